@@ -63,6 +63,9 @@ public abstract class Renderer : Component
 
     internal int SightSlot { get; set; }
 
+    /// <summary>Its space and its object's layer when it was last compared with what cameras see.</summary>
+    internal (Bounds Room, int Layer)? LookedAt { get; set; }
+
     internal Values? OwnValues => values;
 
     /// <summary>What the values and the material come to.</summary>
@@ -93,6 +96,7 @@ public abstract class Renderer : Component
     {
         number = ++made;
         surfaceVersion = -1;
+        LookedAt = null;
         ForgetBounds();
         // A copy of a template gets a copy of the template's own material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
@@ -107,5 +111,6 @@ public abstract class Renderer : Component
     {
         Sight.Remove(this);
         IsVisible = IsFarOff = false;
+        LookedAt = null;
     }
 }

@@ -9,7 +9,7 @@ static class Sight
     const float FarOff = 20;
 
     static readonly List<Renderer?> renderers = [];
-    static readonly List<View> views = [];
+    static readonly List<View> views = [], before = [];
     static int count;
 
     /// <summary>All that are enabled; some places may be empty.</summary>
@@ -31,11 +31,15 @@ static class Sight
     public static void Step()
     {
         if (renderers.Count > 2 * count + 16) Tidy();
+        before.Clear();
+        before.AddRange(views);
         views.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
             if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
         // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
         if (views.Count == 0) return;
+        // Most things lie still before a camera that does so too: then there is nothing to find out.
+        bool isStill = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(before));
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
@@ -43,10 +47,13 @@ static class Sight
             if (!thing.Scene.IsSeen)
             {
                 renderer.IsFarOff = true;
+                renderer.LookedAt = null;
                 renderer.See(false);
                 continue;
             }
             var room = renderer.Bounds;
+            if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == room && lastLayer == thing.Layer) continue;
+            renderer.LookedAt = (room, thing.Layer);
             bool isSeen = IsSeen(thing, room, 1u << thing.Layer);
             renderer.IsFarOff = !isSeen && !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
             renderer.See(isSeen);
@@ -64,6 +71,7 @@ static class Sight
     {
         renderers.Clear();
         views.Clear();
+        before.Clear();
         count = 0;
         Renderer.Reset();
         PaintMaterial.Everywhere.Clear();

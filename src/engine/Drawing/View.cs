@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>What a camera sees, and how large.</summary>
-readonly struct View
+readonly record struct View
 {
     readonly Vector4 left, right, low, high, near, far;
     readonly float pixels;

@@ -79,7 +79,7 @@ sealed class Copier
                 return copies[value] = Rebind(call);
 
             case Array array:
-                if (array.GetType().GetElementType() is { IsPrimitive: true } or { IsEnum: true }) return copies[value] = array.Clone();
+                if (array.GetType().GetElementType() is { IsValueType: true } item && !HoldsReferences(item)) return copies[value] = array.Clone();
                 return Fill(array, (Array)array.Clone());
 
             case IDictionary map:

@@ -119,7 +119,9 @@ public abstract class MazeScene : SubScene
         return board;
     }
 
-    /// <param name="look">In cells, as is the next one; the last is in units of the canvas.</param>
+    /// <param name="look">How many cells wide it is seen.</param>
+    /// <param name="touch">How many cells wide it is felt by a finger.</param>
+    /// <param name="solid">How many units wide it is felt by other tiles.</param>
     T AddTile<T>(float look, float touch, float solid) where T : MobbiMazePiece, new()
     {
         var tile = Add(typeof(T).Name);

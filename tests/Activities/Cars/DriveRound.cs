@@ -38,7 +38,7 @@ sealed class DriveRound() : Round("Cars/Drive")
         {
             if (road.IsAttending) return;
             if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : car);
-            Wait(station is DB_StationFood ? 1.8f : 6.5f);
+            Wait(station is DB_StationFood ? 1.1f : 6.5f);
             Show(service);
         });
         if (station is DB_StationFood stall)

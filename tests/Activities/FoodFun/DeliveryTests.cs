@@ -81,7 +81,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void A_finger_on_a_wheel_brakes_the_van_and_the_driver_starts_it_again()
+    public void A_tap_on_a_wheel_brakes_the_van_and_the_driver_starts_it_again_even_meanwhile()
     {
         var van = Game.cakeAwayVan;
         play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1).Tap(Game.cakeAwayLady, above: 1.5f).Run(2.5f);
@@ -89,7 +89,8 @@ public sealed class DeliveryTests
         play.Tap(van.brakeParticleBack.Transform.Parent!).Run(.3f);
         Assert.False(van.IsDriving);
         Assert.Equal(0, van.VanSpeed);
-        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.2f);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1.5f).Tap(van.brakeParticleBack.Transform.Parent!);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1);
         Assert.True(van.IsDriving);
     }
 

@@ -92,7 +92,17 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void RouseTheAnimals()
     {
         var (squirrel, bird) = (The<Squirrel>(), The<Bird>());
-        if (CanTouch(bird)) Tap(bird);
+        var branch = park.tree.FloorPeg;
+        Until("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
+        {
+            if (branch.IsAvailable) Bring(branch);
+            else if (CanTouch(bird))
+            {
+                Tap(bird);
+                Wait(1.1f);
+            }
+        });
+        Show("Room on the branch");
         if (!CanTouch(squirrel)) return;
         Tap(squirrel);
         Wait(1.5f);

@@ -66,7 +66,7 @@ public sealed class ParkTests
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
         var customer = Park.stall.GetWaitingCustomer()!;
         customer.HoldPizza(Park.PizzaOnCounter!);
-        play.Run(.3f).Carry(customer, new(-2.2f, 2.8f, -.8f), above: 1.6f).Run(2);
+        play.Run(.3f).Carry(customer, new(-2.5f, 3.4f, -.8f), above: 1.6f).Run(2);
         Assert.True(Park.table.IsHumanOccupying(customer));
         Assert.NotNull(Park.PizzaOnTable);
     }

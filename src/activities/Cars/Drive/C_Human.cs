@@ -82,7 +82,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 
     public void Hungry()
     {
-        SetExpression(HumanExpression.Hungry, 3);
+        SetExpression(HumanExpression.Pleased, 3);
         Trigger("DoHungry");
     }
 
@@ -94,7 +94,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 
     public void Sad(float seconds)
     {
-        LookAtCamera(seconds);
+        LookAtCamera(99);
         SetExpression(HumanExpression.Sad, seconds);
         Trigger("Sad");
     }

@@ -57,7 +57,7 @@ public sealed class C_PanVanAnim : Component
 
     public void StartStop()
     {
-        PlayAudio(engineRevSound);
+        PlayAudio("car_engine_rev_01");
         Trigger("DoStartStop");
     }
 

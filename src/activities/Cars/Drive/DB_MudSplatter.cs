@@ -1,5 +1,3 @@
-using Toybox.Toys.Effects;
-
 namespace Mobbi.Cars;
 
 /// <summary>The road, which splashes mud where a finger hits it and where a car drives through a puddle. Some lands on the lens.</summary>
@@ -8,7 +6,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     /// <summary>Used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
-    public ScreenSplat lens = null!;
+    public DB_MudSplatterUI lens = null!;
 
     int index;
 
@@ -18,7 +16,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     {
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         CameraEffects.Instance?.ShakeCamera(.3f, .1f);
-        lens.Splat(ScreenSplat.MudColor);
+        lens.ShowMudSplatterUI();
         var splash = mudSplatter[index];
         splash.Stop(clear: true);
         splash.Transform.Position = position with { Y = Transform.Position.Y };

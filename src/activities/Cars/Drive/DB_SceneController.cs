@@ -32,8 +32,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>The next station.</summary>
     public int stationIndex;
 
-    /// <summary>Seconds on the road before something is needed.</summary>
-    public float drivingTime = 12;
+    /// <summary>Seconds on the road before something is needed: best a little less than the ground for stations takes to come round.</summary>
+    public float drivingTime = 11;
 
     Routine? service;
     float panSpeed, adjSpeed, currStationX, stationStartPositionX;
@@ -227,7 +227,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         {
             IsAtStation = true;
             car.thought.Pop();
-            Camera.MoveTo(Camera.Rest.Moved(new Vector3(.35f, -.2f, 0)).DrawnBack(-1.7f));
+            Camera.MoveTo(Camera.Rest.Moved(new Vector3(.35f, -.2f, 0)).DrawnBack(-.3f));
             ResetTimeout();
             ActiveStation!.Greet();
         });
@@ -257,11 +257,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     IEnumerator<Wait> SayGoodbye(DB_Station station)
     {
         station.Goodbye();
-        if (station is DB_StationFuel)
-        {
-            fuelGauge.Hide();
-            Sound.Fire("mobbi_item_appears");
-        }
+        fuelGauge.Hide();
+        Sound.Fire("mobbi_item_appears");
         yield return Wait.Seconds(2);
         fuelGauge.SetAmount(.4f, 2);
         LeaveStation();

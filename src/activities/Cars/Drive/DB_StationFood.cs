@@ -44,10 +44,9 @@ public sealed class DB_StationFood : DB_Station
         attendant.PickUp();
         yield return Wait.Seconds(.4f);
         hotdog.LieIn(attendant.holdProp);
-        attendant.TurnTo(Driver.Transform, .2f);
-        yield return Wait.Seconds(.6f);
+        yield return attendant.TurnTo(Driver.Transform, .2f);
         attendant.Throw();
-        yield return Wait.Seconds(.8f);
+        yield return Wait.Seconds(.3f);
         yield return hotdog.FlyTo(Driver.holdProp);
         hotdog.LieIn(Driver.holdProp);
     }

@@ -3,7 +3,9 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>The scenery that scrolls by: a road with puddles, cactuses and rocks beside it, and mesas far behind.</summary>
+/// <summary>
+/// The scenery that scrolls by: a road with puddles and cactuses, dunes behind it where somebody is always at home, and mesas far away.
+/// </summary>
 sealed class DesertRoad
 {
     /// <summary>The width of a tile: patterns and mesas repeat after it.</summary>
@@ -18,13 +20,12 @@ sealed class DesertRoad
     readonly Scene scene;
     readonly DB_MudSplatter mud;
 
-    public DesertRoad(Scene scene, TransitionData data)
+    public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
     {
         this.scene = scene;
         mud = scene.Add<DB_MudSplatter>(name: "Road");
         mud.mudSplatter = [Splash(), Splash(), Splash()];
-        mud.lens = mud.With<ScreenSplat>();
-        mud.lens.transitionData = data;
+        mud.lens = lens;
         Scenery = scene.Add<ParallaxingController>(name: "Scenery");
         Scenery.activeSceneCheckObject = data;
         Scenery.SetSpeed(0);
@@ -34,9 +35,14 @@ sealed class DesertRoad
         layers.MaxZDepth = 11;
         layers.StageMidgroundLayer = mud.Transform;
         layers.StageMidgroundElements = mud.Object.AddTiles(Stretch, Furnish);
+        layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
+        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(Stretch, Populate);
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform));
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
+        {
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
+            if (number != 1) Float(tile, number);
+        });
     }
 
     public ParallaxingController Scenery { get; }
@@ -63,20 +69,20 @@ sealed class DesertRoad
             0 =>
             [
                 (Toy.Cactus(Palette.Blossom), Prick, -7, 3.6f, 1.15f), (Toy.BallCactus(), Prick, -5.8f, 2.6f, 1.2f),
-                (Toy.Boulder(rock, 1), Knock, 2, 4.2f, 1.3f), (Toy.Cactus(Palette.Honey, 1), Prick, 5, 5.5f, 1.2f),
+                (Toy.Boulder(rock, 1), Knock, 2, 3.4f, 1.3f), (Toy.Cactus(Palette.Honey, 1), Prick, 5, 3.4f, 1.2f),
                 (Toy.BallCactus(Palette.Honey), Prick, 8, -2.3f, .8f), (Toy.Boulder(rock), Knock, -1, -2.4f, .5f),
             ],
             1 =>
             [
-                (Toy.Cactus(Palette.Poppy), Prick, -9.5f, 4, 1.2f), (Toy.Boulder(rock, 2), Knock, -7.5f, 3, .9f),
+                (Toy.Cactus(Palette.Poppy), Prick, -9.5f, 3.4f, 1.2f), (Toy.Boulder(rock, 2), Knock, -7.5f, 3, .9f),
                 (Toy.Cactus(Palette.Blossom), Prick, 9, 3.4f, 1.1f), (Toy.BallCactus(), Prick, 7.8f, 2.5f, 1),
                 (Toy.BallCactus(Palette.Blossom), Prick, -4.6f, -2.4f, .7f), (Toy.Boulder(rock, 1), Knock, 10.5f, -2.4f, .5f),
             ],
             _ =>
             [
                 (Toy.Boulder(rock), Knock, -8, 3.4f, 1.5f), (Toy.BallCactus(Palette.Honey), Prick, -6.2f, 2.7f, 1.1f),
-                (Toy.Cactus(Palette.Blossom, 3), Prick, 0, 4, 1.25f), (Toy.Cactus(Palette.Honey, 1), Prick, 1.6f, 5.2f, .9f),
-                (Toy.Boulder(rock, 2), Knock, 7, 3.8f, 1), (Toy.BallCactus(), Prick, 3, -2.35f, .75f),
+                (Toy.Cactus(Palette.Blossom, 3), Prick, 0, 3.4f, 1.25f), (Toy.Cactus(Palette.Honey, 1), Prick, 1.7f, 3.1f, .9f),
+                (Toy.Boulder(rock, 2), Knock, 7, 3.4f, 1), (Toy.BallCactus(), Prick, 3, -2.35f, .75f),
             ],
         };
         foreach (var (toy, sound, x, z, size) in sights)
@@ -86,6 +92,42 @@ sealed class DesertRoad
             tile.Sometimes(sight);
         }
         if (number != 1) tile.Sometimes(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+    }
+
+    /// <summary>Dunes, and who lives there. Things go by slowly enough here for a small finger.</summary>
+    void Populate(ParallaxingElement tile, int number)
+    {
+        foreach (var (x, z, wide) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
+            scene.Add(Toy.Dune(wide, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
+        switch (number)
+        {
+            case 0:
+                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).Answers("car_engine_horn_01");
+                scene.Add(Toy.Person(Folk.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform).Answers("vo_character_laugh");
+                Settle("tortoise", new(8, 0, -1.2f), 240, 1.6f);
+                break;
+            case 1:
+                Settle("camel", new(-5.6f, 0, -1.1f), 130, 1.6f);
+                Settle("camel", new(-3.5f, 0, -1.4f), 215, 1);
+                Settle("snake", new(9, 0, -1.3f), 200, 1.6f);
+                break;
+            default:
+                for (int i = 0; i < 3; i++) Settle("meerkat", new(-12 + 1.2f * i, 0, -1.2f - .3f * (i % 2)), 215 - 25 * i, 1.5f);
+                Settle("rabbit", new(-4, 0, -1.4f), 150, 1.3f);
+                Settle("rabbit", new(-2.6f, 0, -1.1f), 225, 1.1f);
+                Settle("donkey", new(6, 0, -1), 215, 1.5f);
+                break;
+        }
+
+        void Settle(string species, Vector3 at, float yaw, float size) =>
+            scene.Add(Toy.Animal(species), at, yaw, size, tile.Transform).Answers($"vo_{species}");
+    }
+
+    void Float(ParallaxingElement tile, int number)
+    {
+        Colour[] stripes = number == 0 ? [Palette.Poppy, Palette.Honey, Palette.Milk] : [Palette.Lagoon, Palette.Milk, Palette.Blossom];
+        var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 5 : -4, 2.8f, -1), scale: .5f, parent: tile.Transform);
+        balloon.Answers(DriveSounds.Book["burner"], "Bounce");
     }
 
     SceneObject Puddle(Vector3 at)

@@ -141,6 +141,9 @@ static class DriveMoves
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Marks = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
+    /// <summary>A throw without much ado: it leaves the hands after .3 seconds.</summary>
+    static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Bend(pose, t + .5f));
+
     static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
     {
         float push = Keys(t, 0, 0, .4f, -.6f, .75f, 1.25f, 1, 1, 1.6f, 1);
@@ -194,6 +197,7 @@ static class DriveMoves
         On("DoWaitWithFuelNozzle", filling),
         On("DoRemoveFuelNozzle", unplugging),
         On("DoDisapprove", disapproving),
+        On("Throw", tossing),
         On("DoHungry", hungry));
 
     // Down on the heels, with both hands at the wheel.

@@ -17,10 +17,10 @@ sealed class DriveScene : SubScene
         Stage.Mood = Moods.Golden;
         Data.musicLoop = CarsSounds.Tune;
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
-        Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
-        Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
+        Data.cameraRef!.Position = new(0, 2.7f, -9.2f);
+        Data.gyroPivotRef!.Position = new(0, 1.75f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
-        var ground = new DesertRoad(this, Data);
+        var ground = new DesertRoad(this, Data, AddLens());
         var road = AddController<DB_SceneController>();
         road.parallaxScenery = ground.Scenery;
         road.stationPosition = ground.StationGround;
@@ -33,6 +33,7 @@ sealed class DriveScene : SubScene
             station.car = road.car;
             station.Transform.Parent = ground.StationGround;
         }
+        AddOstrich();
         AddGull();
     }
 
@@ -96,6 +97,8 @@ sealed class DriveScene : SubScene
     {
         var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
         driver.type = type;
+        // Between glances he looks about on the side of the viewer, who wants to see his face.
+        driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
         foreach (var shape in driver.Object.GetAllBelow<Collider>()) shape.IsTrigger = true;
         return driver;
     }
@@ -192,6 +195,11 @@ sealed class DriveScene : SubScene
         station.stopSign = pole.With<C_StopSign>();
         station.stopSign.signMesh = pole.Child("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).Child("Board").Transform;
         Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
+        var wind = AddCloud(pole, new(0, 3.9f, -.3f), [Palette.Milk]);
+        wind.Loops = true;
+        wind.Size = (.15f, .35f);
+        wind.Speed = (1, 2.5f);
+        station.stopSign.windParticles = [wind];
         const float Across = 2.3f + Early;
         station.Object.Show("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
         station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), 180);
@@ -208,6 +216,40 @@ sealed class DriveScene : SubScene
         var dog = toy.With<DB_Pug>();
         dog.anim = toy.Get<Animator>()!;
         return dog;
+    }
+
+    DB_MudSplatterUI AddLens()
+    {
+        var canvas = AddCanvas("Lens", new(2048, 1152), distance: 2);
+        var lens = canvas.With<DB_MudSplatterUI>();
+        lens.mudSplatterSprites =
+        [
+            .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400), new(-680, -330) }
+                .Select((at, i) =>
+                {
+                    var lump = canvas.Rect.AddPicture("Mud", Blots.All[i % Blots.All.Count], new(400), at);
+                    // The pictures are half as bright as the mud.
+                    lump.Colour = new Colour(0xC89C60);
+                    lump.ReceivesTouches = false;
+                    return lump;
+                }),
+        ];
+        Left += lens.HideMudSplatterUI;
+        return lens;
+    }
+
+    /// <summary>It races the car, and wins.</summary>
+    void AddOstrich()
+    {
+        var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
+        ostrich.Answers("vo_ostrich");
+        ostrich.Get<Animator>()!.SetFloat("walkSpeed", 5);
+        var race = ostrich.With<ScreenCrosser>();
+        race.transitionData = Data;
+        race.direction = ScreenCrosser.Direction.RIGHT;
+        race.timeBetweenAppearances = 7;
+        race.timeToMoveAcrossScreen = 9;
+        race.overshootAmount = 2;
     }
 
     void AddGull()

@@ -17,6 +17,8 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         public const string Success = "mobbi_sucess";
         public const string BubbleLoop = "buuble_spawn_loop";
         public const string CelebrationKidsCheer = "CelebrationKidsCheer";
+        public const string Rustle = "bush_ontap";
+        public const string Bump = "Bump";
     }
 
     /// <summary>At least one for each button of the choice.</summary>
@@ -51,6 +53,12 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
     {
         switch (cue)
         {
+            case MazeCue.WallsAppear or MazeCue.WallTapped:
+                PlayAudio(AudioId.Rustle);
+                break;
+            case MazeCue.WallHit:
+                PlayAudio(AudioId.Bump);
+                break;
             case MazeCue.WallsShown:
                 PlayAudio(activeMazeOption.CarEngineRev);
                 break;

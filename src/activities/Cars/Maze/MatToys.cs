@@ -18,12 +18,12 @@ static class MatToys
 
     static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2), cream = new(0xFBF0DC), terracotta = new(0xE59A78), slates = new(0x8FB4C9);
 
-    /// <summary>Mostly lawns and hedges, which grow together to quiet blocks: what stands out is the road, and the car on it.</summary>
+    /// <summary>Mostly lawns in two greens, which grow together to quiet blocks: what stands out is the road, and the car on it.</summary>
     public static FilledPieceList[] Themes => field ??=
     [
-        Theme("Village", felt, (9, Toy.House(cream, terracotta), .8f), (9, Toy.AppleTree(), 1.25f)),
-        Theme("Park", new(0xA8D99B), (6, Toy.Pond(5, 4), .8f), (12, Toy.Tree(), 1.25f)),
-        Theme("Town", new(0xC3DB8E), (10, Toy.TownHouse(cream, slates), .8f), (7, Toy.CherryTree(), 1.25f)),
+        Theme("Village", felt, (9, Toy.House(cream, terracotta), .8f), (9, Toy.AppleTree(), 1.1f)),
+        Theme("Park", new(0xA8D99B), (6, Toy.Pond(5, 4), .8f), (12, Toy.Tree(), 1.1f)),
+        Theme("Town", new(0xC3DB8E), (10, Toy.TownHouse(cream, slates), .8f), (7, Toy.CherryTree(), 1.1f)),
     ];
 
     /// <summary>A cup on a chequered field.</summary>

@@ -5,6 +5,8 @@ static class WashModels
 {
     public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC), Cream = new(0xFCEEDD);
 
+    static readonly Colour lagoon = Aqua.Mix(Palette.Lagoon, .45f);
+
     /// <summary>Height of a strip of the curtain; it hangs from its hinge.</summary>
     public const float CurtainHigh = 4.4f;
 
@@ -101,7 +103,7 @@ static class WashModels
             // Pointed at the top.
             return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
         })];
-        using var _ = b.At(new(0, CurtainHigh + .5f, -.95f), pitch: 0);
+        using var _ = b.At(0, CurtainHigh + .5f, -.95f);
         b.In(Palette.Sky.Shine(1)).Turn(20, .02f, drop);
     });
 
@@ -119,8 +121,6 @@ static class WashModels
             })]);
         }
     }
-
-    static Colour lagoon => Aqua.Mix(Palette.Lagoon, .45f);
 
     static readonly Model[] strips = [DrawStrip(Pink), DrawStrip(Palette.Milk)];
 

@@ -103,7 +103,7 @@ sealed class TowerScene : SubScene
         });
         AttachPoint Step(Vector3 at) => Add("Step", at).With<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).With<AttachPoint>();
-        controller.startPoint = Add("Beside the yard", new(-10.5f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
+        controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
         var near = Step(new(1.2f, 0, -2.3f));
         controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
         controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
@@ -118,7 +118,7 @@ sealed class TowerScene : SubScene
 
     RT_Rescuer Rescuer(Look look)
     {
-        var person = Add(Toy.Person(look), new(-10.5f, 0, -1.5f), yaw: 90);
+        var person = Add(Toy.Person(look), new(-8.2f, 0, -1.5f), yaw: 90);
         var steered = person.With<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
@@ -132,9 +132,9 @@ sealed class TowerScene : SubScene
             near.Centre = new(0, 1, 0);
             near.Radius = 1.2f;
         });
-        var foam = Add(TowerToys.Foam, new(.35f, 1.35f, .85f), parent: person.Transform);
-        // Forward, and a little down.
-        foam.Transform.LocalRotation = Angle.Turn(8, 0, 0);
+        var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
+        // Forward, and down to the foot of the flames.
+        foam.Transform.LocalRotation = Angle.Turn(17, 0, 0);
         var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Find(Hold.RightHand)!.Transform);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
@@ -169,7 +169,8 @@ sealed class TowerScene : SubScene
 
     void Cameo()
     {
-        var copter = Add("Helicopter", new(0, 6.9f, 9));
+        // Always between the buttons and the roofs, wherever the camera stands.
+        var copter = Data.cameraRef!.Object.Child("Helicopter", new(0, -.4f, 22));
         var body = copter.Child("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));

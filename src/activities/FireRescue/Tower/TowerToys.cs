@@ -9,11 +9,11 @@ static class TowerToys
         Spray.Smoke.Set(system);
         system.PlaysOnStart = false;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
-        system.Rate = 46;
+        system.Rate = 90;
         system.Shape = ParticleShape.Cone(9, .05f);
         system.Speed = (3.4f, 4.6f);
-        system.Size = (.3f, .75f);
-        system.Lifetime = (.35f, .6f);
+        system.Size = (.5f, 1.1f);
+        system.Lifetime = (.4f, .7f);
         system.Drag = 1;
         system.Wander = 0;
     });

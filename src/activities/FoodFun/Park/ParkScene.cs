@@ -30,13 +30,13 @@ sealed class ParkScene : FoodFunPlace
 
         AddScenery();
         AddStall(new(-1, 0, .9f));
-        AddTable(new(-2.2f, 0, -1.25f));
+        AddTable(new(-2.5f, 0, -1.3f));
         AddSlide(new(2.95f, 0, 2.8f));
         AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
         AddPug();
         AddSquirrel();
-        AddTree(new(4.35f, 1.3f, 3.5f));
+        AddTree(new(4.4f, .95f, 3.5f));
         AddBird();
 
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
@@ -53,7 +53,7 @@ sealed class ParkScene : FoodFunPlace
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
-        Add(Toy.PumpkinPlant(), new(6.5f, 0, -.4f)).Answers();
+        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).Answers();
     }
 
     void AddStall(Vector3 at)
@@ -108,7 +108,7 @@ sealed class ParkScene : FoodFunPlace
                 [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
         slide.bouncePegs = [.. Enumerable.Range(0, 8)
-            .Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+            .Select(i => Peg(at + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
     void AddSwing(Vector3 at)
@@ -189,7 +189,7 @@ sealed class ParkScene : FoodFunPlace
         pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(thing, .2f);
-        thing.TouchedIn(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
+        thing.Boxed(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return thing;
     }
 

@@ -65,7 +65,7 @@ sealed class ToppingsScene : FoodFunPlace
         panel.Shows(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.Child("Toppings", new(0, 0, -.1f)).With<ToppingContainer>();
-        game.toppingContainer.layout = new(Room: new(4.8f, 10), CellSize: new(2.1f), Spacing: new(0, .8f), Rows: 3, MaxSkewDistance: 1.45f);
+        game.toppingContainer.layout = new(Room: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
     void AddToppings()
@@ -77,11 +77,11 @@ sealed class ToppingsScene : FoodFunPlace
             PizzaTopping slot = Topping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = Topping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
             slot.image.Role = Role.Backdrop;
-            slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
-            source.image.Transform.LocalScale = new(1.45f);
-            source.image.Object.TouchedIn(new(1.7f, 1.9f, .3f));
+            slot.image.Object.Boxed(new(1.7f, 1.7f, .1f));
+            source.image.Transform.LocalScale = new(1.35f);
+            source.image.Object.Boxed(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
+            source.clonePrefab.Get<PizzaTopping>()!.image.Object.Boxed(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }

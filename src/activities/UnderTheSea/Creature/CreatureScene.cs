@@ -1,5 +1,3 @@
-using static Toybox.AnimatorState;
-
 namespace Mobbi.UnderTheSea;
 
 /// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
@@ -12,7 +10,7 @@ sealed class CreatureScene : SeaPlace
 
     const float MenuHeight = 108, SlotWidth = 98;
 
-    static readonly Colour mint = new(0x50E0B8), pink = new(0xFF78B0), weed = new(0x60D860);
+    static readonly Colour mint = GardenModels.Mint, pink = new(0xFF78B0), weed = GardenModels.Weed;
 
     static readonly (BrickShape Shape, Colour Colour)[] goods =
     [
@@ -53,13 +51,7 @@ sealed class CreatureScene : SeaPlace
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
 
-        Add("Rock", new(0, Floor, 0)).Wear(Model.Of(static b =>
-        {
-            b.Paint = new Colour(0x8878C8).Shine(.2f);
-            b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
-            b.Paint = mint.Bright();
-            for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
-        }));
+        Add("Rock", new(0, Floor, 0)).Shows(GardenModels.Rock);
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
         plate.Get<KiroBrick>()!.Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Get<KiroBrick>()!);
@@ -149,7 +141,7 @@ sealed class CreatureScene : SeaPlace
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
         var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.Wear(shape.Model, Role.Backdrop).Colour = colour;
+        look.Shows(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 
         var element = slot.With<BrickUIElement>();
@@ -162,20 +154,14 @@ sealed class CreatureScene : SeaPlace
     void AddFlowerSpawner(SoundSource voice)
     {
         Vector3 foot = new(-5.6f, Floor, .2f);
-        Add("Stalk", foot).Wear(Model.Of(static b =>
-        {
-            b.Paint = new Colour(0x38A890).Shine(.4f);
-            b.Tube(9, static share => .3f - .1f * share, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
-            foreach (float side in (float[])[-1, 1])
-                using (b.At(new Vector3(.1f, .15f, 0), roll: side * 58)) b.Ball(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), 4);
-        }));
+        Add("Stalk", foot).Shows(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
         flower.spinPSystem = flower.Object.Sprays(SeaEffects.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 
         var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
-        spawner.Object.Touchable(new Vector3(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
+        spawner.Object.Touchable(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
         spawner.aSource = voice;
@@ -187,22 +173,12 @@ sealed class CreatureScene : SeaPlace
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
         brick.Get<KiroPlasticMaterial>()!.Remove();
         brick.Get<ModelRenderer>()!.Remove();
-        var look = brick.Object.Child("Look").Wear(CreatureBricks.Seaweed.Model);
+        var look = brick.Object.Child("Look").Shows(CreatureBricks.Seaweed.Model);
         look.Colour = weed;
         brick.look = look.Transform;
         brick.Object.IsActive = false;
 
-        var fronds = Model.Of(static b =>
-        {
-            b.Paint = weed.Shine(.5f);
-            for (int i = -2; i <= 2; i++)
-                using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b,
-                    1.9f);
-        });
-        var moves = new AnimatorController("Clump").With(new AnimatorLayer("Whole",
-            On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Timing.Settle(t)))),
-            Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Timing.Swing(t, .25f))))));
-        var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(SeaEffects.Jointed("Clump", fronds, moves));
+        var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);
         clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.Child("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Get<Animator>()!;

@@ -6,7 +6,12 @@ static class Kelp
     /// <summary>From one joint to the next.</summary>
     public const float Joint = .7f;
 
-    public static Model Leaves(Colour colour, Colour? berries = null) => Model.Of(b =>
+    static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(room: 12);
+
+    public static Model Leaves(Colour colour, Colour? berries = null) =>
+        leaves.Get((colour, berries), static asked => Draw(asked.Leaf, asked.Berries));
+
+    static Model Draw(Colour colour, Colour? berries) => Model.Of(b =>
     {
         b.Paint = colour.Shine(.3f);
         b.Tube(.07f, 6, default, new(0, Joint, 0));
@@ -26,7 +31,7 @@ static class Kelp
         for (int i = 0; i < count; i++)
         {
             below = below.Child("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
-            below.Wear(leaves);
+            below.Shows(leaves);
             joints[i] = below.Transform;
         }
         return joints;

@@ -12,6 +12,7 @@ public sealed class WavyUnderwaterItem : Component
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
     readonly RunToken waveRoutine = new();
+    List<Renderer> looks = [];
     float effectTime, originalAmplitude;
 
     public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNone() is not { } transitions
@@ -27,12 +28,15 @@ public sealed class WavyUnderwaterItem : Component
         originalAmplitude = amplitude;
     }
 
+    protected override void OnStarted() => looks = this.GetAllBelow<Renderer>();
+
     protected override void OnUpdate()
     {
         if (!IsCurrentScene) return;
+        effectTime = (effectTime + Time.Delta) % TimeWraps;
+        if (!looks.Exists(static look => look.IsVisible)) return;
         for (int i = 0; i < joints.Length; i++)
             joints[i].LocalAngles = new(DegreesForOne * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
-        effectTime = (effectTime + Time.Delta) % TimeWraps;
     }
 
     IEnumerator<Wait> ChangeAmplitude(float to, float duration)

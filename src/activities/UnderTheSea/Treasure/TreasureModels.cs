@@ -84,7 +84,7 @@ static class TreasureModels
     public static Toy Wreck => field ??= SeaEffects.Jointed("Ship", Model.Of(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {
-            pose.Turn(Joint.Body, x: Keys(t, 0, 0, 1.5f, 18, 2.6f, 85), z: Keys(t, 0, -6, 1.5f, 8, 3, 14));
+            pose.Turn(Joint.Body, x: Keys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: Keys(t, 0, -6, 1.5f, 8, 3, 14));
             pose.Move(Joint.Body, y: Keys(t, 2, 0, 3.9f, -4));
         }) with { Marks = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] }) with { PaceBy = "capsizingSpeed" }))
         .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Turn(Joint.Body, z: 2 * Swing(t, 8))))
@@ -136,15 +136,22 @@ static class TreasureModels
         }
         b.Paint = wood.Shine(.2f);
         using (b.At(-2, 2.1f, 0)) b.Block(new(1.9f, 1.2f, 2.2f), .2f);
+        b.Tube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
+        for (int i = -2; i <= 2; i++)
+        {
+            b.Paint = Palette.Honey;
+            b.Ball(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
+        }
+
+        // Its mast stands aft, so that the submarine is seen behind it.
+        using var aft = b.At(-1.5f, 0, 0);
+        b.Paint = wood.Shine(.2f);
         b.Tube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
         b.Tube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
-        b.Tube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
         for (int i = -2; i <= 2; i++)
         {
             b.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
             using (b.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) b.Box(new(.6f, 1.8f - .24f * (i * i % 3), .12f), .05f);
-            b.Paint = Palette.Honey;
-            b.Ball(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
         }
     }
 }

@@ -7,14 +7,19 @@ sealed class TreasureScene : SeaPlace
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
+    static readonly AnimatorController people = AnimalMoves.Person.Spelt("Unhappy = Sad"), dogs = AnimalMoves.Animal.Spelt("Unhappy = Sad");
+
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
+
+    SubmarineController submarine = null!;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "cave");
-        Data.fourToThreeScreenCamOffset = 4.4f;
+        Frame(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
+        Data.overrideFOV = 26;
+        Data.fourToThreeScreenCamOffset = 5.6f;
         Stage.Mood = Moods.Sunset with
         {
             SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
@@ -23,9 +28,9 @@ sealed class TreasureScene : SeaPlace
         var hunt = Add<SubmarineActivityController>();
         hunt.aSource = hunt.With<SoundSource>();
         var vignette = AddOverlay(hunt);
-        var submarine = AddSubmarine(hunt.coinPanel);
-        AddCamera(submarine, vignette);
-        AddWater(submarine);
+        submarine = AddSubmarine(hunt.coinPanel);
+        AddCamera(vignette);
+        AddWater();
         AddPier(hunt, submarine.snapPegs);
         hunt.caveGenerator = AddCave();
         Entered += submarine.ResetSubmarine;
@@ -105,7 +110,7 @@ sealed class TreasureScene : SeaPlace
         submarine.pivotTransform = pivot.Transform;
         submarine.animator = pivot.Hang(TreasureModels.Submarine).Get<Animator>()!;
         var hull = submarine.animator.Get<PuppetRenderer>()![Joint.Body]!.Object;
-        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Wear(TreasureModels.Propeller).Transform;
+        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
@@ -118,16 +123,16 @@ sealed class TreasureScene : SeaPlace
         // Mounted back to front, so that a turn about its x axis lifts the bow end.
         var lid = submarine.lid = hull.Child("Hinge", TreasureModels.Hinge, new(0, 180, 0)).Child("Lid").With<SubmarineLid>();
         var dome = lid.Object.Child("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
-        var glass = dome.Child("Glass").Wear(TreasureModels.Glass, Role.Clear);
+        var glass = dome.Child("Glass").Shows(TreasureModels.Glass, Role.Clear);
         glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
         glass.Opacity = .32f;
-        dome.Wear(TreasureModels.LidFrame);
+        dome.Shows(TreasureModels.LidFrame);
         lid.submarine = submarine;
         // Thin, so that passengers are nearer to a finger.
         lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
     }
 
-    void AddCamera(SubmarineController submarine, UiImage vignette)
+    void AddCamera(UiImage vignette)
     {
         var camera = submarine.subCamController = submarine.With<SubmarineCameraController>();
         camera.submarine = submarine;
@@ -145,16 +150,17 @@ sealed class TreasureScene : SeaPlace
         camera.shore.Loops = camera.shore.PlaysOnStart = true;
     }
 
-    void AddWater(SubmarineController submarine)
+    void AddWater()
     {
         Add(WaterLife.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).Wear(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).Shows(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").Get<Animator>()!.SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -179,28 +185,27 @@ sealed class TreasureScene : SeaPlace
 
     void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
     {
-        Add("Pier", new(-.9f, Deck, 0)).Wear(TreasureModels.Pier);
+        Add("Pier", new(-.9f, Deck, 0)).Shows(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
             human.boarding = human.Get<Boarding>()!;
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }
-        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), "dog_bark", "dog_whine", "dog_whine");
+        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
         dog.boarding = dog.Get<Boarding>()!;
         dog.shakeOffParticles = dog.Object.Sprays(Spray.Splash, new(0, 1, 0));
 
-        T Passenger<T>(Toy toy, string happy, string falling, string unhappy) where T : Animal, new()
+        T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
         {
             var figure = Add(toy);
             figure.IsActive = false;
             figure.Get<Collider>()!.IsTrigger = true;
-            var animator = figure.Get<Animator>()!;
-            animator.Controller = animator.Controller.Spelt("Unhappy = Sad");
+            figure.Get<Animator>()!.Controller = moves;
             var passenger = figure.WithLife<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
@@ -225,7 +230,8 @@ sealed class TreasureScene : SeaPlace
             var piece = cave.pieces[open] = Template("Cave piece");
             var edges = CaveRock.Carve(piece, open);
             if (!open.HasFlag(D)) AddFloorThings(piece, edges, 0, (int)open);
-            else if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fish: 3);
+            if (!open.HasFlag(U)) AddFind(piece, CaveFinds.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
+            if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fish: 3);
         }
         cave.caveSegTreasure = Template("Sub-cave");
         AddFloorThings(cave.caveSegTreasure, CaveRock.Carve(cave.caveSegTreasure, U, cellsWide: 3), 11, 1);
@@ -233,16 +239,23 @@ sealed class TreasureScene : SeaPlace
         cave.caveSegTreasure.Child("Sight", new(-9, 0, 0)).Touchable(4).With<PointOfInterest>();
         for (int i = 0; i < 6; i++)
             cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+        (Model Look, string Sound)[] bedded =
+        [
+            (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.FishBones, "sfx_wood_knock"),
+            (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.Ammonite, "sfx_boing_small"),
+        ];
+        var bed = Template("Bed");
+        cave.finds = [.. bedded.Select(find => AddFind(bed, find.Look, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
         cave.pirateShipWreck = WreckTemplate();
         cave.treasureChestBottomLeft = ChestTemplate(x: 0);
         cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
 
         CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
         Add("Back wall", new(berth.X, -97, CaveRock.Half - .1f))
-            .Fit(new Walling(Pattern.Rock(new(0x1C6880))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
+            .Fit(new Walling(Pattern.Rock(new(0x2A7C94))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Wear(Model.Of(static b =>
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Shows(Model.Of(static b =>
             {
                 b.Paint = Palette.Straw.Shine(0);
                 b.Box(new(71, .9f, 15.6f), .4f, 3);
@@ -262,9 +275,27 @@ sealed class TreasureScene : SeaPlace
         coin.animator = coin.Object.Hang(TreasureModels.Coin).Get<Animator>()!;
         coin.look = coin.animator.Get<Renderer>()!;
         var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
-        piece.Hang(coral, new(2.4f, CaveFloor, 3.6f), 0, 1.1f);
-        var kelp = piece.Child("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.3f);
+        Steers(piece.Hang(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).Answers("bubble_pop");
+        var kelp = piece.Child("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
         kelp.With<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
+        kelp.Touchable(new Vector3(1.2f, 4 * Kelp.Joint, .4f), new(0, 2 * Kelp.Joint, 0));
+        Steers(kelp).Answers("leaves_rustle");
+    }
+
+    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 at, Vector3 size, string sound)
+    {
+        var find = parent.Child("Find", at, scale: scale);
+        find.Shows(look);
+        find.Touchable(size, new(0, at.Y > 0 ? -size.Y / 2 : 0, 0));
+        Steers(find).Answers(sound);
+        return find;
+    }
+
+    /// <summary>The submarine follows a finger also where a thing answers it.</summary>
+    SceneObject Steers(SceneObject thing)
+    {
+        thing.With<SubmarineDragAndTapNav>().submarineController = submarine;
+        return thing;
     }
 
     static SchoolOfFish AddSchool(SceneObject parent, Vector3 at, int fish)
@@ -297,15 +328,15 @@ sealed class TreasureScene : SeaPlace
     SceneObject WreckTemplate()
     {
         var template = Template("Wreck");
-        var ship = template.Child("Pirate ship", new(.3f, CaveFloor, 2.8f)).With<PirateShip>();
-        ship.Object.Touchable(new Vector3(7, 6, 1), new(0, 3, 0));
+        var ship = template.Child("Pirate ship", new(.3f, CaveFloor, -2.4f)).With<PirateShip>();
+        ship.Object.Touchable(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
         ship.animator = ship.Object.Hang(TreasureModels.Wreck).Get<Animator>()!;
         ship.aSource = ship.With<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
         ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
         ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
         var cannon = ship.animator.Get<PuppetRenderer>()![Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
-        cannon.Object.Wear(TreasureModels.Cannon);
+        cannon.Object.Shows(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
         cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(SeaEffects.Puff);
@@ -315,11 +346,11 @@ sealed class TreasureScene : SeaPlace
     SceneObject ChestTemplate(float x)
     {
         var template = Template("Chest");
-        var chest = template.Child("Treasure chest", new(x, CaveFloor, 1.4f)).With<TreasureChest>();
+        var chest = template.Child("Treasure chest", new(x, CaveFloor, -2)).With<TreasureChest>();
         chest.look = chest.Object.Hang(Toy.TreasureChest(), scale: 1.6f);
         chest.look.Get<Collider>()!.Remove();
-        chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, -1));
-        chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, -1.4f)).Touchable(5).With<PointOfInterest>();
+        chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
+        chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, 2)).Touchable(5).With<PointOfInterest>();
         chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(SeaEffects.Puff);
         chest.goldFish = AddFish<GoldFish>(chest.Object, SeaLife.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;

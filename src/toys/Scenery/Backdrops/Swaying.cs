@@ -11,10 +11,17 @@ public sealed class Swaying : Component
     /// <summary>Seconds by which it lags: more for each joint towards a tip.</summary>
     public float delay;
 
-    protected override void OnStarted() => delay += Transform.Position.X * .2f;
+    Renderer? look;
+
+    protected override void OnStarted()
+    {
+        delay += Transform.Position.X * .2f;
+        look = this.Get<Renderer>();
+    }
 
     protected override void OnUpdate()
     {
-        if (Object.Scene.IsSeen) Transform.LocalRotation = Angle.Turn(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
+        if (look is { IsFarOff: true }) return;
+        Transform.LocalRotation = Angle.Turn(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
     }
 }

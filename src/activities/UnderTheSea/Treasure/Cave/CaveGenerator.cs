@@ -14,6 +14,13 @@ public sealed class CaveGenerator : Component
     public SceneObject caveSegTreasure = null!, pirateShipWreck = null!, treasureChestBottomLeft = null!, treasureChestBottomRight = null!;
     public float seaDepth = 10;
 
+    /// <summary>What lies bedded in the rock around the cave.</summary>
+    public SceneObject[] finds = [];
+
+    const float FindAside = 5.9f;
+
+    static readonly Cell[] sides = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
+
     readonly RunToken clearings = new();
     SceneObject? cave;
 
@@ -66,22 +73,25 @@ public sealed class CaveGenerator : Component
         SubmarineController.Instance.GoldFishSchool.DestroyFish();
     }
 
-    // Each quarter of a blank that touches the cave fades from the colour of its walls into the dark.
     void AddBlanks(SceneObject whole, CaveLoop loop)
     {
         HashSet<Cell> open = [.. loop.Verts, loop.SubCave, loop.SubCave + Cell.Left, loop.SubCave + Cell.Right];
+        int found = 0;
         for (int x = -CaveLoop.Edge - 2; x <= CaveLoop.Edge + 2; x++)
             for (int y = 0; y >= CaveLoop.BottomRow - 2; y--)
             {
-                if (open.Contains(new(x, y))) continue;
+                var cell = new Cell(x, y);
+                if (open.Contains(cell)) continue;
                 var blank = whole.Child("Blank");
-                blank.Transform.Position = PositionOf(new(x, y));
-                foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
-                    blank.Child("FadeCorner", new Vector3(right / 4f, up / 4f, -.5f) * segmentScale)
-                        .Wear(CaveRock.Fade(right, up, IsOpen(x + right, y), IsOpen(x, y + up), IsOpen(x + right, y + up)), Role.Backdrop);
+                blank.Transform.Position = PositionOf(cell);
+                blank.Shows(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), Role.Backdrop);
+                // Near the rim, where the submarine comes by.
+                Cell[] ways = [.. sides.Where(side => open.Contains(cell + side))];
+                if (ways.Length == 0) continue;
+                var find = finds[found++ % finds.Length].Copy(blank.Transform, isActive: false);
+                find.Transform.LocalPosition = new(ways[0].X * FindAside, ways[0].Y * FindAside, -CaveRock.Half - .8f);
+                find.IsActive = true;
             }
-
-        bool IsOpen(int x, int y) => y > 0 || open.Contains(new(x, y));
     }
 
     IEnumerator<Wait> ClearOutOfSight()

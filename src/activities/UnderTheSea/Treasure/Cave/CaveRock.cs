@@ -8,8 +8,11 @@ static class CaveRock
     /// <summary>Half a cell, and how thick the walls are within it.</summary>
     public const float Half = CaveGenerator.segmentScale / 2, Wall = 2.05f;
 
-    static readonly Colour rim = new(0x1E6C7C), dark = new(0x0C3448), stone = new(0x3C9CA4), sand = new(0xB8C4A8);
-    static readonly ConcurrentDictionary<(int, int, bool, bool, bool), Model> fades = [];
+    static readonly Colour rim = new(0x1E6C7C), dark = new(0x0C3448), stone = new(0x3C9CA4), sand = new(0xF0D4A4);
+
+    // Every cave is made of the same few.
+    static readonly ConcurrentDictionary<(Openings, int), (List<List<EdgePoint>> Edges, Model Look)> carved = [];
+    static readonly ConcurrentDictionary<int, Model> blanks = [];
 
     // Clockwise, as Openings is: the corner with the same number comes after its side.
     static readonly Vector2[] sides = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
@@ -26,13 +29,8 @@ static class CaveRock
     /// <returns>The edges of its walls.</returns>
     public static Vector2[][] Carve(SceneObject piece, Openings open, int cellsWide = 1)
     {
-        var edges = Edges(open, new(Half * cellsWide, Half));
-        var builder = new MeshBuilder();
+        var (edges, look) = carved.GetOrAdd((open, cellsWide), static piece => Draw(Edges(piece.Item1, new(Half * piece.Item2, Half))));
         foreach (var edge in edges)
-        {
-            Sheet(builder, edge.Count, rings.Length, (i, j) => OnWall(edge[i], rings[j]));
-            Sheet(builder, edge.Count, 2, (i, j) =>
-                (new(j == 0 ? edge[i].Outer : edge[i].At + edge[i].Into * rings[0].Y, -Half), -Vector3.UnitZ, rim));
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
                 Vector2 from = edge[i].At, along = edge[i + 2].At - from, middle = from + along / 2 + edge[i + 1].Into * .5f;
@@ -41,27 +39,89 @@ static class CaveRock
                 box.Size = new(along.Length() + .1f, 1, 6);
                 box.Friction = 0;
             }
-        }
-        var mesh = builder.Build();
-        piece.Wear(Model.Of(_ => mesh), Role.Backdrop);
+        piece.Shows(look, Role.Backdrop);
         return [.. edges.Select(static edge => edge.Select(static point => point.At).ToArray())];
     }
 
-    /// <summary>A quarter of a blank cell, lighter toward the cave beside it, above or below it, or at its corner.</summary>
-    public static Model Fade(int right, int up, bool beside, bool over, bool atCorner) =>
-        fades.GetOrAdd((right, up, beside, over, atCorner), _ =>
+    /// <summary>A cell of mere rock, which is lighter toward the cave beside it, above or below it, or at its corners.</summary>
+    /// <param name="isOpen">Whether the cell so many to the right and up is part of the cave.</param>
+    public static Model Blank(Func<int, int, bool> isOpen)
     {
-        int steps = beside || over || atCorner ? 7 : 2;
-        var builder = new MeshBuilder();
-        Sheet(builder, steps, steps, (i, j) =>
+        int around = 0;
+        for (int i = 0; i < 9; i++)
+            if (i != 4 && isOpen(i % 3 - 1, i / 3 - 1)) around |= 1 << i;
+        return blanks.GetOrAdd(around, static around =>
         {
-            var from = new Vector2(i, j) / (steps - 1);
-            float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
-            return (new(new Vector2(right, up) * (new Vector2(.5f) - from) * Half, 0), -Vector3.UnitZ, rim.Mix(dark, far));
+            var builder = new MeshBuilder();
+            foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+                Fade(builder, right, up, IsOpen(right, 0), IsOpen(0, up), IsOpen(right, up));
+            var mesh = builder.Build();
+            return Model.Of(_ => mesh);
+
+            bool IsOpen(int x, int y) => (around >> x + 1 + 3 * (y + 1) & 1) == 1;
         });
+    }
+
+    static (List<List<EdgePoint>>, Model) Draw(List<List<EdgePoint>> edges)
+    {
+        var builder = new MeshBuilder();
+        foreach (var edge in edges)
+        {
+            Sheet(builder, edge.Count, rings.Length, (i, j) => OnWall(edge[i], rings[j]));
+            DrawFront(builder, edge);
+        }
         var mesh = builder.Build();
-        return Model.Of(_ => mesh);
-    });
+        return (edges, Model.Of(_ => mesh));
+    }
+
+    // The face of the rock beside the opening, which stands out in the middle.
+    static void DrawFront(MeshBuilder builder, List<EdgePoint> edge)
+    {
+        var random = new Random(edge.Count);
+        Vector3[] middles = [.. edge.Select((point, i) => new Vector3((Rim(i) + point.Outer) / 2,
+            -Half - (i == 0 || i == edge.Count - 1 ? 0 : .3f + random.NextSingle())))];
+        for (int i = 1; i < edge.Count; i++)
+        {
+            var colour = rim.Mix(stone, .35f * random.NextSingle());
+            Facet(builder, new(Rim(i - 1), -Half), new(Rim(i), -Half), middles[i], middles[i - 1], colour.Mix(stone, .25f));
+            Facet(builder, middles[i - 1], middles[i], new(edge[i].Outer, -Half), new(edge[i - 1].Outer, -Half), colour);
+        }
+
+        Vector2 Rim(int i) => edge[i].At + edge[i].Into * rings[0].Y;
+    }
+
+    // A quarter of a blank: rough within, and even at the rim, where others join.
+    static void Fade(MeshBuilder builder, int right, int up, bool beside, bool over, bool atCorner)
+    {
+        const int Last = 6;
+        var random = new Random(right + 3 * up);
+        var rough = new Vector3[Last + 1, Last + 1];
+        for (int i = 1; i < Last; i++)
+            for (int j = 1; j < Last; j++)
+                rough[i, j] = new(random.NextSingle() - .5f, random.NextSingle() - .5f, -1.3f * random.NextSingle());
+        for (int i = 0; i < Last; i++)
+            for (int j = 0; j < Last; j++)
+            {
+                var from = new Vector2(i + .5f, j + .5f) / Last;
+                float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
+                Facet(builder, At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1),
+                    rim.Mix(dark, far).Mix(stone, .12f * random.NextSingle()));
+            }
+
+        Vector3 At(int i, int j) =>
+            new Vector3(new Vector2(right, up) * (Vector2.One - new Vector2(i, j) / Last) * Half, -Half) + rough[i, j];
+    }
+
+    // It looks at the viewer, whichever way its corners go round.
+    static void Facet(MeshBuilder builder, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour)
+    {
+        var normal = Vector3.Cross(c - a, d - b);
+        if (normal.LengthSquared() < 1e-8f) return;
+        normal = Vector3.Normalize(normal);
+        if (normal.Z > 0) (b, d, normal) = (d, b, -normal);
+        builder.Paint = colour.Shine(0);
+        builder.Quad(builder.Add(a, normal), builder.Add(b, normal), builder.Add(c, normal), builder.Add(d, normal));
+    }
 
     static (Vector3, Vector3, Colour) OnWall(EdgePoint point, Vector2 ring)
     {

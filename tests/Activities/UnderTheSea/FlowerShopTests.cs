@@ -1,0 +1,96 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Begins with the second row, which lacks its last three flowers.</summary>
+public sealed class FlowerShopTests
+{
+    readonly Play play = Sea.ArriveAt("FlowerShop");
+
+    public FlowerShopTests()
+    {
+        WaitForRow();
+        play.Tap(MiddleOf(Game.OptionFlowers[0])).RunUntil(static () => Game.SlottedFlowers.Count == 3, 40);
+    }
+
+    static BossyFishActivityController Game => BossyFishActivityController.Instance;
+
+    static BossyFish Fish => BossyFish.Instance;
+
+    [Fact]
+    public void A_flower_that_is_taken_before_the_others_are_laid_out_does_not_keep_them_in_the_fishs_mouth()
+    {
+        play.RunUntil(static () => Fish.IsLayingOut && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
+        Assert.Contains(Game.OptionFlowers, static flower => !flower.Interactable);
+
+        play.Release(Take(Game.OptionFlowers[0], new(0, -1.5f, 1)));
+
+        play.RunUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), 10);
+    }
+
+    [Fact]
+    public void Two_fingers_that_finish_a_row_bring_one_celebration_and_one_new_row()
+    {
+        WaitForRow();
+        play.Release(Plant(3));
+        int holding = Plant(5), dropping = Plant(4);
+        play.Release(dropping).Run(.1f);
+        Assert.True(Game.IsCelebrating);
+        play.Release(holding);
+
+        play.RunUntil(static () => !Game.IsCelebrating && !Fish.IsLayingOut, 40).Run(8);
+
+        // The third row has seven flowers to choose from, and the fourth six.
+        Assert.Equal(7, Game.OptionFlowers.Count);
+        Assert.False(Fish.IsLayingOut);
+    }
+
+    [Fact]
+    public void A_flower_that_jumps_out_of_a_wrong_pot_leaves_it_free()
+    {
+        WaitForRow();
+        int finger = Plant(4, colour: Game.Slots[3].ColorIndex);
+        var flower = Game.Slots[4].AttachedFlower!;
+        play.Release(finger).Tap(MiddleOf(flower)).Run(1);
+        Assert.Equal((flower, null), (Game.Slots[3].AttachedFlower, Game.Slots[4].AttachedFlower));
+    }
+
+    [Fact]
+    public void The_next_pot_goes_on_glowing_and_a_planted_flower_spins_at_every_tap()
+    {
+        WaitForRow();
+        Game.UpdateActiveSlotHighlight();
+        Game.UpdateActiveSlotHighlight();
+        play.Run(.5f);
+        Assert.True(Game.GetActiveSlot()!.slotCapRenderer.IsEnabled);
+
+        var planted = Game.SlottedFlowers[0];
+        for (int tap = 0; tap < 2; tap++)
+        {
+            play.Tap(MiddleOf(planted)).Run(.1f);
+            Assert.True(planted.bubbleParticles.Rate > 0);
+            play.Run(1.5f);
+            Assert.Equal(0, planted.bubbleParticles.Rate);
+        }
+    }
+
+    static Vector2 MiddleOf(Flower flower) => Sea.SpotOf(flower.Transform.Position + flower.Transform.Up * .4f);
+
+    void WaitForRow() =>
+        play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all && all.TrueForAll(static flower => flower.Interactable));
+
+    /// <summary>Holds a loose flower over a pot: of its own colour, if no other is asked for.</summary>
+    int Plant(int pot, int? colour = null)
+    {
+        var slot = Game.Slots[pot];
+        int wanted = colour ?? slot.ColorIndex;
+        int finger = Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
+        Assert.NotNull(slot.AttachedFlower);
+        return finger;
+    }
+
+    int Take(Flower flower, Vector3 to)
+    {
+        int finger = play.Press(MiddleOf(flower));
+        play.Move(finger, Sea.SpotOf(to));
+        return finger;
+    }
+}
