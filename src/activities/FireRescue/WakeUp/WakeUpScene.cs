@@ -10,6 +10,9 @@ sealed class WakeUpScene : SubScene
 {
     const float Size = .63f;
 
+    /// <summary>What is dropped so near to its place gets there, as a share of the picture's height.</summary>
+    const float Near = .12f;
+
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
@@ -201,7 +204,7 @@ sealed class WakeUpScene : SubScene
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).Answers("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
-        foreach (var place in places) place.snapDistance = .12f;
+        foreach (var place in places) place.SnapDistance = Near;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
@@ -308,7 +311,11 @@ sealed class WakeUpScene : SubScene
         });
         extinguisher.AddAttachPoint(holder);
         foreach (var fig in station.sceneTottles)
-            extinguisher.AddAttachPoint(fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!);
+        {
+            var hand = fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
+            hand.SnapDistance = Near;
+            extinguisher.AddAttachPoint(hand);
+        }
         flarro.rightArm = flarro.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
     }
 
