@@ -22,7 +22,7 @@ sealed class PhotosScene : SeaPlace
         var sea = Add<SnapHappySeaController>();
         sea.transitionData = Data;
         sea.aSource = sea.With<SoundSource>();
-        sea.babyWhalePositions = [Mark("Waiting place", -2.6f, -2.7f, 1.13f), Mark("Waiting place", 2.6f, -3, 1.13f)];
+        sea.babyWhalePositions = [Mark("Waiting place", -3, -2.7f, 1.13f), Mark("Waiting place", 3, -3, 1.13f)];
         sea.bossyFishHidingPoints =
         [
             Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
@@ -118,7 +118,7 @@ sealed class PhotosScene : SeaPlace
         var box = Add("Food box", new(2, Floor - 1.5f, -3.94f));
         box.Touchable(.95f);
         var food = box.With<WhaleFood>();
-        food.blockRenderer = box.Wear(PhotoModels.FoodBox);
+        food.blockRenderer = box.Shows(PhotoModels.FoodBox);
         food.aSource = box.With<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.Sprays(SeaEffects.Stream, new(0, .8f, 0));
@@ -127,7 +127,7 @@ sealed class PhotosScene : SeaPlace
         food.foodBlock.Touchable(.55f);
         var block = food.foodBlock.With<FeedingBlock>();
         block.Food = food;
-        block.blockRenderer = food.foodBlock.Wear(PhotoModels.FoodBlock);
+        block.blockRenderer = food.foodBlock.Shows(PhotoModels.FoodBlock);
         // It is nearer than the waves, and so seems higher than it is.
         block.surfaceLevel = -.6f;
         return food;
@@ -137,12 +137,12 @@ sealed class PhotosScene : SeaPlace
     {
         var template = Template("Whale");
         template.Swims(SeaLife.Whale, 1.4f);
-        template.Touchable(new Vector3(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
+        template.Touchable(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
         var whale = template.With<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
         whale.mouthPoint = template.Child("Mouth", new(0, -.6f, 2.4f)).Transform;
-        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Wear(PhotoModels.Spout).Transform;
+        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Shows(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirtRate = 16;
@@ -207,7 +207,7 @@ sealed class PhotosScene : SeaPlace
         Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, Floor, 0));
         Add(Weather.Specks, new(0, Floor, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).Shows(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
-        Prop(Toy.Sun(), new(-3.6f, .75f, 3.6f), 0, .6f, "sparkle_short");
+        Prop(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
             Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));

@@ -269,6 +269,7 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
         for (float time = Time.Delta, duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed; time < duration; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(time / duration));
+            foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
             yield return Wait.Frame;
         }
         Transform.Position = dockingRef.Position;
