@@ -7,17 +7,9 @@ static class Fittings
 
     public static void AddMusic(this Scene scene, string tune)
     {
-        var music = scene.Add("Music").AddLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
+        var music = scene.Add("Music").WithLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
         music.Volume = 0;
         music.With<BasicBGMusic>().aSource = music;
-    }
-
-    public static SoundSource AddLoop(this SceneObject thing, SoundClip? clip)
-    {
-        var source = thing.With<SoundSource>();
-        source.Clip = clip;
-        source.Loops = true;
-        return source;
     }
 
     public static void AddHome(this UiRoot root, Action leave) =>

@@ -23,7 +23,7 @@ static class Sitters
 
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
-        var person = toy.LetBricksThrough().WithLife<HumanBrick>(person =>
+        var person = toy.Airy().WithLife<HumanBrick>(person =>
         {
             person.polygonCollider2d = SideOf(toy);
             person.zPos = WalkAt;
@@ -36,7 +36,7 @@ static class Sitters
     }
 
     public static AnimalBrick SettleAnimal(SceneObject toy) =>
-        toy.LetBricksThrough().WithLife<AnimalBrick>(animal => animal.polygonCollider2d = SideOf(toy));
+        toy.Airy().WithLife<AnimalBrick>(animal => animal.polygonCollider2d = SideOf(toy));
 
     /// <param name="pegs">From the middle of the brick.</param>
     public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs) => brick.snapPegsForHuman =
@@ -44,13 +44,6 @@ static class Sitters
         .. pegs.Select(x => brick.Object.Child("Seat", new(x, shape.High + .04f, -.2f), new(0, 180, 0))
             .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true)),
     ];
-
-    /// <summary>Fingers find it, bricks do not.</summary>
-    public static SceneObject LetBricksThrough(this SceneObject thing)
-    {
-        foreach (var collider in thing.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = true;
-        return thing;
-    }
 
     static Silhouette SideOf(SceneObject somebody) => somebody.With<Silhouette>(static side =>
         side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);

@@ -34,6 +34,13 @@ public static class Timing
     public static float Arc(float time, float from, float to)
     {
         float share = Math.Clamp((time - from) / (to - from), 0, 1);
-        return 4 * share * (1 - share);
+        return Arc(share);
     }
+
+    /// <summary>The same by the share of its time.</summary>
+    public static float Arc(float share) => 4 * share * (1 - share);
+
+    /// <summary>Where a thrown thing is at a share of its time.</summary>
+    public static Vector3 Throw(Vector3 from, Vector3 to, float height, float share) =>
+        Vector3.Lerp(from, to, share) + new Vector3(0, height * Arc(share), 0);
 }

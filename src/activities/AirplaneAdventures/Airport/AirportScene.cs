@@ -83,7 +83,7 @@ sealed class AirportScene : SubScene
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
         pole.Answers("flag_flutter");
-        var sock = pole.Part("Sock", AirportModels.Sock, new(0, 4.8f, 0)).Transform;
+        var sock = pole.Child("Sock", new(0, 4.8f, 0)).Shows(AirportModels.Sock).Transform;
         sock.LocalAngles = new(0, 0, 100);
         pole.With<Windsock>().windsockPivot = sock;
 
@@ -108,7 +108,7 @@ sealed class AirportScene : SubScene
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
-        toilet.doorTransform!.Object.Part("Heart", AirportModels.Heart, new(1.4f, 1.15f, .12f));
+        toilet.doorTransform!.Object.Child("Heart", new(1.4f, 1.15f, .12f)).Shows(AirportModels.Heart);
         airport.toiletStation = toilet;
         airport.xRayStation = AddXRay();
 
@@ -134,7 +134,7 @@ sealed class AirportScene : SubScene
         machine.adultXRayTex = XRayPictures.Adult;
         machine.childXRayTex = XRayPictures.Child;
         machine.luggageXRayTexs = XRayPictures.Luggage;
-        machine.Animator = door.Part("Bar", AirportModels.ScanBar, new(1.35f, .16f, .2f)).Object.With<Animator>();
+        machine.Animator = door.Child("Bar", new(1.35f, .16f, .2f)).Showing(AirportModels.ScanBar).With<Animator>();
         machine.Animator.Controller = AirportMoves.Scanner;
         machine.gazzlePoints = Array.ConvertAll<Vector3, Transform>([new(-3, 4, 3), new(0, 0, 3), new(3, 4, 3)],
             at => machine.Object.Child("Gaze point", at).Transform);
@@ -148,7 +148,7 @@ sealed class AirportScene : SubScene
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
         cabin.closeSfxID = nameof(AudioId.Door_Cabin_Close);
-        var door = cabin.Object.Part("Door", AirportModels.Door, new(-1.4f, .32f, 1.3f));
+        var door = cabin.Object.Child("Door", new(-1.4f, .32f, 1.3f)).Shows(AirportModels.Door);
         door.Colour = doorColour;
         door.Object.Touchable(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
         cabin.doorTransform = door.Transform;
@@ -179,7 +179,7 @@ sealed class AirportScene : SubScene
         var belt = model.Child("Moving walkway", angles: new(0, -90, 0)).With<HumanConveyorBelt>();
         belt.airport = airport;
         belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWide - .6f, .7f, AirportModels.WalkwayLong), new(0, .3f, 0));
-        belt.beltRenderer = model.Part("Slats", AirportModels.Slats).Object.With<BeltSlats>();
+        belt.beltRenderer = model.Child("Slats").Showing(AirportModels.Slats).With<BeltSlats>();
         belt.beltRenderer.pitch = AirportModels.SlatPitch;
         airport.conveyorBelt = belt;
     }

@@ -36,7 +36,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (isInAir || isDragged) return;
         if (Seat is null)
         {
-            if (isOnConveyorBelt) this.Fire("LooseBallance", .3f);
+            if (isOnConveyorBelt) Trigger("LooseBallance", .3f);
             else if (ChooseDestination() is { } station) GoToStation(station);
             else WaveAt(Viewer);
         }
@@ -225,7 +225,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float Seconds = .3f;
         var run = aiCoroutineID.Next();
         navMeshAgent!.IsEnabled = false;
-        this.Fire(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
+        Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
         SnapPeg = snapHole!.AttachedPeg = peg;
         peg.AttachedItem = this;

@@ -171,13 +171,13 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     void FallOver()
     {
-        this.Fire("Land", .3f);
+        Trigger("Land", .3f);
         Land();
     }
 
     void Totter(string trigger)
     {
-        this.Fire(trigger, .3f);
+        Trigger(trigger, .3f);
         airport.PlayVO(loosingBalanceAudioID);
     }
 

@@ -356,13 +356,13 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneSpeed = 35;
         game.CancelTimeout();
         StartEngine();
-        yield return Wait.For(Run(Utils.DoActionForDuration(1.8f, t =>
+        yield return this.Over(1.8f, t =>
         {
             float lift = takeOffArc.At(t);
             Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Between(start.Z, zFlyingOffset, lift)),
                 Angle.Turn(-16 * Gestures.Hump(t), 90 * heading, -90));
             flyLoopSfxSource.Pitch = 1 + .5f * t;
-        })));
+        });
         if (game.IsActiveScene) game.ResetTimeout();
         IsInAir = true;
         planeState = MoveType.Idle;

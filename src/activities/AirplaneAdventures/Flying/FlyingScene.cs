@@ -68,9 +68,11 @@ sealed class FlyingScene : SubScene
         group.IsActive = false;
         plane.groupRotationPivot = group.Transform;
         var stunts = group.Child("Tricks");
-        var body = stunts.Part("Body", FlyingModels.Plane, new(0, .4f, 0), scale: 1.3f);
-        body.Object.Part("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), yaw: 90).Object.With<PropellorSpeed>().paralaxingTarget = game.paralaxingTarget;
-        foreach (float z in (float[])[-.9f, .9f]) body.Object.Part("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).Object.With<WheelSpin>().airplane = plane;
+        var body = stunts.Child("Body", new(0, .4f, 0), scale: 1.3f).Shows(FlyingModels.Plane);
+        body.Object.Part("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), new(0, 90, 0)).With<PropellorSpeed>().paralaxingTarget =
+            game.paralaxingTarget;
+        foreach (float z in (float[])[-.9f, .9f])
+            body.Object.Part("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).With<WheelSpin>().airplane = plane;
 
         plane.choice = thing.With<AirplaneChoice>();
         plane.choice.game = game;
@@ -116,7 +118,7 @@ sealed class FlyingScene : SubScene
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         var sock = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
-        sock.With<Windsock>().windsockPivot = sock.Part("Sock", AirportModels.Sock, new(0, 4.8f, 0)).Transform;
+        sock.With<Windsock>().windsockPivot = sock.Child("Sock", new(0, 4.8f, 0)).Shows(AirportModels.Sock).Transform;
         sock.Get<Windsock>()!.windsockPivot.LocalAngles = new(0, 0, 100);
     }
 
@@ -151,7 +153,7 @@ sealed class FlyingScene : SubScene
             float z = 36 + i * 7 % 20;
             var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 9 + i * 11 % 27, z), pace: 11 / z);
             cloud.scaleVariance = .25f;
-            cloud.cloudGroup.Part("Cloud", i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, scale: 1.9f).Role = Role.Backdrop;
+            cloud.cloudGroup.Child("Cloud", scale: 1.9f).Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
         }
     }
 
@@ -168,11 +170,11 @@ sealed class FlyingScene : SubScene
     {
         var cloud = AddDrifting(new(50, 8, StarController.zSpawnPosition), pace: .45f);
         cloud.Transform.LocalScale = new(StarController.collectableStarCloudScale);
-        cloud.cloudGroup.Part("Cloud", FlyingModels.Cloud, new(-.1f, -.85f, .15f), scale: .34f).Role = Role.Backdrop;
+        cloud.cloudGroup.Child("Cloud", new(-.1f, -.85f, .15f), scale: .34f).Shows(FlyingModels.Cloud, Role.Backdrop);
         var look = cloud.cloudGroup.Child("Star");
         var star = look.With<CollectableStar>();
         star.game = game;
-        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.65f, -.2f), scale: .9f);
+        star.starRenderer = look.Child("Look", new(0, -.65f, -.2f), scale: .9f).Shows(Toy.Star().Model!);
         star.animator = look.With<Animator>();
         star.animator.Controller = FlyingMoves.SkyStar;
         stars.starCloudCollectableParticle = Add(Spray.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
@@ -226,7 +228,7 @@ sealed class FlyingScene : SubScene
 
         ModelRenderer AddCloud(float x, Action tapped)
         {
-            var cloud = show.Object.Child("Cloud", new(x, -.5f, -.4f)).Part("Look", FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
+            var cloud = show.Object.Child("Cloud", new(x, -.5f, -.4f)).Child("Look").Shows(FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
             cloud.Object.IsActive = false;
             cloud.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
             cloud.Object.WhenTapped(tapped);

@@ -27,7 +27,7 @@ public sealed class Pilot : Human
     public void Cheer()
     {
         Say(pilotCheerAudioID, HumanExpression.Singing, 1, looksFor: 1.4f);
-        this.Fire("Cheer");
+        Trigger("Cheer", .15f);
     }
 
     public void Celebrate(bool state)
@@ -40,7 +40,7 @@ public sealed class Pilot : Human
     {
         laughsUntil = Time.Now + 1.5f;
         Say(pilotLaughAudioID, HumanExpression.Laughing2, 3, looksFor: 3);
-        this.Fire("Laugh");
+        Trigger("Laugh", .15f);
     }
 
     public void Dizzy()
@@ -49,7 +49,7 @@ public sealed class Pilot : Human
         ExpressionChange(HumanExpression.Screaming, 2);
         game.PlayVO(pilotDizzyAudioID);
         ResetNeckRotations();
-        this.Fire("Dizzy");
+        Trigger("Dizzy", .15f);
     }
 
     public override bool IsIdle() => IsSitting();

@@ -223,11 +223,11 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
         void Pulse(float t) => BigStar.LocalScale = new(size + .2f * Gestures.Hump(t));
 
-        Wait Over(float seconds, float degreesAFrame, Action<float> show) => Wait.For(Run(Utils.DoActionForDuration(seconds, t =>
+        Wait Over(float seconds, float degreesAFrame, Action<float> show) => this.Over(seconds, t =>
         {
             BigStar.Turn(z: degreesAFrame);
             show(t);
-        })));
+        });
     }
 
     IEnumerator<Wait> CollectionCompleteCelebration()

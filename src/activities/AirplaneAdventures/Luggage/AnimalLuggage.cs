@@ -55,14 +55,14 @@ public sealed class AnimalLuggage : Animal
     {
         ResetNeckRotations();
         Game.PlayVO(tapAudioID);
-        this.Fire("Happy");
+        Trigger("Happy", .15f);
         readyAt = Time.Now + 1.4f;
     }
 
     void Jump()
     {
         ResetNeckRotations();
-        this.Fire("Jump");
+        Trigger("Jump", .15f);
         Game.PlayAudio(AudioId.Item_Transition);
     }
 
@@ -81,7 +81,7 @@ public sealed class AnimalLuggage : Animal
             : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
         Jump();
         Transform.TurnTo(new Vector3(0, 180, 0), seconds);
-        yield return Wait.For(Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)))));
+        yield return this.Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
         Happy();
         yield return Wait.Seconds(jumpDelay);
 

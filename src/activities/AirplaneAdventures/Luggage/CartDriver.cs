@@ -118,7 +118,7 @@ public sealed class CartDriver : Human
     void React(string trigger, Vector3 face, float seconds)
     {
         ExpressionChange(face, seconds);
-        this.Fire(trigger);
+        Trigger(trigger, .15f);
         this.LookAt(game.MainCam.Transform, 5);
     }
 
@@ -139,7 +139,7 @@ public sealed class CartDriver : Human
         var way = (seat.Position - Transform.Position) with { Y = 0 };
         var (turned, heading) = (Transform.Rotation, Angle.LookAlong(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Unit()));
         ExpressionChange(HumanExpression.Screaming, .5f);
-        this.Fire("Jump");
+        Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
         for (float time = 0; time <= .3f; time += Time.Delta)
         {
@@ -161,7 +161,7 @@ public sealed class CartDriver : Human
         var start = Transform.Position;
         turned = Transform.Rotation;
         CurrentWalkSpeed = 0;
-        this.Fire("Jump");
+        Trigger("Jump", .15f);
         for (float time = 0; time <= .6f; time += Time.Delta)
         {
             float u = time / .6f;

@@ -60,7 +60,7 @@ sealed class LuggageScene : SubScene
             var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
             lamp.Airy().Answers("lamp_chime");
             lamp.Child("Light", new(0, -.2f, -.6f)).With<Glow>().Radius = 2.6f;
-            lamp.Part("Beam", LuggageModels.Beam).Glazed(.13f);
+            lamp.Child("Beam").Shows(LuggageModels.Beam).Glazed(.13f);
         }
         foreach (float x in (float[])[-2.5f, 2.5f])
         {
@@ -79,7 +79,7 @@ sealed class LuggageScene : SubScene
         var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
         var belt = game.conveyorBelt = model.With<ConveyorBelt>();
         belt.loadsOfLuggageController = game;
-        belt.beltLineMesh = model.Part("Slats", LuggageModels.Slats).Object.With<BeltSlats>();
+        belt.beltLineMesh = model.Child("Slats").Showing(LuggageModels.Slats).With<BeltSlats>();
         belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
         belt.conveyorBeltRevealStart = Mark("Reveal start", -6.5f, 3.3f);
         belt.conveyorBeltSlidePoints = [Mark("Slide top", -4.85f, 3.3f), Mark("Slide", -3.85f, 2.55f, tilt: 42), Mark("Slide foot", -2.7f, BeltY)];
@@ -127,7 +127,7 @@ sealed class LuggageScene : SubScene
         var thing = Add($"{colour} luggage");
         thing.Transform.Sizing = Sizing.Toy;
         thing.Touchable(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
-        var look = thing.Part("Look", model, at, yaw: 270);
+        var look = thing.Child("Look", at, new(0, 270, 0)).Shows(model);
         look.Colour = LuggageModels.Colours[(int)colour];
         MakeLuggage<T>(thing).colorChoice = colour;
         return (thing, look.Transform);
@@ -197,7 +197,7 @@ sealed class LuggageScene : SubScene
     {
         var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageModels.Cart, high: 2.2f);
         cart.brickMeshRenderer = cart.childCart.Get<ModelRenderer>();
-        cart.crateMeshRenderer = cart.childCart.Part("Crate", LuggageModels.Crate, new(0, 1, 0));
+        cart.crateMeshRenderer = cart.childCart.Child("Crate", new(0, 1, 0)).Shows(LuggageModels.Crate);
         cart.brickTextures = cart.crateTextures = LuggageModels.Colours;
         cart.cartSnapPeg = cart.childCart.Peg("Cart peg", new(0, 1.5f, 0), 90);
         return cart;
@@ -208,7 +208,7 @@ sealed class LuggageScene : SubScene
         var vehicle = Add<T>(new(20, LuggageCart.floorLevel, 0), name);
         vehicle.Transform.Sizing = Sizing.Toy;
         vehicle.game = game;
-        vehicle.childCart = vehicle.Object.Part("Body", model).Object;
+        vehicle.childCart = vehicle.Object.Child("Body").Showing(model);
         vehicle.childCart.Touchable(new(3.7f, high, 2.2f), new(0, high / 2, 0));
         return vehicle;
     }
@@ -241,12 +241,12 @@ sealed class LuggageScene : SubScene
         var highlight = game.tapOptionHighlight = Add<TapOptionHighlight>();
         highlight.Object.IsActive = false;
         highlight.game = game;
-        highlight.highlightEffect = highlight.Object.Part("Light", LuggageModels.CrateLight).Glazed(.16f);
-        highlight.outlineEffect = highlight.Object.Part("Rim", LuggageModels.CrateRim).Glazed(1);
+        highlight.highlightEffect = highlight.Object.Child("Light").Shows(LuggageModels.CrateLight).Glazed(.16f);
+        highlight.outlineEffect = highlight.Object.Child("Rim").Shows(LuggageModels.CrateRim).Glazed(1);
         Add(Spray.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
 
         var flash = Add<CollectionEffect>();
-        flash.meshEffect = flash.Object.Part("Light", LuggageModels.CrateLight).Glazed();
+        flash.meshEffect = flash.Object.Child("Light").Shows(LuggageModels.CrateLight).Glazed();
         flash.collectionEffectParticle = Add(Spray.Stars, scale: 1.8f, parent: flash.Transform).Get<ParticleSystem>()!;
         game.collectionEffect = flash.Object;
 

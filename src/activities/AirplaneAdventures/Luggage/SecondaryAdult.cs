@@ -104,7 +104,7 @@ public sealed class SecondaryAdult : Human
     void React(string trigger, Vector3 face, float seconds)
     {
         ExpressionChange(face, seconds);
-        this.Fire(trigger);
+        Trigger(trigger, .15f);
     }
 
     IEnumerable<Wait> TurnToward(Vector3 point)

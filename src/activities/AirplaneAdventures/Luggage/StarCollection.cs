@@ -42,7 +42,7 @@ public sealed class StarCollection : Component
             shine.LocalScale = default;
             yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
             shine.LocalPosition = new(10 * Chance.Between(-9, 9), 10 * Chance.Between(-9, 9), 0);
-            yield return Wait.For(Run(Utils.DoActionForDuration(Chance.Between(2, 4), t => shine.LocalScale = new(arcCurve.At(t)))));
+            yield return this.Over(Chance.Between(2, 4), t => shine.LocalScale = new(arcCurve.At(t)));
         }
     }
 }

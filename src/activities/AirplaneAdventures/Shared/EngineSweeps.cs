@@ -4,11 +4,8 @@ namespace Mobbi.AirplaneAdventures;
 static class EngineSweeps
 {
     /// <summary>A source of its own for one of the loops of a bank.</summary>
-    public static SoundSource AddLoopSource(this SceneObject plane, AudioSourceAsset bank, string id) => plane.With<SoundSource>(source =>
-    {
-        source.Clip = Chance.Pick(bank.GetAudioClips(id)!);
-        source.Loops = true;
-    });
+    public static SoundSource AddLoopSource(this SceneObject plane, AudioSourceAsset bank, string id) =>
+        plane.WithLoop(Chance.Pick(bank.GetAudioClips(id)!));
 
     /// <summary>It comes in high, swells and winds down.</summary>
     public static IEnumerator<Wait> Landing(SoundSource engine)

@@ -7,36 +7,11 @@ static class Fittings
     public static Toy Prop(string name, Action<MeshBuilder> draw, Solid[]? solids = null) =>
         new() { Name = name, Model = Model.Of(draw), Solids = solids };
 
-    /// <summary>A child that shows a model, and that no finger or body meets.</summary>
-    public static ModelRenderer Part(this SceneObject thing, string name, Model model, Vector3 at = default, float yaw = 0, float scale = 1)
-    {
-        var look = thing.Child(name, at, new(0, yaw, 0), scale).With<ModelRenderer>();
-        look.Model = model;
-        return look;
-    }
-
     public static ModelRenderer Glazed(this ModelRenderer look, float opacity = .25f)
     {
         look.Role = Role.Clear;
         look.Opacity = opacity;
         return look;
-    }
-
-    /// <summary>A box for fingers and triggers, which stops nothing.</summary>
-    public static BoxCollider Touchable(this SceneObject thing, Vector3 size, Vector3 centre)
-    {
-        var box = thing.With<BoxCollider>();
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = true;
-        return box;
-    }
-
-    /// <summary>Bodies fall through it; fingers still find it.</summary>
-    public static SceneObject Airy(this SceneObject thing)
-    {
-        foreach (var shape in thing.GetAllBelow<Collider>(inactive: true)) shape.IsTrigger = true;
-        return thing;
     }
 
     /// <summary>A peg that carries whoever is put on it.</summary>

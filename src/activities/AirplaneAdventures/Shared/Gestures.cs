@@ -3,13 +3,6 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Short ways to say what the figures of all four places do.</summary>
 static class Gestures
 {
-    /// <summary>Sets a trigger and takes it back after a while, so that it cannot fire late.</summary>
-    public static void Fire(this OlderFigure figure, string trigger, float forSeconds = .15f)
-    {
-        figure.Animator?.SetTrigger(trigger);
-        figure.ResetTrigger(trigger, forSeconds);
-    }
-
     /// <summary>Looks there for so many seconds, whatever it looked at before.</summary>
     public static void LookAt(this Animal figure, Transform target, float seconds) => figure.SetTemporaryObjectOfInterest(target, seconds, true);
 

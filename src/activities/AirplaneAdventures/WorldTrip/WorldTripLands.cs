@@ -19,7 +19,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).Answers("gong");
         Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).Answers("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
-        land.Object.Part("Cord", Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
+        land.Object.Child("Cord").Shows(Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
         foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).Answers("chime");
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
@@ -112,7 +112,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)
     {
         var thing = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
-        var door = thing.Part("Door", WorldTripModels.FoodDoor, new(1.2f, .68f, -1));
+        var door = thing.Child("Door", new(1.2f, .68f, -1)).Shows(WorldTripModels.FoodDoor);
         door.Colour = thing.Get<ModelRenderer>()!.Colour = colour;
         door.Object.Touchable(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));
         var box = thing.With<WW_FoodBox>();
@@ -144,7 +144,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         var (thing, room) = (scene.Add(toy.Name), toy.Model![Level.Far].Bounds);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Part("Look", toy.Model, scale: Size / MathF.Max(room.High.X - room.Low.X, room.High.Y)).Colour = toy.Colour;
+        thing.Child("Look", scale: Size / MathF.Max(room.High.X - room.Low.X, room.High.Y)).Shows(toy.Model).Colour = toy.Colour;
         Collider shape = isRound ? thing.With<BallCollider>(static ball => ball.Radius = Size / 2) : thing.With<BoxCollider>(static box => box.Size = new(Size, Size, 1));
         shape.Centre = new(0, Size / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;

@@ -120,20 +120,20 @@ public sealed class BuildItUIController : Component
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
         Run(EnableConfetti());
-        foreach (float share in Flights.Over(1.2f))
+        foreach (float share in Time.Shares(1.2f))
         {
             collectedStar.LocalPosition = new(0, arcCurve.At(share), 0);
             collectedStar.LocalScale = new(share + arcCurve.At(share));
             yield return Wait.Frame;
         }
         buildItController.PlayAudio(ooohClip);
-        foreach (float share in Flights.Over(StartCollectionDelay))
+        foreach (float share in Time.Shares(StartCollectionDelay))
         {
             collectedStar.LocalScale = new(1 + .06f * Timing.Swing(share, 4));
             yield return Wait.Frame;
         }
         buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
-        foreach (float share in Flights.Over(.5f))
+        foreach (float share in Time.Shares(.5f))
         {
             collectedStar.LocalPosition = new(0, 600 * share, 0);
             collectedStar.LocalScale = new(1 - share);

@@ -33,7 +33,7 @@ public sealed class DigItBoulder : Component
             yield return Wait.Seconds(WobbleDelay);
             DigItController.Instance.PlayOneShot(wobbleClip);
             var angles = Transform.Angles;
-            foreach (float share in Flights.Over(1))
+            foreach (float share in Time.Shares(1))
             {
                 Transform.Angles = angles.Add(z: -20 * wobbleCurve.At(share));
                 yield return Wait.Frame;

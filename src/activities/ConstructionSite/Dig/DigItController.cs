@@ -106,7 +106,7 @@ public sealed class DigItController : Component
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
     {
-        foreach (float share in Flights.Over(.55f))
+        foreach (float share in Time.Shares(.55f))
         {
             find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share));
             yield return Wait.Frame;

@@ -96,7 +96,7 @@ public sealed class DigItJackHammer : Human
     static IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
         float size = Chance.Between(.5f, 1);
-        foreach (float share in Flights.Over(.5f))
+        foreach (float share in Time.Shares(.5f))
         {
             hole.Transform.LocalScale = new(size * share + .4f * Timing.Arc(share, 0, 1));
             yield return Wait.Frame;

@@ -25,7 +25,7 @@ public sealed class DiggerRig : Component
         foreach (var (to, seconds) in steps)
         {
             var from = Pose;
-            foreach (float share in Flights.Over(seconds))
+            foreach (float share in Time.Shares(seconds))
             {
                 Pose = from.Toward(to, Ease.InOutSine.At(share));
                 if (share < 1) yield return Wait.Frame;

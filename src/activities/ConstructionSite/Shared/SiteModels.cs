@@ -35,44 +35,6 @@ static class SiteModels
 
     public static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 
-    /// <summary>A moulded part of something that is put together from plain objects.</summary>
-    public static SceneObject Part(this SceneObject whole, string name, Model model, Vector3 at = default, Vector3 angles = default)
-    {
-        var part = whole.Child(name, at, angles);
-        part.With<ModelRenderer>().Model = model;
-        return part;
-    }
-
-    public static SceneObject Boxed(this SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
-    {
-        var box = thing.With<BoxCollider>();
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = isTrigger;
-        return thing;
-    }
-
-    /// <summary>Takes its shapes off, so that fingers and bodies pass through it.</summary>
-    public static SceneObject Untouchable(this SceneObject thing)
-    {
-        foreach (var shape in thing.GetAllBelow<Collider>(inactive: true)) shape.IsEnabled = false;
-        return thing;
-    }
-
-    /// <summary>Fingers find it, but bodies pass through it.</summary>
-    public static void Intangible(this SceneObject thing)
-    {
-        foreach (var shape in thing.GetAll<Collider>()) shape.IsTrigger = true;
-    }
-
-    public static SoundSource WithLoop(this SceneObject thing, string sound)
-    {
-        var source = thing.With<SoundSource>();
-        source.Clip = Sound.Clip(sound);
-        source.Loops = true;
-        return source;
-    }
-
     /// <summary>A copy of a template, awake, in the place whose code runs.</summary>
     public static SceneObject Spawn(this SceneObject template, Vector3 at, Quaternion? turned = null) =>
         template.Copy(at: at, turned: turned, isActive: true);

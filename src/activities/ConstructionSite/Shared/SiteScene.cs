@@ -10,9 +10,7 @@ abstract class SiteScene : SubScene
     {
         Data.musicLoop = SiteSounds.TuneOf(ambience);
         Data.ambientLoop = Sound.Clip(ambience);
-        Data.cameraRef!.Position = camera;
-        Data.gyroPivotRef!.Position = pivot;
-        Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) * .3f;
+        LookFrom(camera, pivot);
     }
 
     protected Transform Point(string name, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Transform;

@@ -109,7 +109,7 @@ public sealed class HammerGuy : SiteWorker
     {
         var (start, turned) = (Transform.Position, Transform.Rotation);
         animator!.SetTrigger("Jump");
-        foreach (float share in Flights.Over(HopTime).TakeWhile(_ => brick.IsAlive))
+        foreach (float share in Time.Shares(HopTime).TakeWhile(_ => brick.IsAlive))
         {
             var room = brick.look.Bounds;
             var top = room.Centre with { Y = room.High.Y };

@@ -44,7 +44,7 @@ sealed class FreeScene : Scene
         root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
 
         this.AddMusic("tower");
-        Add("Ambience").AddLoop(Sound.Clip("ambience_city")).PlaysOnStart = true;
+        Add("Ambience").WithLoop("ambience_city").PlaysOnStart = true;
         Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsByItself = true;
     }
 
@@ -79,9 +79,9 @@ sealed class FreeScene : Scene
         stage.Mood = Moods.Morning;
         stage.Shaded = new(new(-18, -1, -6), new(18, 18, 12));
         Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Wide = 130, Back = 20, Kerb = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).LetBricksThrough().Answers("truck_horn");
-        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).LetBricksThrough().Answers("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).LetBricksThrough().Answers("wheelbarrow_rattle");
+        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).Airy().Answers("truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).Airy().Answers("leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).Airy().Answers("wheelbarrow_rattle");
         Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).Answers("sun_sparkle");
     }
 }

@@ -80,19 +80,19 @@ public class StarController : Component, IStarController
         controller?.PlayAudio(starIdleClip);
         Run(Utils.DoAfter(.3f, () => controller?.PlayAudio(kidsCheer)));
         var above = bigStarOrginalPosition.Add(y: DropFrom);
-        yield return Wait.For(Run(Utils.DoActionForDuration(DropTime,
-            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)))));
+        yield return this.Over(DropTime,
+            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)));
         TapStar();
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
         int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
         var (slot, from, size) = (starCollectables[level].Transform, Star.LocalPosition, Star.LocalScale);
-        yield return Wait.For(Run(Utils.DoActionForDuration(FlyTime, t =>
+        yield return this.Over(FlyTime, t =>
         {
             Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
             Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);
-        })));
+        });
         bigStar!.IsActive = false;
         Run(FadeOut());
         slot.Object.IsActive = true;

@@ -94,13 +94,13 @@ sealed class CheckUpScene : PracticeRoom
         height.measuringChartAnimator = falling.Moving(chartMoves);
         falling.With<HeightBricks>();
         var bricks = Fitting("Bricks", HeightModels.Chart, parent: falling.Transform);
-        height.measuringChart = Boxed(bricks, new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
+        height.measuringChart = bricks.Boxed(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
         height.upArrow = Arrow("Up arrow", 3.3f, 0, Palette.Leaf);
         height.downArrow = Arrow("Down arrow", 1.5f, 180, Palette.Carrot);
         var pivot = group.Object.Child("Stick");
         height.measuringStickPivot = pivot.Transform;
         var stick = Fitting("Measuring stick", HeightModels.Stick, parent: pivot.Child("Toy size", scale: 1 / ChartScale).Transform);
-        height.measuringStick = Boxed(stick, new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).With<MobbiTouchInput>();
+        height.measuringStick = stick.Boxed(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).With<MobbiTouchInput>();
 
         height.disappearSmoke = Add(Spray.Stars, foot.Add(y: 2), scale: 1.6f).Get<ParticleSystem>()!;
         height.pushingPosition = Mark("Behind the chart", foot.Add(x: 3.3f));
@@ -110,7 +110,7 @@ sealed class CheckUpScene : PracticeRoom
         MobbiTouchInput Arrow(string name, float y, float turn, Colour colour)
         {
             var arrow = Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform);
-            return Boxed(arrow, new(1.6f, 1.7f, .5f), default).Answers("brick_click").Transform.ForTaps();
+            return arrow.Boxed(new(1.6f, 1.7f, .5f)).Answers("brick_click").Transform.ForTaps();
         }
     }
 }

@@ -51,7 +51,7 @@ sealed class HeartbeatScene : PracticeRoom
         Ornament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
         Ornament(Toy.Picture(1), new(-5.2f, 5,  Wall - .1f), "sfx_wood_knock", 1.1f);
 
-        var brick = Boxed(Fitting("Heart brick", HeartBrick, new(-1.9f, 5.5f, Wall - .5f)), new(3, 2.4f, 1.2f), default);
+        var brick = Fitting("Heart brick", HeartBrick, new(-1.9f, 5.5f, Wall - .5f)).Boxed(new(3, 2.4f, 1.2f));
         var heart = room.heartbeatBrick = brick.With<HeartbeatBrick>();
         heart.heartContainer = brick.Child("Heart", new(0, 0, -.7f)).With<SpriteRenderer>();
         heart.heartContainer.Picture = heart.inactiveHeart = InactiveHeart;
@@ -67,8 +67,8 @@ sealed class HeartbeatScene : PracticeRoom
         var look = Fitting("Cabinet", Cabinet, parent: thing.Transform);
         cabinet.anim = look.Moving(boxMoves);
         // Only its back and its roof take fingers, so that a patient can be pulled out through the door.
-        Boxed(thing, new(BoxWide + .4f, BoxHigh, .2f), new(0, BoxHigh / 2, 1));
-        Boxed(thing, new(BoxWide + .6f, 1.2f, 2.2f), new(0, BoxHigh + .4f, 0));
+        thing.Boxed(new(BoxWide + .4f, BoxHigh, .2f), new(0, BoxHigh / 2, 1));
+        thing.Boxed(new(BoxWide + .6f, 1.2f, 2.2f), new(0, BoxHigh + .4f, 0));
         cabinet.touchInput = cabinet.ForTaps();
         cabinet.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, box.Add(z: .05f), sits: false);
         room.beforeBox = Mark("Before the box", box.Add(x: -.3f, z: -2));

@@ -64,7 +64,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     IEnumerator<Wait> ShakeOut(UiRect toy)
     {
         Room.PlayHeartbeatAudio(ailment, isXray: true);
-        foreach (float t in Timed.Shares(1.5f))
+        foreach (float t in Time.Shares(1.5f))
         {
             toy.AnchoredPosition = targetPlace + Chance.InCircle() * float.Lerp(5, 20, t);
             yield return Wait.Frame;

@@ -13,12 +13,6 @@ abstract class PracticeRoom : SubScene
         system.Speed = (7, 20);
     });
 
-    protected static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-    }).Object;
-
     protected static void Steer(SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
     {
         agent.Bounds = floor;
@@ -42,10 +36,7 @@ abstract class PracticeRoom : SubScene
 
     protected void Frame(Vector3 camera, Vector3 pivot, string? tune)
     {
-        Data.cameraRef!.LocalPosition = camera;
-        Data.gyroPivotRef!.LocalPosition = pivot;
-        // A narrow window shows the same width from further back.
-        Data.fourToThreeScreenCamOffset = .33f * Vector3.Distance(camera, pivot);
+        LookFrom(camera, pivot);
         Data.ambientLoop = DoctorSounds.Book.Clip("ambience_house_loop");
         if (tune is not null) Data.musicLoop = DoctorSounds.Book.Clip(tune);
     }
@@ -96,7 +87,7 @@ abstract class PracticeRoom : SubScene
             b.Box(0, hole.High * .68f, 0, new(wide - .2f, .14f, .14f), .04f);
             b.In(Palette.Honey).Ball(new(middle + side * .14f, hole.High * .4f, -.2f), .14f, 4);
         }, new(hole.X + side * wide, hole.Sill, wall - .3f));
-        return Boxed(leaf, new(wide, hole.High, .3f), new(middle, hole.High / 2, 0)).With<TappableWindowOrDoor>(window =>
+        return leaf.Boxed(new(wide, hole.High, .3f), new(middle, hole.High / 2, 0)).With<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
             window.openRotation = new(0, -side * 75, 0);

@@ -42,7 +42,7 @@ sealed class TreatItReward : Component
         thing.Resize(Bow.Between(fromScale, toScale, bow, t));
     }
 
-    static IEnumerable<float> Rocking(float seconds) => Timed.Shares(seconds).Select(t => 5 * MathF.Sin(2 * t * seconds));
+    static IEnumerable<float> Rocking(float seconds) => Time.Shares(seconds).Select(t => 5 * MathF.Sin(2 * t * seconds));
 
     void Celebrate()
     {
@@ -68,7 +68,7 @@ sealed class TreatItReward : Component
         Room.PlayAudio(AudioId.sfxAppearStar);
         foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + new Vector2(-400, 140), 1, 3) })
         {
-            foreach (float t in Timed.Shares(.7f))
+            foreach (float t in Time.Shares(.7f))
             {
                 Move(Star, starStartPosition, to, fromScale, 1, .3f, t);
                 yield return Wait.Frame;

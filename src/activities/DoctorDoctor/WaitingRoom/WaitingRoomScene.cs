@@ -55,7 +55,7 @@ sealed class WaitingRoomScene : PracticeRoom
             dog.Picture = Sketch.Of(Toy.Animal("dog"));
             dog.Size = new(1.8f);
         });
-        Boxed(poster, new(1.9f, 2.2f, .3f), default).With<WR_TappablePoster>();
+        poster.Boxed(new(1.9f, 2.2f, .3f)).With<WR_TappablePoster>();
     }
 
     void Seats()
@@ -77,8 +77,8 @@ sealed class WaitingRoomScene : PracticeRoom
         horse.attachPoint.Transform.Parent = horse.Transform;
         horse.With<MobbiTouchInput>().OnTouch += horse.HandleTouch;
 
-        var look = Boxed(Fitting("Slide", ElephantSlide.Draw), new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
-        Boxed(look, new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        var look = Fitting("Slide", ElephantSlide.Draw).Boxed(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
+        look.Boxed(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
         look.Answers("vo_elephant");
         var slide = Add<WR_NDSlide>();
         slide.bottomAttachpoint = Seat<WR_SlideBottomAttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, sits: false);

@@ -51,7 +51,7 @@ sealed class CampScene : SubScene
         camp.van.celebrationParticles = this.AddSpray(Spray.Confetti, new(-1.5f, 2, 1), scale: .9f);
         camp.fartParticles = this.AddExhaustCloud(model);
         camp.vanColliderSmall = model.Object.Get<Collider>()!;
-        camp.vanColliderBig = model.Object.AddBox(new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f));
+        camp.vanColliderBig = model.Object.With<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
         var wheels = model.Object.With<SpinningWheels>();
         wheels.wheelTransforms = [.. model.Wheels];
         return model;
@@ -163,7 +163,7 @@ sealed class CampScene : SubScene
 
         // Unseen boards keep the ball where the children run.
         var boards = Add("Boards", new(0, 10, Pitch));
-        foreach (float side in (float[])[-1, 1]) boards.AddBox(new(60, 20, .3f), new(0, 0, side * .85f));
+        foreach (float side in (float[])[-1, 1]) boards.Boxed(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
     }
 
@@ -191,11 +191,11 @@ sealed class CampScene : SubScene
         var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(Bank + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5),
             new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
-        river.AddBox(new(10, 1, 12), new(Bank + 5.2f, -.46f, -2));
+        river.Boxed(new(10, 1, 12), new(Bank + 5.2f, -.46f, -2));
         var splashes = CampingSplashController.AddTo(this);
         river.With<CampingFunRiver>().splashController = splashes;
 
-        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).OnlyForShow();
+        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).Untouchable();
         camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(ahead =>
             Peg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, ahead)), 185, isSeat: true))];
         var dunk = Peg<CampingFurRiverSnapPeg>(new(Bank + .7f, -.35f, Pitch), 200, isSeat: false);

@@ -230,7 +230,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         ballCollider.IsEnabled = false;
         SetKinematic(true);
         var from = Transform.Position;
-        yield return Wait.For(Run(Utils.DoActionForDuration(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share))));
+        yield return this.Over(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share));
         Hide();
     }
 

@@ -30,7 +30,7 @@ sealed class CampfireScene : SubScene
         night.boy = Walking(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
         night.tent.kidOccupants = [night.girl, night.boy];
         night.tent.adultOccupants = [night.mom];
-        Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).OnlyForShow();
+        Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).Untouchable();
         night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).With<AC_SitPeg>();
         night.dad = Fisherman(night.campfire.cookspot, Lake());
         Squirrel();
@@ -91,7 +91,7 @@ sealed class CampfireScene : SubScene
         dad.fishingCatch.Transform.Sizing = Sizing.Toy;
         dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
         dad.fishingCatch.hookAngles = new(0, 0, 10);
-        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).OnlyForShow();
+        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).Untouchable();
         fish.Transform.LocalAngles = new(-80, 70, 0);
         fish.Get<Animator>()!.SetBool("isSwimming", true);
         return dad;
@@ -193,7 +193,7 @@ sealed class CampfireScene : SubScene
     {
         var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(Shore + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f),
             new(Shore + .6f, -.1f));
-        lake.AddBox(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f), isTrigger: true);
+        lake.Touchable(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f));
         return lake.With<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
     }
 

@@ -85,14 +85,14 @@ sealed class CanoesScene : SubScene
         var thing = Add(name, new(0, 25, 0), new(0, yaw, 0));
         thing.IsActive = false;
         thing.Layer = RiverObstacle.Layer;
-        thing.AddBox(size, new(0, size.Y / 2 - .3f, 0), isTrigger: true);
+        thing.Touchable(size, new(0, size.Y / 2 - .3f, 0));
         return thing.With<T>(static obstacle => obstacle.paralaxSpeed = -Current);
     }
 
     RiverObstacle Rock(int kind)
     {
         var rock = Obstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
-        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 20, 1.1f, rock.Transform).OnlyForShow();
+        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 20, 1.1f, rock.Transform).Untouchable();
         rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
@@ -114,7 +114,7 @@ sealed class CanoesScene : SubScene
     {
         // Low enough for a canoe to pass over one that has dived.
         var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).OnlyForShow().Get<Animator>()!;
+        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().Get<Animator>()!;
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = Current;
         animal.leavingHeight = leavingHeight;
@@ -126,7 +126,7 @@ sealed class CanoesScene : SubScene
     {
         var fish = Add("Fish").With<RiverFish>();
         fish.Object.IsActive = false;
-        var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).OnlyForShow();
+        var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).Untouchable();
         toy.With<SplashAnimationEvent>();
         fish.animator = toy.Get<Animator>()!;
         fish.animator.Controller = RiverMoves.Fish;
@@ -151,7 +151,7 @@ sealed class CanoesScene : SubScene
     void Water(SplashController splashes)
     {
         var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
-        water.AddBox(new(30, .1f, 7), new(0, -.1f, .3f), isTrigger: true);
+        water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.With<RiverController>();
         river.splashController = splashes;
         river.rockParticleSystems = [.. sprays];

@@ -139,7 +139,7 @@ sealed class JigsawScene : SubScene
     {
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         Add(new TableBackdrop(Pattern.Plain(new(0x5C2C50)) with { Other = new(0xE8A040) }) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) },
-            parent: ground).OnlyForShow();
+            parent: ground).Untouchable();
         Lay(Toy.Lantern(), -11.6f, -6.6f, 2.4f, "sfx_lantern_bell").Child("Light", new(0, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 7);
         Lay(Toy.Mug(Palette.Sky), 11.4f, -6, 1.9f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 12.2f, -3.4f, 1.5f, "sfx_biscuit_crunch");

@@ -48,7 +48,8 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family = [.. model.Board(CamperMoves.InVan).Select(static one => one.OnlyForShow().WithOwnWill<VanTransitionCharacter>())];
+        VanTransitionCharacter[] family =
+            [.. model.Board(CamperMoves.InVan).Select(static one => one.Untouchable().WithOwnWill<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -61,9 +62,9 @@ sealed class RideScene : SubScene
         exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => Puff(exhaust.Transform))];
 
         const float Rack = FamilyVan.High + .4f;
-        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: model.Cabin).OnlyForShow();
-        Add(Toy.BeachBall(.7f), new(0, Rack, -3.6f), parent: model.Cabin).OnlyForShow();
-        this.AddGuitar(new(0, Rack + .55f, .1f), model.Cabin).Guitar.OnlyForShow().Transform.LocalAngles = new(0, -90, 78);
+        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: model.Cabin).Untouchable();
+        Add(Toy.BeachBall(.7f), new(0, Rack, -3.6f), parent: model.Cabin).Untouchable();
+        this.AddGuitar(new(0, Rack + .55f, .1f), model.Cabin).Guitar.Untouchable().Transform.LocalAngles = new(0, -90, 78);
         return van;
     }
 

@@ -73,13 +73,6 @@ static class Outdoors
         foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).Answers(sound);
     }
 
-    /// <summary>Neither fingers nor bodies meet it.</summary>
-    public static SceneObject OnlyForShow(this SceneObject toy)
-    {
-        foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = false;
-        return toy;
-    }
-
     /// <summary>Makes a toy's box as large as a small finger needs, and lets bodies through.</summary>
     public static void Widen(this Collider collider, Vector3 size, Vector3 centre)
     {
@@ -87,13 +80,6 @@ static class Outdoors
         collider.Centre = centre;
         collider.IsTrigger = true;
     }
-
-    public static BoxCollider AddBox(this SceneObject thing, Vector3 size, Vector3 centre, bool isTrigger = false) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = isTrigger;
-    });
 
     public static void LookFrom(this TransitionData data, Vector3 position, Vector3 pivot)
     {

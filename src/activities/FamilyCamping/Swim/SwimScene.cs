@@ -23,15 +23,15 @@ sealed class SwimScene : SubScene
         Pool(splashes);
         Banks();
 
-        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).OnlyForShow();
-        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).OnlyForShow().Act("Wobble").SetBool("IsAnimating", true);
+        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).Untouchable();
+        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).Untouchable().Act("Wobble").SetBool("IsAnimating", true);
         Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).Answers("sfx_wood_knock");
         BaseSnapPeg[] pegs =
         [
             this.AddPeg(new(-3.9f, .06f, .5f), 150, isSeat: true), this.AddPeg(new(-2.25f, 0, -1), 140),
             this.AddPeg(new(-1.3f, .55f, 2.5f), 150), this.AddPeg(new(3.5f, Level, .9f), 205, isSeat: true),
         ];
-        var water = Add("Above the pool").AddBox(new(30, 20, 1), new(Shore + 15, 0, Front), isTrigger: true);
+        var water = Add("Above the pool").Touchable(new(30, 20, 1), new(Shore + 15, 0, Front));
         swim.swimmingCharacters =
             [.. Family.All.Select((look, i) => this.AddSwimmer<SwimCharacter>(look.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
         foreach (var bather in swim.swimmingCharacters)
@@ -46,7 +46,7 @@ sealed class SwimScene : SubScene
     {
         Add(new Flooring(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Wide = 56, Front = -14, IsSolid = false }, new(0, -1.05f, 0));
         var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 14, .01f)), pool, .66f, new(4, Level, 0));
-        water.AddBox(new(18, .1f, 12), new(Shore + 5, -.05f, 0), isTrigger: true);
+        water.Touchable(new(18, .1f, 12), new(Shore + 5, -.05f, 0));
         water.With<CampingFunRiver>().splashController = splashes;
 
         Waterfall(new(1.9f, Level, 3.9f), splashes);
@@ -73,7 +73,7 @@ sealed class SwimScene : SubScene
                 builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f), new(x * 1.1f, -.2f, 0));
             }
         }));
-        fall.AddBox(new(Wide, High, .2f), new(0, High / 2, -.1f), isTrigger: true);
+        fall.Touchable(new(Wide, High, .2f), new(0, High / 2, -.1f));
         fall.With<CampingFunRiver>().splashController = splashes;
 
         var streaks = this.AddSpray(Spray.Rain, foot + new Vector3(0, High - .6f, -.2f));

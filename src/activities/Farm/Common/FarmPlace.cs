@@ -10,8 +10,7 @@ abstract class FarmPlace : SubScene
     /// <summary>Puts the camera there. On a narrow screen it steps back until it sees as much from left to right.</summary>
     protected void Frame(CameraPose pose, float field = 32)
     {
-        Data.cameraRef!.LocalPosition = pose.Position;
-        Data.gyroPivotRef!.LocalPosition = pose.Pivot;
+        LookFrom(pose);
         Data.overrideFOV = field;
         Data.fourToThreeScreenCamOffset = Vector3.Distance(pose.Position, pose.Pivot) / 4;
     }

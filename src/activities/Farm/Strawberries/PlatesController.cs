@@ -124,7 +124,7 @@ public sealed class PlatesController : Component
         Patch.PlaySFX(AudioId.item_appear);
         yield return Wait.Seconds(.3f);
 
-        yield return Wait.For(Run(Utils.DoActionForDuration(.5f, t =>
+        yield return this.Over(.5f, t =>
         {
             if (plate3D.Parent == hands) return;
             plate3D.Position = from.With(y: float.Lerp(from.Y, hands.Position.Y + .15f, t));
@@ -132,7 +132,7 @@ public sealed class PlatesController : Component
             plate3D.Parent = hands;
             plate3D.SetPose(hands.Position, hands.Rotation);
             customer.SetHoldingItemState(true);
-        })));
+        });
     }
 
     IEnumerator<Wait> ShowPlate2D()

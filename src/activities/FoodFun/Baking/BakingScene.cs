@@ -34,7 +34,7 @@ sealed class BakingScene : FoodFunPlace
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
-        wall.bareWall = wall.Object.Shows(Picture.OfPixels(1, 1, [255, 255, 255, 255]), 1);
+        wall.bareWall = wall.Object.Shows(Picture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
         foreach (var (toy, x, z, scale) in new[]
@@ -58,7 +58,7 @@ sealed class BakingScene : FoodFunPlace
         game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.Child("Above the bowl", new(.6f, 5, 1.5f));
-        zone.TouchedIn(new(6, 5, .2f));
+        zone.Boxed(new(6, 5, .2f));
         zone.With<PouringIngredient>();
 
         var bowl = game.mixingBowl = group.Child("Bowl").With<MixingBowl>();
@@ -68,7 +68,7 @@ sealed class BakingScene : FoodFunPlace
         bowl.NewIngredient = look.Child("Lumps", new(0, 2.15f, 0)).Transform;
         bowl.batter = look.Child("Batter").Shows(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
-        bowl.bowlRaycastImage = bowl.Object.TouchedIn(new(4.6f, 2.4f, 4), new(0, 1.2f, 0));
+        bowl.bowlRaycastImage = bowl.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
     }
 
     void AddRack(Vector3 at)
@@ -87,7 +87,7 @@ sealed class BakingScene : FoodFunPlace
         var machine = mixer.Object.Child("Mixer");
         machine.IsActive = false;
         machine.Shows(BakingModels.MixerStand);
-        machine.TouchedIn(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
+        machine.Boxed(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
         mixer.head = machine.Child("Head", BakingModels.MixerHinge).Shows(BakingModels.MixerHead).Transform;
         mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
@@ -112,10 +112,10 @@ sealed class BakingScene : FoodFunPlace
         var oven = game.ovenController = Add<OvenController>(at, "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
-        body.TouchedIn(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
+        body.Boxed(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
         oven.ovenGroup = body.Transform;
         oven.door = body.Child("Door", BakingModels.OvenHinge).Shows(BakingModels.OvenDoor).Transform;
-        oven.door.Object.TouchedIn(new(5.6f, 4, .3f), new(0, 2, 0));
+        oven.door.Object.Boxed(new(5.6f, 4, .3f), new(0, 2, 0));
         oven.ovenDialHandle = body.Child("Dial", new(-1.6f, 5.35f, -2.3f)).Shows(BakingModels.Dial).Transform;
         oven.ovenHeatWavesGroup = body.Child("Heat waves").Shows(BakingModels.HeatWaves).Transform;
         oven.ovenBowlPoint = body.Child("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
@@ -149,8 +149,8 @@ sealed class BakingScene : FoodFunPlace
         var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).Child("Card");
         var step = card.With<BakingStepUI>();
         step.stepImageBackground = card.Shows(BakingModels.Card);
-        step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
-        step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, .8f, order: 1);
+        step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), new(1.2f));
+        step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, new Vector2(.8f), order: 1);
         card.IsActive = false;
         return step;
     }
@@ -180,7 +180,7 @@ sealed class BakingScene : FoodFunPlace
         wheel.Shows(BakingModels.Wheel);
         screen.selectionGroup = wheel.Transform;
         screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).Shows(BakingModels.WheelStand).Transform;
-        screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, 4.1f, order: 2);
+        screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, new(4.1f), order: 2);
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
@@ -203,12 +203,12 @@ sealed class BakingScene : FoodFunPlace
             var holder = wheel.Child("Holder", new(way * 1.22f, -.16f));
             var choice = holder.Child(recipe.Name).With<TimeToBakeChoice>();
             choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
-            choice.Object.Shows(choice.CakeSprite, 1.22f);
-            choice.Object.TouchedIn(new(1.3f, 1.3f, .1f));
+            choice.Object.Shows(choice.CakeSprite, new(1.22f));
+            choice.Object.Boxed(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
             choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
             choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
-            choice.FinalCake.TouchedIn(new(2, 1.6f, 2), new(0, .8f, 0)).Object.Answers("vo_kid_yum");
+            choice.FinalCake.Boxed(new(2, 1.6f, 2), new(0, .8f, 0)).Answers("vo_kid_yum");
             choice.FinalCake.IsActive = false;
             screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
         }
@@ -261,7 +261,7 @@ sealed class BakingScene : FoodFunPlace
         ingredient.emptyImage = place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat).Transform;
         ingredient.parentObject = place;
         ingredient.ingredientsImage = ingredient.Object.Child("Look").Transform;
-        ingredient.Object.TouchedIn(new(1.9f, 2, 1));
+        ingredient.Object.Boxed(new(1.9f, 2, 1));
         return ingredient;
     }
 }

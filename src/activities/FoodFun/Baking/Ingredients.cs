@@ -152,7 +152,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
         var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
-        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Shares.Hop(start, target, 2.75f, share), () =>
+        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Timing.Throw(start, target, 2.75f, share), () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -164,7 +164,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         StopPouring();
         scaling?.Stop();
         var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
-        return Utils.DoActionForDuration(.5f, share => Transform.SetLocal(Shares.Hop(start, default, 50 * Unit, share),
+        return Utils.DoActionForDuration(.5f, share => Transform.SetLocal(Timing.Throw(start, default, 50 * Unit, share),
             Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), () =>
         {
             SnapToBase();
@@ -177,7 +177,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Arrive();
         Count();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
-        return Utils.DoActionForDuration(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Shares.Arc(share)),
+        return Utils.DoActionForDuration(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Timing.Arc(share)),
             () => parentObject.IsActive = false);
     }
 
@@ -224,7 +224,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     }
 
     IEnumerator<Wait> ScaleDownEmptyImage() =>
-        Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Shares.Arc(share) - share)));
+        Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Timing.Arc(share) - share)));
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)
     {
@@ -252,10 +252,10 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
         var (start, size) = (Transform.Position, Transform.LocalScale.X);
-        yield return Over(HopTime, share =>
+        yield return this.Over(HopTime, share =>
         {
-            Transform.Position = Shares.Hop(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
-            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Shares.Arc(share));
+            Transform.Position = Timing.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
+            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Timing.Arc(share));
         });
         Run(HideIngredient());
     }

@@ -76,7 +76,7 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
         Transform.Parent = spot;
         var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
         return Utils.DoActionForDuration(seconds,
-            share => Transform.SetLocal(start * (1 - share) + bow * Shares.Arc(share), Quaternion.Identity,
+            share => Transform.SetLocal(start * (1 - share) + bow * Timing.Arc(share), Quaternion.Identity,
             Blend.Between(size, Vector3.One, 2 * share)));
     }
 

@@ -107,7 +107,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
         hop?.Stop();
-        hop = Run(Utils.DoActionForDuration(.75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Shares.Arc(share), 0),
+        hop = Run(Utils.DoActionForDuration(.75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Timing.Arc(share), 0),
             Angle.Turn(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One)));
     }
 
@@ -148,7 +148,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        yield return this.Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
         CallOvenDoorOpen(withBowl);
     }
 
@@ -171,7 +171,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         IsBaking = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = true;
         SwingDoor(opens: false);
         Run(BlinkingLights());
-        yield return Over(BakeTime, CookingAnimations);
+        yield return this.Over(BakeTime, CookingAnimations);
         IsBaking = ovenHeatWavesGroup.Object.IsActive = false;
         IsBakingComplete = yellowLightGlow.IsActive = coralLightGlow.IsActive = true;
         Game.PlayAudio(AudioId.Oven_Timer_Ding);

@@ -236,7 +236,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Utils.DoActionForDurationWhileTrue(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Shares.Arc(share)), () => run.IsNewest);
+            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), () => run.IsNewest);
     }
 
     IEnumerator<Wait> IngredientsAnimationOutro()

@@ -73,7 +73,7 @@ sealed class CafeScene : FoodFunPlace
         var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).With<Mixer>();
         var head = mixer.Object.Child("Head", CafeModels.MixerHinge);
         head.Shows(CafeModels.MixerHead);
-        head.TouchedIn(new(2.2f, .9f, 1), new(.7f, .1f, 0));
+        head.Boxed(new(2.2f, .9f, 1), new(.7f, .1f, 0));
         mixer.whisk = head.Child("Whisk", new(1.15f, -.25f, 0), scale: .42f).Shows(FoodModels.Whisk).Transform;
         // The cupboard and the column, so that the pot between them gets its own touches.
         mixer.Get<BoxCollider>()!.Centre = new(-.2f, 1.7f, .6f);
@@ -96,7 +96,7 @@ sealed class CafeScene : FoodFunPlace
         var oven = cafe.OvenStation = Add(CafeModels.Oven, at).With<Oven>();
         var door = oven.Object.Child("Oven door", CafeModels.OvenHinge);
         door.Shows(CafeModels.OvenDoor);
-        door.TouchedIn(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
+        door.Boxed(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.With<PointerRelay>().Down = _ => oven.DoorTapped();
         Furnish(oven, door, new(0, -150, 0), "oven_open", "oven_close");
         oven.ItemRef = oven.Object.Child("Tray", new(0, 1.06f, -.2f)).Transform;
@@ -270,7 +270,7 @@ sealed class CafeScene : FoodFunPlace
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.Child("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
         item.draggingRef = item.Object.Child("Middle", new(0, .5f, 0)).Transform;
-        item.Object.TouchedIn(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
+        item.Object.Boxed(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
         return item;
     }
 

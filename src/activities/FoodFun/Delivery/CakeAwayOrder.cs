@@ -34,7 +34,7 @@ public sealed class CakeAwayOrder : Component
 
     public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
     {
-        foreach (float share in Shares.Of(2).TakeWhile(static share => share < .85f))
+        foreach (float share in Time.Shares(2).TakeWhile(static share => share < .85f))
         {
             Transform.LocalScale = new(1 - .5f * eatCurve.At(share));
             yield return Wait.Frame;
@@ -87,7 +87,7 @@ public sealed class CakeAwayOrder : Component
     IEnumerator<Wait> CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        return Utils.DoActionForDuration(.5f, share => Transform.Position = Shares.Hop(start, customer.HoldCakePoint.Position, 1, share),
+        return Utils.DoActionForDuration(.5f, share => Transform.Position = Timing.Throw(start, customer.HoldCakePoint.Position, 1, share),
             () => HandTo(customer));
     }
 
@@ -96,7 +96,7 @@ public sealed class CakeAwayOrder : Component
         var start = Transform.Position;
         return Utils.DoActionForDuration(.4f, share =>
         {
-            Transform.Position = Shares.Hop(start, originPosition, 1, share);
+            Transform.Position = Timing.Throw(start, originPosition, 1, share);
             Transform.LocalScale = new(float.Lerp(1, .2f, share));
         }, () => cakeAwayCakeSelection.ResetSelection(this));
     }

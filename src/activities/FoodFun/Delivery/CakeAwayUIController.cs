@@ -158,9 +158,9 @@ public sealed class CakeAwayUIController : Component
         var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
         IsScaling = true;
         audioAsset.Play(SheetTransition);
-        foreach (float share in Shares.Of(.5f))
+        foreach (float share in Time.Shares(.5f))
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Shares.Arc(share));
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Timing.Arc(share));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
             smallOrderSheetSprite.Alpha = Blend.Between(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
             yield return Wait.Frame;
@@ -177,14 +177,14 @@ public sealed class CakeAwayUIController : Component
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
-        foreach (float share in Shares.Of(1.5f).TakeWhile(_ => MayFly() && !Game.cakeAwayVan.IsDriving))
+        foreach (float share in Time.Shares(1.5f).TakeWhile(_ => MayFly() && !Game.cakeAwayVan.IsDriving))
         {
-            Show(start.Add(y: -62.5f * Shares.Arc(share)), .8f * share + .6f * Shares.Arc(share), turn: 960 * 1.5f * share);
+            Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share);
             yield return Wait.Frame;
         }
-        foreach (float share in Shares.Of(1).TakeWhile(_ => MayFly()))
+        foreach (float share in Time.Shares(1).TakeWhile(_ => MayFly()))
         {
-            Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Shares.Arc(share)), 1 - share, turn: 0);
+            Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0);
             yield return Wait.Frame;
         }
         collectedStarParticles.Stop();

@@ -187,7 +187,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var (run, start) = (curveCoroutineID.Next(), Transform.Position);
         IsDrivingOverride = true;
-        foreach (float share in Shares.Of(.75f))
+        foreach (float share in Time.Shares(.75f))
         {
             if (!IsDriving || !run.IsNewest) break;
             Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
@@ -207,7 +207,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var (run, start) = (returnCoroutineID.Next(), Transform.Position);
         IsDrivingOverride = true;
-        foreach (float share in Shares.Of(1.25f))
+        foreach (float share in Time.Shares(1.25f))
         {
             if (!IsDriving || !run.IsNewest) break;
             Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
@@ -229,7 +229,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        foreach (float share in Shares.Of(2))
+        foreach (float share in Time.Shares(2))
         {
             if (!run.IsNewest || !IsDriving || Game.IsNewCustomer) yield break;
             WheelSpeed = 1 - share;
@@ -243,7 +243,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        foreach (float share in Shares.Of(.2f).TakeWhile(_ => !IsDriving))
+        foreach (float share in Time.Shares(.2f).TakeWhile(_ => !IsDriving))
         {
             WheelSpeed = 1 - share;
             VanSpeed = WheelSpeed * maxSpeed;
@@ -271,7 +271,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> DecreaseVanSpeed()
     {
         float wheel = WheelSpeed, start = VanSpeed;
-        foreach (float share in Shares.Of(4))
+        foreach (float share in Time.Shares(4))
         {
             if (!IsDriving) yield break;
             VanSpeed = float.Lerp(start, 8, share);

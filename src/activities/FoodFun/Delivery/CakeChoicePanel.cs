@@ -48,10 +48,10 @@ public sealed class CakeChoicePanel : Component
     IEnumerator<Wait> ScaleUI(float duration, float targetScale)
     {
         var (run, start) = (scalings.Next(), Transform.LocalScale.X);
-        foreach (float share in Shares.Of(duration))
+        foreach (float share in Time.Shares(duration))
         {
             if (!run.IsNewest) yield break;
-            Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Shares.Arc(share));
+            Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Timing.Arc(share));
             yield return Wait.Frame;
         }
         IsVisible = Object.IsActive = targetScale > 0;

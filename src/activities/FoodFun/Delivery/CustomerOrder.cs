@@ -36,6 +36,6 @@ public sealed class CustomerOrder : Component
     {
         Glides.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
         Glides.OverTime(this, 1,
-            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Shares.Arc(share)));
+            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Timing.Arc(share)));
     }
 }

@@ -100,7 +100,7 @@ sealed class DeliveryScene : FoodFunPlace
         {
             cab.Down = lady.OnPointerDown;
             cab.Up = lady.OnPointerUp;
-        }).Object.TouchedIn(new(4.6f, 4.2f, 3));
+        }).Object.Boxed(new(4.6f, 4.2f, 3));
         foreach (var (cake, z) in new[] { (Toy.Cake(), -1.9f), (Toy.Cupcake(), -.7f), (Toy.Cupcake(Palette.Sky, Palette.Honey), 0) })
             Dress(toy.Find("Seller")!.Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
     }
@@ -110,7 +110,7 @@ sealed class DeliveryScene : FoodFunPlace
     {
         var van = game.cakeAwayVan;
         var wheel = van.Object.Child("Wheel", new(1.4f, .7f, z));
-        wheel.TouchedIn(new(1.6f, 1.5f, 1.7f));
+        wheel.Boxed(new(1.6f, 1.5f, 1.7f));
         wheel.With<PointerRelay>().Up = finger =>
         {
             if (finger.IsDragging) return;
@@ -201,8 +201,8 @@ sealed class DeliveryScene : FoodFunPlace
         panel.cakeSelectionOptions = [.. Enumerable.Range(1, 5).Select(number =>
         {
             var slot = tray.Child($"Cake {number}").With<CakeAwayCakeSelection>();
-            slot.spriteRenderer = slot.Object.Child("Picture").Shows(null, 1.12f);
-            slot.Object.TouchedIn(new(1.2f, 1.5f, .1f));
+            slot.spriteRenderer = slot.Object.Child("Picture").Shows(null, new Vector2(1.12f));
+            slot.Object.Boxed(new(1.2f, 1.5f, .1f));
             return slot;
         })];
         tray.IsActive = false;

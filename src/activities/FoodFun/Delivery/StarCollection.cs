@@ -44,8 +44,8 @@ public sealed class StarCollection : Component, IPointerDown
         star.Transform.LocalAngles = default;
         return Utils.DoActionForDuration(1, share =>
         {
-            star.AnchoredPosition = (start * (1 - share)).Add(y: 50 * Shares.Arc(share));
-            star.Transform.LocalScale = new(share + .5f * Shares.Arc(share));
+            star.AnchoredPosition = (start * (1 - share)).Add(y: 50 * Timing.Arc(share));
+            star.Transform.LocalScale = new(share + .5f * Timing.Arc(share));
         }, () => inTransition = false);
     }
 
@@ -62,9 +62,9 @@ public sealed class StarCollection : Component, IPointerDown
         {
             yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
             shine.AnchoredPosition = 10 * new Vector2(Chance.Between(-9, 9), Chance.Between(-9, 9));
-            foreach (float share in Shares.Of(Chance.Between(2, 4)))
+            foreach (float share in Time.Shares(Chance.Between(2, 4)))
             {
-                shine.Transform.LocalScale = new(Shares.Arc(share));
+                shine.Transform.LocalScale = new(Timing.Arc(share));
                 yield return Wait.Frame;
             }
         }

@@ -189,7 +189,7 @@ sealed class ParkScene : FoodFunPlace
         pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(thing, .2f);
-        thing.TouchedIn(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
+        thing.Boxed(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return thing;
     }
 

@@ -60,7 +60,7 @@ public sealed class ParkSlide : PizzaParkStation
         kid.LeaveSeat();
         errand.Reserve(step);
         var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-        foreach (float share in Shares.Of(stepDuration))
+        foreach (float share in Time.Shares(stepDuration))
         {
             if (!run.IsNewest) break;
             var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
@@ -79,7 +79,7 @@ public sealed class ParkSlide : PizzaParkStation
         foreach (var point in slidePoints)
         {
             var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-            foreach (float share in Shares.Of(slideDuration))
+            foreach (float share in Time.Shares(slideDuration))
             {
                 if (!run.IsNewest) break;
                 kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Between(turned, point.Rotation, share));
@@ -99,7 +99,7 @@ public sealed class ParkSlide : PizzaParkStation
         bool hasPeg = free is not null && errand.Reserve(free);
         var landing = (free ?? bouncePegs[0]).Transform;
         var (from, turned, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
-        foreach (float share in Shares.Of(bounceDuration))
+        foreach (float share in Time.Shares(bounceDuration))
         {
             if (!run.IsNewest) break;
             var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);

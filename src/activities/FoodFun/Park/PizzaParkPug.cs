@@ -120,7 +120,7 @@ public sealed class PizzaParkPug : Animal
         var run = turns.Next();
         animator!.SetTrigger(jumpHash);
         Quaternion from = Transform.Rotation, to = Angle.LookAlong((target - Transform.Position).With(y: 0));
-        foreach (float share in Shares.Of(Angle.Between(from, to) / 360))
+        foreach (float share in Time.Shares(Angle.Between(from, to) / 360))
         {
             if (!run.IsNewest || isDragged) yield break;
             ResetNeckRotations();

@@ -61,10 +61,10 @@ public sealed class Squirrel : Animal
         {
             yield return Wait.Seconds(.35f);
             if (run.IsNewest) TakeOff();
-            foreach (float share in Shares.Of(.5f))
+            foreach (float share in Time.Shares(.5f))
             {
                 if (!run.IsNewest) yield break;
-                Transform.SetPose(Shares.Hop(rest, rest, .5f, share), Blend.Between(from, to, share));
+                Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share));
                 yield return Wait.Frame;
             }
         }

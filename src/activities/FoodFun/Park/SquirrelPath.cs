@@ -9,10 +9,10 @@ public sealed class SquirrelPath : Component
     public static IEnumerator<Wait> Hop(Transform runner, Transform point, float height, float seconds, RunToken.RunOf run)
     {
         var (from, turned) = (runner.Position, runner.Rotation);
-        foreach (float share in Shares.Of(seconds))
+        foreach (float share in Time.Shares(seconds))
         {
             if (!run.IsNewest) yield break;
-            runner.SetPose(Shares.Hop(from, point.Position, height, share),
+            runner.SetPose(Timing.Throw(from, point.Position, height, share),
                 Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
             yield return Wait.Frame;
         }

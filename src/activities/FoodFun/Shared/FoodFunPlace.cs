@@ -5,14 +5,6 @@ namespace Mobbi.FoodFun;
 /// <summary>What the scenes of all five places are put together with.</summary>
 abstract class FoodFunPlace : SubScene
 {
-    /// <summary>Stands the camera. At 4:3 it goes back until the picture is as wide as at 16:9.</summary>
-    protected void LookFrom(Vector3 camera, Vector3 pivot)
-    {
-        Data.cameraRef!.Position = camera;
-        Data.gyroPivotRef!.Position = pivot;
-        Data.fourToThreeScreenCamOffset = .32f * Vector3.Distance(camera, pivot);
-    }
-
     /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
     protected SoundBank Sounds(string ambience)
     {
@@ -52,12 +44,8 @@ abstract class FoodFunPlace : SubScene
     }
 
     /// <summary>Hangs a toy on something for its looks alone: fingers go by the shape of what carries it.</summary>
-    protected SceneObject Dress(SceneObject thing, Toy toy, Vector3 at = default, float scale = 1, float yaw = 0)
-    {
-        var look = Add(toy, at, yaw, scale, thing.Transform);
-        foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.IsTrigger = true;
-        return look;
-    }
+    protected SceneObject Dress(SceneObject thing, Toy toy, Vector3 at = default, float scale = 1, float yaw = 0) =>
+        Add(toy, at, yaw, scale, thing.Transform).Airy();
 
     /// <summary>Wisps for something that comes out of an oven.</summary>
     protected Steam AddSteam(SceneObject food, float high)

@@ -213,7 +213,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         return Utils.DoActionForDuration(seconds, share =>
         {
             float eased = Easing.Quadratic.Out(share);
-            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Shares.Arc(share));
+            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Timing.Arc(share));
             meanwhile(eased);
         });
     }

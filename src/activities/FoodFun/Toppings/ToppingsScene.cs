@@ -77,11 +77,11 @@ sealed class ToppingsScene : FoodFunPlace
             PizzaTopping slot = Topping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = Topping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
             slot.image.Role = Role.Backdrop;
-            slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
+            slot.image.Object.Boxed(new(1.7f, 1.7f, .1f));
             source.image.Transform.LocalScale = new(1.35f);
-            source.image.Object.TouchedIn(new(1.7f, 1.9f, .3f));
+            source.image.Object.Boxed(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
+            source.clonePrefab.Get<PizzaTopping>()!.image.Object.Boxed(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }

@@ -17,7 +17,7 @@ sealed class BathroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
+        LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))

@@ -172,9 +172,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     void FadeSky(float fromAlpha, float toAlpha)
     {
         var looks = currentSky.GetAllBelow<Renderer>();
-        this.Restart(ref skyFade, Timed.Over(.25f, share =>
+        this.Over(ref skyFade, .25f, share =>
         {
             foreach (var look in looks) look.Values.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
-        }));
+        });
     }
 }

@@ -18,7 +18,7 @@ sealed class BedroomScene : HouseRoom
         room = AddController<BedroomController>();
         room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
         room.Dimensions = new(-4.2f, 3.8f);
-        Frame(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
+        LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         Walls();
         room.audio = Audio();
         var bed = Bed();

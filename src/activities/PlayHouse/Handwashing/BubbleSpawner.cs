@@ -1,5 +1,4 @@
 using static Mobbi.PlayHouse.FlatThings;
-using static Mobbi.PlayHouse.Timed;
 
 namespace Mobbi.PlayHouse;
 
@@ -100,7 +99,7 @@ sealed class BubbleSpawner : Component
     {
         foreach (var bubble in bubbles) bubble.StartShrinking();
         float from = bubbleSpawnerBackground.Size();
-        foreach (float share in During(6.5f).TakeWhile(_ => game.InteractionRinse))
+        foreach (float share in Time.Shares(6.5f).TakeWhile(_ => game.InteractionRinse))
         {
             bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share));
             yield return Wait.Frame;
@@ -182,7 +181,7 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> GrowBackgroundBubbles()
     {
         var foam = bubbleSpawnerBackground;
-        yield return Wait.For(Run(Over(.6f, share => foam.Resize(FoamSize * share))));
+        yield return this.Over(.6f, share => foam.Resize(FoamSize * share));
         Run(BackgroundBubblesWobble(foam));
     }
 
@@ -199,7 +198,7 @@ sealed class BubbleSpawner : Component
     {
         float from = wobbleIncrease;
         wobbleLoopDuration = period;
-        this.Restart(ref changing, Over(1, share => wobbleIncrease = float.Lerp(from, newValue, share)));
+        this.Over(ref changing, 1, share => wobbleIncrease = float.Lerp(from, newValue, share));
     }
 
     void WobbleDecrease()

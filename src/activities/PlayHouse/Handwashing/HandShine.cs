@@ -21,7 +21,7 @@ sealed class HandShine : Component
         shine.Alpha = 0;
         shine.Object.IsActive = true;
         yield return Wait.Seconds(Chance.Between(.1f, .4f));
-        foreach (float share in Timed.During(duration))
+        foreach (float share in Time.Shares(duration))
         {
             shine.Alpha = Math.Clamp(MathF.Min(share * duration, FadeSeconds + (.8f - share) * duration) / FadeSeconds, 0, 1);
             shine.Resize(shineScaleAnimation.At(share) * scaleMultiplier);

@@ -1,5 +1,3 @@
-using static Mobbi.PlayHouse.Timed;
-
 namespace Mobbi.PlayHouse;
 
 /// <summary>Shows the five steps and which one is next, and asks for it every eight seconds.</summary>
@@ -75,7 +73,7 @@ sealed class StepPanel : Component
     public void StartDisappearScale()
     {
         var (thing, from) = (Current, Current.LocalScale);
-        Run(Over(.3f, share => thing.LocalScale = from - new Vector3(.5f * share)));
+        Run(Utils.DoActionForDuration(.3f, share => thing.LocalScale = from - new Vector3(.5f * share)));
         this.After(.225f, game.NextStage);
     }
 
@@ -108,13 +106,13 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Run(Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
+        Run(Utils.DoActionForDuration(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
     }
 
     void InteractiveScale(float duration, float scaleMultiplier)
     {
         var thing = Current;
-        this.Restart(ref scaling, Over(duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier)));
+        this.Over(ref scaling, duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier));
     }
 
     IEnumerator<Wait> InteractionTimeout()
@@ -135,7 +133,7 @@ sealed class StepPanel : Component
             waveTimeoutCount = 0;
             game.handsController.Wave();
         }
-        foreach (float share in During(1.5f).TakeWhile(_ => game.InteractionWaiting))
+        foreach (float share in Time.Shares(1.5f).TakeWhile(_ => game.InteractionWaiting))
         {
             thing.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(share));
             thing.Resize(1 + .1f * timeoutScaleAnimation.At(share));

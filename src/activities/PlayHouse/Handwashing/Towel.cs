@@ -55,13 +55,13 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
         Run(Fly());
-        Run(Timed.Over(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share))));
+        Run(Utils.DoActionForDuration(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share))));
     }
 
     IEnumerator<Wait> Fly()
     {
         var from = towelImage.Rect.AnchoredPosition;
-        foreach (float share in Timed.During(FlightSeconds).TakeWhile(_ => !isPointerDown))
+        foreach (float share in Time.Shares(FlightSeconds).TakeWhile(_ => !isPointerDown))
         {
             towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share));
             yield return Wait.Frame;

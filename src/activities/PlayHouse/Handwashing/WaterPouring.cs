@@ -1,5 +1,3 @@
-using static Mobbi.PlayHouse.Timed;
-
 namespace Mobbi.PlayHouse;
 
 /// <summary>The tap water of the steps in which the hands are wetted and rinsed. It always runs for 3.8 seconds.</summary>
@@ -68,7 +66,7 @@ sealed class WaterPouring : Component
         game.StopLoop();
     }
 
-    IEnumerator<Wait> WettingHands() => Over(4.5f, share =>
+    IEnumerator<Wait> WettingHands() => Utils.DoActionForDuration(4.5f, share =>
     {
         foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
     });
@@ -89,7 +87,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
-        yield return Wait.For(Run(Over(.3f, share => ShowSplash(share, SplashSize))));
+        yield return this.Over(.3f, share => ShowSplash(share, SplashSize));
         Run(BackgroundSplashWobble());
     }
 
@@ -107,7 +105,7 @@ sealed class WaterPouring : Component
     {
         yield return shrinkDelay;
         float size = splashBackground.Size();
-        yield return Wait.For(Run(Over(.5f, share => ShowSplash(1 - share, size))));
+        yield return this.Over(.5f, share => ShowSplash(1 - share, size));
         splashBackground.Object.IsActive = false;
     }
 

@@ -5,23 +5,6 @@ static class Furnishing
 {
     public static readonly Colour Wood = new(0xE9B868), Steel = new(0xC9D0DC), Water = new(0x8FD8F4);
 
-    public static SceneObject Showing(this SceneObject thing, Model model, Colour? colour = null)
-    {
-        var look = thing.With<ModelRenderer>();
-        look.Model = model;
-        if (colour is { } tint) look.Colour = tint;
-        return thing;
-    }
-
-    /// <summary>Gives it a box by which it is touched.</summary>
-    public static SceneObject Boxed(this SceneObject thing, Vector3 size, Vector3 centre)
-    {
-        var box = thing.With<BoxCollider>();
-        box.Size = size;
-        box.Centre = centre;
-        return thing;
-    }
-
     public static Animator Moving(this SceneObject thing, AnimatorController moves) =>
         thing.With<Animator>(animator => animator.Controller = moves);
 
@@ -32,6 +15,8 @@ static class Furnishing
         splash.Transform.SetLocal(at, Quaternion.Identity, new(size));
         return splash.Get<Splash>()!;
     }
+
+    public static void Show(this Splash splash) => splash.Object.IsActive = true;
 
     /// <summary>A water tap whose jet falls so far. Its animator has the bool "IsFlowing".</summary>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 at, Colour knob, float fall, float yaw = 0)

@@ -4,5 +4,5 @@ namespace Mobbi.PlayHouse;
 static class GuitarWobble
 {
     public static IEnumerator<Wait> From(Vector3 start, Transform guitar) =>
-        Timed.Over(1.5f, share => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.At(share), y: .45f * HouseCurves.Hops.At(share)));
+        Utils.DoActionForDuration(1.5f, t => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.At(t), y: .45f * HouseCurves.Hops.At(t)));
 }

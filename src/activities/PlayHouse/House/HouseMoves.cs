@@ -51,4 +51,11 @@ static class HouseMoves
     };
 
     static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { Blend = .05f, Lingers = .15f };
+
+    /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>
+    public static void StartNow(this OlderFigure figure, string trigger)
+    {
+        figure.Animator!.ResetTrigger("Idle");
+        figure.Trigger(trigger, .2f);
+    }
 }

@@ -8,14 +8,6 @@ abstract class HouseRoom : SubScene
 {
     public override float ToySize => .5f;
 
-    /// <summary>Puts the camera, and draws it back on narrow screens until they show as much from side to side.</summary>
-    protected void Frame(CameraPose pose)
-    {
-        Data.cameraRef!.LocalPosition = pose.Position;
-        Data.gyroPivotRef!.LocalPosition = pose.Pivot;
-        Data.fourToThreeScreenCamOffset = .33f * Vector3.Distance(pose.Position, pose.Pivot);
-    }
-
     protected Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
 
     protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Showing(model);

@@ -48,4 +48,6 @@ static class HouseSounds
 
     static Audio Knocks(SoundName name, int count, double every) =>
         Audio.Row(count, every, _ => Material.Wood.Hit(name.Dice.Between(310, 350), .5, .5));
+
+    public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);
 }

@@ -22,7 +22,7 @@ sealed class PlayroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
+        LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Golden);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))

@@ -38,7 +38,7 @@ static partial class TrainMaker
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).Shows(Chassis.PowerSocket).With<AttachPoint>();
+        train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;

@@ -51,7 +51,7 @@ sealed class CreatureScene : SeaPlace
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
 
-        Add("Rock", new(0, Floor, 0)).Wear(GardenModels.Rock);
+        Add("Rock", new(0, Floor, 0)).Shows(GardenModels.Rock);
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
         plate.Get<KiroBrick>()!.Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Get<KiroBrick>()!);
@@ -141,7 +141,7 @@ sealed class CreatureScene : SeaPlace
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
         var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.Wear(shape.Model, Role.Backdrop).Colour = colour;
+        look.Shows(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 
         var element = slot.With<BrickUIElement>();
@@ -154,14 +154,14 @@ sealed class CreatureScene : SeaPlace
     void AddFlowerSpawner(SoundSource voice)
     {
         Vector3 foot = new(-5.6f, Floor, .2f);
-        Add("Stalk", foot).Wear(GardenModels.Stalk);
+        Add("Stalk", foot).Shows(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
         flower.spinPSystem = flower.Object.Sprays(SeaEffects.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 
         var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
-        spawner.Object.Touchable(new Vector3(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
+        spawner.Object.Touchable(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
         spawner.aSource = voice;
@@ -173,7 +173,7 @@ sealed class CreatureScene : SeaPlace
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
         brick.Get<KiroPlasticMaterial>()!.Remove();
         brick.Get<ModelRenderer>()!.Remove();
-        var look = brick.Object.Child("Look").Wear(CreatureBricks.Seaweed.Model);
+        var look = brick.Object.Child("Look").Shows(CreatureBricks.Seaweed.Model);
         look.Colour = weed;
         brick.look = look.Transform;
         brick.Object.IsActive = false;

@@ -55,7 +55,7 @@ sealed class FlowerShopScene : SeaPlace
     {
         var template = Template("Flower");
         var flower = template.With<Flower>();
-        flower.rnderer = template.Child("Bloom").Wear(ShopModels.Flower);
+        flower.rnderer = template.Child("Bloom").Shows(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
         flower.bubbleParticles = template.Sprays(SeaEffects.Stream, new(0, .8f, 0));
         template.Touchable(.54f, new(0, .5f, 0));
@@ -65,7 +65,7 @@ sealed class FlowerShopScene : SeaPlace
     SceneObject SlotTemplate()
     {
         var template = Template("Slot");
-        template.Wear(ShopModels.Pot);
+        template.Shows(ShopModels.Pot);
         var slot = template.With<Slot>();
         slot.slotCapRenderer = template.Child("Glow", new(0, .35f, -.5f)).Shows(ShopModels.Glow, new(1.35f));
         slot.particles = template.Child("Sparkles", new(0, .4f, 0), scale: .5f).Sprays(Spray.Sparkles);
@@ -77,7 +77,7 @@ sealed class FlowerShopScene : SeaPlace
     {
         Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15 }, new(0, Floor, 0));
         var shop = Add("Shop", door, scale: .84f);
-        shop.Wear(ShopModels.Conch);
+        shop.Shows(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));
         shop.Answers("shop_doorbell");
         shop.With<SwipeSurface>();

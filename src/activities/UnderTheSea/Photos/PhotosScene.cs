@@ -118,7 +118,7 @@ sealed class PhotosScene : SeaPlace
         var box = Add("Food box", new(2, Floor - 1.5f, -3.94f));
         box.Touchable(.95f);
         var food = box.With<WhaleFood>();
-        food.blockRenderer = box.Wear(PhotoModels.FoodBox);
+        food.blockRenderer = box.Shows(PhotoModels.FoodBox);
         food.aSource = box.With<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.Sprays(SeaEffects.Stream, new(0, .8f, 0));
@@ -127,7 +127,7 @@ sealed class PhotosScene : SeaPlace
         food.foodBlock.Touchable(.55f);
         var block = food.foodBlock.With<FeedingBlock>();
         block.Food = food;
-        block.blockRenderer = food.foodBlock.Wear(PhotoModels.FoodBlock);
+        block.blockRenderer = food.foodBlock.Shows(PhotoModels.FoodBlock);
         // It is nearer than the waves, and so seems higher than it is.
         block.surfaceLevel = -.6f;
         return food;
@@ -137,12 +137,12 @@ sealed class PhotosScene : SeaPlace
     {
         var template = Template("Whale");
         template.Swims(SeaLife.Whale, 1.4f);
-        template.Touchable(new Vector3(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
+        template.Touchable(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
         var whale = template.With<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
         whale.mouthPoint = template.Child("Mouth", new(0, -.6f, 2.4f)).Transform;
-        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Wear(PhotoModels.Spout).Transform;
+        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Shows(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirtRate = 16;

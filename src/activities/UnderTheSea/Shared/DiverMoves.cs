@@ -61,7 +61,7 @@ static class DiverMoves
     {
         person.Get<Animator>()!.Controller = table;
         person.Get<Collider>()!.Remove();
-        person.Touchable(new Vector3(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
+        person.Touchable(new(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
         person.Sprays(SeaEffects.Stream, new(.5f, 1.6f, .3f)).Rate = 1.6f;
         var diver = person.WithLife<T>();
         diver.floorLevel = floorLevel;

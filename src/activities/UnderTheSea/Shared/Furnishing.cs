@@ -12,44 +12,12 @@ static class Furnishing
     public static SceneObject Hang(this SceneObject parent, IDesign design, Vector3 at = default, float yaw = 0, float scale = 1) =>
         parent.Child(design.Name, at, new(0, yaw, 0), scale).Fit(design);
 
-    public static ModelRenderer Wear(this SceneObject thing, Model model, Role role = Role.Toy)
-    {
-        var look = thing.With<ModelRenderer>();
-        look.Model = model;
-        look.Role = role;
-        return look;
-    }
-
-    /// <summary>A ball that fingers hit and bodies pass through.</summary>
-    public static BallCollider Touchable(this SceneObject thing, float radius, Vector3 centre = default) => thing.With<BallCollider>(ball =>
-    {
-        ball.Radius = radius;
-        ball.Centre = centre;
-        ball.IsTrigger = true;
-    });
-
-    /// <summary>A box that fingers hit and bodies pass through.</summary>
-    public static BoxCollider Touchable(this SceneObject thing, Vector3 size, Vector3 centre = default) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = true;
-    });
-
     /// <summary>Hangs a fish on an object so that it turns around its middle.</summary>
     public static Animator Swims(this SceneObject thing, Toy fish, float scale) =>
         thing.Hang(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Get<Animator>()!;
 
     public static ParticleSystem Sprays(this SceneObject thing, Spray spray, Vector3 at = default) =>
         thing.Hang(spray, at).Get<ParticleSystem>()!;
-
-    public static SpriteRenderer Shows(this SceneObject thing, Picture picture, Vector2 size)
-    {
-        var sprite = thing.With<SpriteRenderer>();
-        sprite.Picture = picture;
-        sprite.Size = size;
-        return sprite;
-    }
 
     /// <summary>A picture from the inside of an SVG file.</summary>
     public static Picture Drawing(int width, int height, string shapes) =>

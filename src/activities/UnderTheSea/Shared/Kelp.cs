@@ -31,7 +31,7 @@ static class Kelp
         for (int i = 0; i < count; i++)
         {
             below = below.Child("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
-            below.Wear(leaves);
+            below.Shows(leaves);
             joints[i] = below.Transform;
         }
         return joints;

@@ -44,7 +44,7 @@ abstract class SeaPlace : SubScene
     protected void RustlingKelp(Vector3 at, Model leaves, float scale)
     {
         var plant = WavyKelp(at, leaves, scale);
-        plant.Touchable(new Vector3(1.3f, 5 * Kelp.Joint, .4f), new(0, 2.5f * Kelp.Joint, 0));
+        plant.Touchable(new(1.3f, 5 * Kelp.Joint, .4f), new(0, 2.5f * Kelp.Joint, 0));
         plant.Answers("leaves_rustle");
         plant.With<SwipeSurface>();
     }
@@ -69,7 +69,7 @@ abstract class SeaPlace : SubScene
         weed.endPoint = weed.seaweedJoints[^1].Object.Child("Tip", new(0, Kelp.Joint, 0)).Transform;
         weed.aSourceOneShot = plant.With<SoundSource>();
         weed.dragAudioSource = plant.With<SoundSource>();
-        plant.Touchable(new Vector3(1.5f, Joints * Kelp.Joint, .4f), new(0, Joints * Kelp.Joint / 2, 0));
+        plant.Touchable(new(1.5f, Joints * Kelp.Joint, .4f), new(0, Joints * Kelp.Joint / 2, 0));
     }
 
     protected T BubbleMaker<T>(SceneObject thing, SceneObject nozzle) where T : UTSBubblePresent, new()

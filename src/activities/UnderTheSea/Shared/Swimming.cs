@@ -43,12 +43,6 @@ static class Swimming
     public static Vector3 PointOn(this PointerEvent finger, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position));
 
-    /// <summary>
-    /// For a routine to wait for: a step in every frame with the share of the time that has passed, and a last one with 1.
-    /// </summary>
-    public static Wait Over(this Component runner, float seconds, Action<float> step) =>
-        Wait.For(runner.Run(Utils.DoActionForDuration(seconds, step)));
-
     /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
     public static IEnumerator<Wait> Bob(Transform body, RunToken.RunOf run, float speed, float reach, float pause)
     {

@@ -110,7 +110,7 @@ sealed class TreasureScene : SeaPlace
         submarine.pivotTransform = pivot.Transform;
         submarine.animator = pivot.Hang(TreasureModels.Submarine).Get<Animator>()!;
         var hull = submarine.animator.Get<PuppetRenderer>()![Joint.Body]!.Object;
-        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Wear(TreasureModels.Propeller).Transform;
+        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
@@ -123,10 +123,10 @@ sealed class TreasureScene : SeaPlace
         // Mounted back to front, so that a turn about its x axis lifts the bow end.
         var lid = submarine.lid = hull.Child("Hinge", TreasureModels.Hinge, new(0, 180, 0)).Child("Lid").With<SubmarineLid>();
         var dome = lid.Object.Child("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
-        var glass = dome.Child("Glass").Wear(TreasureModels.Glass, Role.Clear);
+        var glass = dome.Child("Glass").Shows(TreasureModels.Glass, Role.Clear);
         glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
         glass.Opacity = .32f;
-        dome.Wear(TreasureModels.LidFrame);
+        dome.Shows(TreasureModels.LidFrame);
         lid.submarine = submarine;
         // Thin, so that passengers are nearer to a finger.
         lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
@@ -153,7 +153,7 @@ sealed class TreasureScene : SeaPlace
     void AddWater()
     {
         Add(WaterLife.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).Wear(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).Shows(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
@@ -185,7 +185,7 @@ sealed class TreasureScene : SeaPlace
 
     void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
     {
-        Add("Pier", new(-.9f, Deck, 0)).Wear(TreasureModels.Pier);
+        Add("Pier", new(-.9f, Deck, 0)).Shows(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
@@ -255,7 +255,7 @@ sealed class TreasureScene : SeaPlace
             .Fit(new Walling(Pattern.Rock(new(0x2A7C94))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Wear(Model.Of(static b =>
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Shows(Model.Of(static b =>
             {
                 b.Paint = Palette.Straw.Shine(0);
                 b.Box(new(71, .9f, 15.6f), .4f, 3);
@@ -285,7 +285,7 @@ sealed class TreasureScene : SeaPlace
     SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 at, Vector3 size, string sound)
     {
         var find = parent.Child("Find", at, scale: scale);
-        find.Wear(look);
+        find.Shows(look);
         find.Touchable(size, new(0, at.Y > 0 ? -size.Y / 2 : 0, 0));
         Steers(find).Answers(sound);
         return find;
@@ -336,7 +336,7 @@ sealed class TreasureScene : SeaPlace
         ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
         ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
         var cannon = ship.animator.Get<PuppetRenderer>()![Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
-        cannon.Object.Wear(TreasureModels.Cannon);
+        cannon.Object.Shows(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
         cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(SeaEffects.Puff);

@@ -62,6 +62,17 @@ public abstract class SubScene : Scene
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }
 
+    /// <summary>From where this place is looked at. In a narrow window the camera steps back until it sees as much from left to right.</summary>
+    protected void LookFrom(Vector3 camera, Vector3 pivot)
+    {
+        Data.cameraRef!.LocalPosition = camera;
+        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
+    }
+
+    /// <inheritdoc cref="LookFrom(Vector3, Vector3)"/>
+    protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
+
     /// <summary>
     /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
     /// </summary>

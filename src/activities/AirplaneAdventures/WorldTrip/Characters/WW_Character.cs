@@ -149,7 +149,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (other.Object.Get<WW_Character>() is not { } neighbour) return;
         OnCollisionEnterEvent?.Invoke(this);
         if (!onIce || !IsLoose) return;
-        this.Fire(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance");
+        Trigger(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", .15f);
         Knock(Transform.Position - neighbour.Transform.Position);
         game.PlayAudio(collide);
     }
@@ -213,7 +213,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         var (origin, turned, slideSpeed) = (Transform.Position, Transform.Rotation, 2 * walkMaxSpeed);
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, false);
-        this.Fire("JumpToSlide", .1f);
+        Trigger("JumpToSlide", .1f);
         animator!.SetBool("isSliding", true);
         game.PlayVO(jump);
         try

@@ -50,7 +50,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
         AddCelebration();
         this.AddMusic(book.Tune);
-        if (book.Backdrop is not null) Add("Ambience").AddLoop(Sound.Clip(book.Ambience)).PlaysOnStart = true;
+        if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).Add(book, neighbour);
         Add("Play clock").AddPlayClock(lesson).startsByItself = true;
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
@@ -124,7 +124,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false },
             parent: page.Transform).Transform;
         land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
-        land.air = page.Object.AddLoop(Sound.Clip(ambience));
+        land.air = page.Object.WithLoop(ambience);
     }
 
     List<Transform> Furnish(Page page, SceneObject sheet, int side)
@@ -144,7 +144,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         {
             var hinge = sheet.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
-            thing.LetBricksThrough().Answers(prop.Sound);
+            thing.Airy().Answers(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
             if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
             return hinge;

@@ -144,7 +144,7 @@ sealed class HandwashingController : Component
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
-        foreach (float t in Timed.Shares(1))
+        foreach (float t in Time.Shares(1))
         {
             soapBubbleBackgroundGroup.Resize(Bow.Between(0, 1, .15f, t));
             yield return Wait.Frame;

@@ -92,7 +92,7 @@ sealed class HandwashingGerm : AbstractTouchable
     {
         var start = rect.AnchoredPosition;
         float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
-        foreach (float t in Timed.Shares(.45f))
+        foreach (float t in Time.Shares(.45f))
         {
             rect.AnchoredPosition = Bow.Between(start, start + 250 * way.Unit(), new(0, height), t);
             this.Resize(Blend.Between(size, .15f, t));

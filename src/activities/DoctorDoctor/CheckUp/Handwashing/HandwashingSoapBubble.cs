@@ -78,7 +78,7 @@ sealed class HandwashingSoapBubble : Component
     IEnumerator<Wait> SwellAndWobble(float duration, float size, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        foreach (float t in Timed.Shares(duration))
+        foreach (float t in Time.Shares(duration))
         {
             Swell(size * Easing.Circular.Out(t));
             yield return Wait.Frame;

@@ -44,8 +44,8 @@ public sealed class DreamStar : Component
         while (true)
         {
             glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;
-            yield return Wait.For(Run(Utils.DoActionForDuration(seconds,
-                t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size))));
+            yield return this.Over(seconds,
+                t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
         }
     }
 }

@@ -295,7 +295,7 @@ class BathroomCharacter : Human
 
     void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
     {
-        this.Trigger(trigger);
+        this.StartNow(trigger);
         Utter(clips);
         BusyFor(seconds, then);
     }
@@ -336,7 +336,7 @@ class BathroomCharacter : Human
         for (int shake = 0; shake < 2; shake++)
         {
             yield return Wait.Seconds(.6f);
-            this.Trigger("Shake");
+            this.StartNow("Shake");
             yield return Wait.Seconds(1);
             room.PlayAudio(Chance.Pick(Spots.Bathtub.SplashClips));
             foreach (var splash in splashes) splash.Show();

@@ -22,8 +22,8 @@ sealed class BedroomBed : Component, IPointerClick
         else nearest.HopOnto(nearest is BedroomKid ? childPeg : adultPeg);
     }
 
-    public void Bounce() => this.Restart(ref bouncing,
-        Timed.Over(.2f, share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1)))));
+    public void Bounce() => this.Over(ref bouncing, .2f,
+        share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1))));
 
     public void StopBouncing()
     {

@@ -53,10 +53,10 @@ sealed class Blanket : Component
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
         float start = FoldAmount;
-        return Timed.Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
+        return Utils.DoActionForDuration(.25f, share => Show(float.Lerp(start, finalValue, share)));
     }
 
-    IEnumerator<Wait> SignalRoutine() => Timed.Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
+    IEnumerator<Wait> SignalRoutine() => Utils.DoActionForDuration(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
 
     void Show(float fold)
     {

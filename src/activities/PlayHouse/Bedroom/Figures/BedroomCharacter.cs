@@ -120,7 +120,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     IEnumerator<Wait> HopToRoutine(Vector3 position, Action? callback)
     {
         var start = Transform.Position;
-        return Timed.Over(.25f, share =>
+        return Utils.DoActionForDuration(.25f, share =>
         {
             float way = Easing.Cubic.Out(share);
             Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));

@@ -61,7 +61,7 @@ sealed class BedroomKid : BedroomCharacter
     {
         if (!Begins(BedroomKidAudio.Laugh)) return;
         ReleaseExpression();
-        this.Trigger("Tickle");
+        this.StartNow("Tickle");
     }
 
     public SoundClip? PlayAudio(BedroomKidAudio kind) => room.PlayOneShot(kind switch
@@ -155,7 +155,7 @@ sealed class BedroomKid : BedroomCharacter
     void FinishBouncing()
     {
         PlayAudio(BedroomKidAudio.Exhale);
-        this.Trigger("EndCouch");
+        this.StartNow("EndCouch");
         bed.StopBouncing();
     }
 
@@ -203,7 +203,7 @@ sealed class BedroomKid : BedroomCharacter
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            foreach (float share in Timed.During(.4f))
+            foreach (float share in Time.Shares(.4f))
             {
                 Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share));
                 yield return Wait.Frame;

@@ -19,7 +19,7 @@ sealed class BedroomClock : Component, IPointerClick
         if (playAudio) room.PlayOneShot(clockAudio);
         var rest = Transform.LocalAngles;
         look.Values.Set(Surface.BlendColour, Tint.White);
-        flashing = Run(Timed.Over(.979f, share =>
+        flashing = Run(Utils.DoActionForDuration(.979f, share =>
         {
             float much = flashCurve.At(share);
             look.Values.Set(Surface.BlendAmount, .3f * MathF.Abs(much));

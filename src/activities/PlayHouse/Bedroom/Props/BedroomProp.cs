@@ -122,6 +122,6 @@ abstract class BedroomProp : Component
     void Fly(Transform to, Action then)
     {
         StopMoving();
-        flight = Run(Timed.Flight(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, then));
+        flight = Run(Flights.To(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, then));
     }
 }

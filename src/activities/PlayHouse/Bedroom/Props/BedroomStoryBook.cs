@@ -30,5 +30,5 @@ sealed class BedroomStoryBook : BedroomProp
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();
 
     protected override IEnumerator<Wait> BounceRoutine() =>
-        Timed.Over(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
+        Utils.DoActionForDuration(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
 }

@@ -100,7 +100,7 @@ sealed class BedroomTeddy : Component, ISnappable
             yield return Wait.Seconds(.15f);
             var (rest, key) = (Transform.Position, 0);
             SetDancing(true);
-            foreach (float share in Timed.During(2))
+            foreach (float share in Time.Shares(2))
             {
                 if (key < bounceCurve.Keys.Count && share >= bounceCurve.Keys[key].Time)
                 {

@@ -236,7 +236,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            foreach (float share in Timed.During(Angle.Between(from, to) / degreesASecond))
+            foreach (float share in Time.Shares(Angle.Between(from, to) / degreesASecond))
             {
                 Transform.Rotation = Blend.Between(from, to, ease(share));
                 yield return Wait.Frame;
@@ -298,7 +298,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         sink.TurnOnWater();
         try
         {
-            foreach (float _ in Timed.During(WorkSeconds))
+            foreach (float _ in Time.Shares(WorkSeconds))
             {
                 sink.SetScrubbed(true);
                 yield return Wait.Frame;
@@ -329,7 +329,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         CurrentKitchenActivity = activity;
         Transform.Rotation = Quaternion.Identity;
-        this.Trigger(movement);
+        this.StartNow(movement);
         Say(voice.singAlongClips);
     }
 
@@ -342,7 +342,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
-        this.Trigger("Eat");
+        this.StartNow("Eat");
         Say(voice.munchingClips);
         food.Unfreeze();
         yield return Wait.Seconds(BiteSeconds);

@@ -138,7 +138,7 @@ sealed class KitchenDog : Animal
     void BarkAloud()
     {
         Say(barkClips);
-        this.Trigger("Bark");
+        this.StartNow("Bark");
     }
 
     void Moan()
@@ -174,9 +174,9 @@ sealed class KitchenDog : Animal
     Routine TurnTo(Transform target)
     {
         var (start, goal) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position) with { Y = 0 }));
-        this.Trigger("Jump");
+        this.StartNow("Jump");
         turn?.Stop();
-        return turn = Run(Timed.Over(Angle.Between(start, goal) / 360, share =>
+        return turn = Run(Utils.DoActionForDuration(Angle.Between(start, goal) / 360, share =>
         {
             ResetNeckRotations();
             Transform.Rotation = Blend.Between(start, goal, Easing.Quadratic.InOut(share));
@@ -226,13 +226,13 @@ sealed class KitchenDog : Animal
         var target = start.Add(z: -2.4f);
         Say(barkClips);
         AllowTaps(false);
-        this.Trigger("Jump");
+        this.StartNow("Jump");
         Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
         Legs.IsEnabled = false;
         isJumping = true;
         try
         {
-            foreach (float share in Timed.During(.5f))
+            foreach (float share in Time.Shares(.5f))
             {
                 Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Timing.Arc(share, 0, 1));
                 yield return Wait.Frame;

@@ -49,15 +49,15 @@ sealed class CouchBouncing(PlayroomKid kid)
     IEnumerator<Wait> LittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
-        kid.Trigger(Standard);
+        kid.StartNow(Standard);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
-        foreach (float share in Timed.During(.45f))
+        foreach (float share in Time.Shares(.45f))
         {
             kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share));
             yield return Wait.Frame;
         }
-        kid.Trigger(End);
+        kid.StartNow(End);
     }
 
     IEnumerator<Wait> Bouncing(float couch)
@@ -122,6 +122,6 @@ sealed class CouchBouncing(PlayroomKid kid)
         var voice = kid.voice;
         if (jump is Spin or Backflip && kid.IsInGroup) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
         kid.Play(jump switch { Spin => voice.flip1Clip, Backflip => voice.flip2Clip, _ => voice.bounceClip });
-        kid.Trigger(jump);
+        kid.StartNow(jump);
     }
 }

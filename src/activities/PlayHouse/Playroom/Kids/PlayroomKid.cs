@@ -97,7 +97,7 @@ class PlayroomKid : Human
     {
         ResetNeckRotations();
         if (!animator!.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
-        if (happyAnimation) this.Trigger("Happy");
+        if (happyAnimation) this.StartNow("Happy");
         animator.SetBool("Dancing", IsDancing = true);
         this.Restart(ref cheering, Cheering());
     }
@@ -124,7 +124,7 @@ class PlayroomKid : Human
         StopDancing();
         if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
         TurnToCamera();
-        this.Trigger("GrabGuitar");
+        this.StartNow("GrabGuitar");
     }
 
     public void ReleaseGuitar()
@@ -169,7 +169,7 @@ class PlayroomKid : Human
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
-        else if (IsDancing) this.Trigger(Chance.Happens(.5f) ? "DancePoses" : "Glitterstep");
+        else if (IsDancing) this.StartNow(Chance.Happens(.5f) ? "DancePoses" : "Glitterstep");
         else if (IsInGroup && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
         else if (IsInGroup && IsReadyForTheSteps()) Sliding.GoToSteps();
         else if (IsIdle() || IsSitting()) OnTap(eventData);
@@ -186,7 +186,7 @@ class PlayroomKid : Human
         }
         bool laughs = Chance.Happens(.7f);
         Play(laughs ? voice.laughClip : voice.fartClip);
-        if (laughs) this.Trigger("Tickle");
+        if (laughs) this.StartNow("Tickle");
         else Startle(seconds: 2);
     }
 
@@ -250,7 +250,7 @@ class PlayroomKid : Human
 
     void Startle(float seconds)
     {
-        this.Trigger("Freak");
+        this.StartNow("Freak");
         animator!.SetBool("Startled", true);
         this.Restart(ref calmingDown, Utils.DoAfter(seconds, () => animator.SetBool("Startled", false)));
     }
@@ -305,7 +305,7 @@ class PlayroomKid : Human
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
         animator!.SetBool("OverEnvironment", true);
-        foreach (float share in Timed.During(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f)))
+        foreach (float share in Time.Shares(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f)))
         {
             Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share));
             yield return Wait.Frame;
@@ -324,11 +324,11 @@ class PlayroomKid : Human
         try
         {
             animator!.SetBool("RockingHorse", false);
-            this.Trigger("RockingHorseBackflip");
+            this.StartNow("RockingHorseBackflip");
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
             LeaveEverything();
-            using var flight = Timed.Flight(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0);
+            using var flight = Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0);
             while (flight.MoveNext()) yield return flight.Current;
         }
         finally
@@ -348,7 +348,7 @@ class PlayroomKid : Human
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        using var run = Timed.Flight(Transform, room.runAwayPoint, 1.4f, bow: 0);
+        using var run = Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0);
         while (run.MoveNext()) yield return run.Current;
         CurrentWalkSpeed = 0;
         TurnToCamera();

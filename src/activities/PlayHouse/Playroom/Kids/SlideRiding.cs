@@ -70,7 +70,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 kid.ObjectOfInterest = kid.Object.Scene.Eye!.Transform;
                 if (point >= HalfWay) kid.LeaveEverything();
                 if (point == points.Length - 1) BumpWhoeverIsInTheWay();
-                using var segment = Timed.Flight(kid.Transform, points[point], SegmentSeconds, bow: 0);
+                using var segment = Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0);
                 while (segment.MoveNext()) yield return segment.Current;
             }
             kid.Animator.SetBool("Sliding", false);
@@ -115,7 +115,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Animator!.SetBool("Boop", IsBooping = true);
         try
         {
-            using var flight = Timed.Flight(kid.Transform, point.Transform, 1, bow: BoopArc);
+            using var flight = Flights.To(kid.Transform, point.Transform, 1, bow: BoopArc);
             while (flight.MoveNext()) yield return flight.Current;
             kid.SetSitPoseActive(true);
         }

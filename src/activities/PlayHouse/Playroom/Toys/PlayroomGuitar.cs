@@ -131,12 +131,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     IEnumerator<Wait> PlayGuitarCoroutine(float seconds) => Utils.DoAfter(seconds, () => PlayingGuitar(false));
 
-    IEnumerator<Wait> ReturnOrigin() => Timed.Flight(Transform, origin, FlightSeconds, FlightBow);
+    IEnumerator<Wait> ReturnOrigin() => Flights.To(Transform, origin, FlightSeconds, FlightBow);
 
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        this.Restart(ref moving, Timed.Flight(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
+        this.Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
     }
 
     /// <summary>The kid who can play and whose hands are near a place on the screen.</summary>

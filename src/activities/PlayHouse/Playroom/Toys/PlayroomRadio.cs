@@ -55,7 +55,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     }
 
     // The static of the next wobble needs the volume back.
-    IEnumerator<Wait> FadeOutMusic() => Timed.Over(.5f, share => aSourceLoop.Volume = 1 - share, () =>
+    IEnumerator<Wait> FadeOutMusic() => Utils.DoActionForDuration(.5f, share => aSourceLoop.Volume = 1 - share, () =>
     {
         aSourceLoop.Stop();
         aSourceLoop.Volume = 1;

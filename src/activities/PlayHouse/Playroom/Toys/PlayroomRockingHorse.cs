@@ -70,7 +70,8 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Swinging(float seconds, int direction)
     {
         float start = tilt;
-        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
+        return Utils.DoActionForDuration(seconds,
+            share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
     }
 
     IEnumerator<Wait> DragRocking(PointerEvent finger)
@@ -119,7 +120,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     {
         if (Rider is not { } rider) return;
         rider.ResetNeckRotations();
-        rider.Trigger("ClickRocking");
+        rider.StartNow("ClickRocking");
         rider.PlayHappyAudio();
     }
 

@@ -41,7 +41,7 @@ static class BubbleMaker
         bubbles.emitterDirection!.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
         (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(12, 28), new(-18, 18));
 
-        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Shows(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
         thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
         var station = thing.With<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => thing.Act("Wobble");

@@ -9,10 +9,10 @@ static class ChargeMaker
     /// <param name="plugAt">Where the plug's stool stands.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3 plugAt)
     {
-        var tower = ground.Object.Child("Charge station", at).Shows(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
+        var tower = ground.Object.Child("Charge station", at).Showing(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
             .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
         tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
-        var fan = tower.Child("Fan", ChargeShapes.Hub).Shows(ChargeShapes.Rotor).Transform;
+        var fan = tower.Child("Fan", ChargeShapes.Hub).Showing(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt, at);
         return tower.With<ChargeStation_TWSH>(station =>
             (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
@@ -26,7 +26,7 @@ static class ChargeMaker
         (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body!.Object.Shows(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+        plug.body!.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
             .Trails(outlet, Palette.Night, .15f);
         return plug;
     }
@@ -35,14 +35,14 @@ static class ChargeMaker
     {
         var panel = ground.Object.Child("Battery panel");
         // Before all that is built on the engine, and clear of its face.
-        var battery = panel.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Shows(ChargeShapes.Battery);
+        var battery = panel.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
         var animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
         battery.With<BatteryGauge>(gauge =>
         {
             gauge.animator = animator;
             gauge.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
-            gauge.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Shows(ChargeShapes.Mouth).Transform;
-            gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Shows(ChargeShapes.Bolt);
+            gauge.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
+            gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
             Spray.Sparkles.Make(gauge.bolt.Transform).Get<ParticleSystem>()!.Size = (.35f, .6f);
         });
         // It is a sign, and must not leave the engine in the shade.
@@ -50,6 +50,6 @@ static class ChargeMaker
         return panel.With<ChargingProgressPanel_TWSH>(it => it.animator = animator);
 
         ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))
-            .Shows(ChargeShapes.Cell).Get<ModelRenderer>()!;
+            .Showing(ChargeShapes.Cell).Get<ModelRenderer>()!;
     }
 }

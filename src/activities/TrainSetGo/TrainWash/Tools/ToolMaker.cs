@@ -22,7 +22,7 @@ static class ToolMaker
         brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.3f, 2.1f, 1.1f)));
         var handle = brush.body!.Object.Child("Handle", ToolShapes.BrushGrip);
         handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 1.3f));
-        handle.Child("Bristles", -ToolShapes.BrushGrip).Shows(ToolShapes.Brush);
+        handle.Child("Bristles", -ToolShapes.BrushGrip).Showing(ToolShapes.Brush);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).Get<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
         return brush;
@@ -36,12 +36,12 @@ static class ToolMaker
             new(-18, at.X > hoseAnchor.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
         gun.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .1f, .2f), 1.15f));
-        var body = gun.body!.Object.Shows(ToolShapes.Gun);
+        var body = gun.body!.Object.Showing(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
         gun.waterStream = AddJet(ground);
         gun.Object.With<JetAim>(aim => (aim.gun, aim.targets) = (gun, [Target(), Target(), Target()]));
 
-        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Shows(ToolShapes.Reel).Touched(new(1.9f, 2, 1))
+        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Showing(ToolShapes.Reel).Touched(new(1.9f, 2, 1))
             .Answers("sfx_rem_spring");
         var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f * ReelSize, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
         body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .18f);
@@ -73,11 +73,11 @@ static class ToolMaker
     {
         const int Strips = 4;
         var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
-        var arms = flap.Child("Arms", angles: -WashCloth_TWSH.Down).Shows(ToolShapes.Flap);
+        var arms = flap.Child("Arms", angles: -WashCloth_TWSH.Down).Showing(ToolShapes.Flap);
         for (int i = 0; i < Strips; i++)
         {
             var strip = arms.Child("Strip", new((i - (Strips - 1) / 2f) * .54f, 0, -ToolShapes.FlapArm));
-            strip.Shows(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
+            strip.Showing(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
             strip.With<Swinging>(swing => swing.stiffness = 45 + 14 * i);
             strip.With<BoxCollider>(box =>
                 (box.Centre, box.Size) = (new(0, .2f - ToolShapes.ClothLong / 2, 0), new(.8f, ToolShapes.ClothLong + .4f, .4f)));
@@ -88,7 +88,7 @@ static class ToolMaker
     /// <returns>The middle of its dish.</returns>
     public static Vector3 AddStand(this StationGround ground, Vector3 at, Colour colour)
     {
-        ground.Object.Child("Stool", at, scale: WashTool.SizeAtRest).Shows(ToolShapes.Stand, colour);
+        ground.Object.Child("Stool", at, scale: WashTool.SizeAtRest).Showing(ToolShapes.Stand, colour);
         return at.Add(y: ToolShapes.StandHigh * WashTool.SizeAtRest);
     }
 
@@ -109,12 +109,9 @@ static class ToolMaker
         end.With<Hose_TWSH>(hose => (hose.hoseAnchor, hose.width, hose.hoseElasticity) = (anchor, width, .22f));
     }
 
-    public static SceneObject Shows(this SceneObject thing, Model model, Colour? colour = null) =>
-        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (model, colour ?? Palette.Milk)).Object;
-
     /// <summary>Lets fingers find something that stands on its own place.</summary>
     public static SceneObject Touched(this SceneObject thing, Vector3 size) =>
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size)).Object;
+        thing.Boxed(size, new(0, size.Y / 2, 0));
 
     static WaterStream AddJet(StationGround ground)
     {

@@ -84,7 +84,7 @@ public sealed class CaveGenerator : Component
                 if (open.Contains(cell)) continue;
                 var blank = whole.Child("Blank");
                 blank.Transform.Position = PositionOf(cell);
-                blank.Wear(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), Role.Backdrop);
+                blank.Shows(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), Role.Backdrop);
                 // Near the rim, where the submarine comes by.
                 Cell[] ways = [.. sides.Where(side => open.Contains(cell + side))];
                 if (ways.Length == 0) continue;

@@ -39,7 +39,7 @@ static class CaveRock
                 box.Size = new(along.Length() + .1f, 1, 6);
                 box.Friction = 0;
             }
-        piece.Wear(look, Role.Backdrop);
+        piece.Shows(look, Role.Backdrop);
         return [.. edges.Select(static edge => edge.Select(static point => point.At).ToArray())];
     }
 
