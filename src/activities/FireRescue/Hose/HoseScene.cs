@@ -241,7 +241,7 @@ sealed class HoseScene : SubScene
         {
             flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
             {
-                var look = pot.Child($"Piece {i + 1}").With<ModelRenderer>();
+                var look = pot.Child($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).With<ModelRenderer>();
                 look.Model = bit;
                 return look.With<KiroPlasticMaterial>();
             })];
