@@ -37,7 +37,7 @@ sealed class HoseScene : SubScene
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
-        Data.musicLoop = FireRescueSounds.Tune;
+        Data.musicLoop = FireRescueSounds.TuneOf("hose");
         Stage.Mood = Moods.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.With<SoundSource>();
