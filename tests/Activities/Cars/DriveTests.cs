@@ -28,6 +28,18 @@ public sealed class DriveTests
     }
 
     [Fact]
+    public void Whoever_comes_back_drives_the_car_that_was_built_last()
+    {
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
+        play.Tap("Left arrow").RunUntil(static () => IsAt("Cars/Wash")).Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
+        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).Type);
+        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.BaseType);
+        Assert.Equal(CarSelector.TopType.Truck_Fire, road.car.GetBelow<ComponentType_Top>()!.TopType);
+
+        static bool IsAt(string place) => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == place;
+    }
+
+    [Fact]
     public void A_tap_while_it_brakes_at_a_station_does_not_send_it_on()
     {
         Tap(road.car);

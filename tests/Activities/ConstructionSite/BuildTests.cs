@@ -47,6 +47,33 @@ public sealed class BuildTests
     }
 
     [Fact]
+    public void A_roof_that_came_too_early_shakes_when_its_window_is_tapped_and_comes_down_at_a_tap()
+    {
+        var (play, site, house) = Deliver(1, "Tower house");
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>().ToList();
+        for (int i = 0; i < 2; i++)
+        {
+            house.BrickPositions[i].AcceptableBrick!.Click();
+            play.Run(1);
+        }
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!, roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
+        // Where the window belongs.
+        roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
+        roof.OverridePointerUp();
+        play.Run(1);
+        Assert.Same(roof, ((BuildItBuildBlueprint)house).InTheWay);
+
+        foreach (var brick in bricks.Where(brick => !brick.IsClicked && brick != window)) brick.Object.IsActive = false;
+        play.Tap(Site.PixelOf(window.meshRenderer.Bounds.Centre)).Run(.1f);
+        Assert.NotEqual(Vector3.One, roof.Transform.LocalScale);
+        play.Run(1).Tap(Site.PixelOf(roof.meshRenderer.Bounds.Centre)).Run(2);
+        Assert.False(roof.IsClicked);
+        play.Tap(Site.PixelOf(window.meshRenderer.Bounds.Centre)).Run(2);
+        Assert.True(window.IsCorrectlyPlaced);
+    }
+
+    [Fact]
     public void Leaving_under_the_star_and_coming_back_begins_one_house_only()
     {
         var (play, site, house) = Deliver(1);
@@ -63,9 +90,10 @@ public sealed class BuildTests
         Assert.Same(next, site.ActiveBuild);
     }
 
-    static (Play, BuildItController, BuildBlueprint) Deliver(int seed)
+    static (Play, BuildItController, BuildBlueprint) Deliver(int seed, string? name = null)
     {
         var (play, site) = Site.Open<BuildItController>("Build", seed);
+        if (name is not null) site.buildBlueprints = Array.FindAll(site.buildBlueprints, house => house.Name == name);
         play.RunUntil(() => site.buildItUIController.ReferenceImageMaximized).Tap("House picture");
         return (play, site, site.ActiveBuild!);
     }

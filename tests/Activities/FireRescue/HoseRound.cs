@@ -1,18 +1,27 @@
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>Looks where the fire, the flower or the flag is, and draws the hose around the cats to the outlet at that height.</summary>
+/// <summary>
+/// Looks where the fire, the flower or the flag is, and draws the hose around the cats to the outlet at that height, until each of the three
+/// has had its turn.
+/// </summary>
 sealed class HoseRound() : Round("FireRescue/Hose")
 {
+    const int MostLevels = 8;
+
     protected override void Play()
     {
         var game = The<WhoseHoseSceneController>();
         var board = game.game;
+        HashSet<IWhoseHoseWinningTarget> watered = [];
         // The first level has no cats, and nobody who gets wet.
-        for (int level = 0; level < 2; level++)
+        for (int level = 0; level < 2 || watered.Count < 3 && level < MostLevels; level++)
         {
             var won = ListenFor("kids_cheer");
             WaitUntil("the fireman lets the child play", IsReady);
-            Show(board.brickGrid.Exists(static brick => brick.IsObstacle) ? "Who sleeps there?" : "Where is the fire?");
+            Wait(.5f);
+            var wet = Target()!;
+            bool isNew = watered.Add(wet);
+            if (isNew) Show(wet is WhoseHoseFire ? "Where is the fire?" : wet is WhoseHoseFlower ? "Who is thirsty?" : "Who wants to spin?");
             Until("the right one has got its water", won, () =>
             {
                 if (!IsReady() || Goal() is not { } goal) return;
@@ -20,17 +29,19 @@ sealed class HoseRound() : Round("FireRescue/Hose")
                 if (way.Count == 0) throw Fault("No way leads to the outlet.");
                 Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
                 if (!board.IsComplete) return;
-                Wait(.6f);
-                Show("Water!");
+                Wait(wet is WhoseHoseFlower ? 2.8f : .6f);
+                if (isNew) Show("Water!");
             });
             Reward("all cheer, and there are fireworks", won);
         }
 
         bool IsReady() => board.Get<MobbiTouchInput>() is { IsDraggable: true };
 
+        IWhoseHoseWinningTarget? Target() => All<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
+
         WhoseHoseBrick? Goal()
         {
-            var target = All<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
+            var target = Target();
             return target is null ? null : board.endBricks.Where(static end => end.EndPosition != WhoseHoseBrick.Position.Self)
                 .MinBy(end => MathF.Abs(end.Transform.Position.Y - target.transform.Position.Y - 1));
         }

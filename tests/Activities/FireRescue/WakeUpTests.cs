@@ -80,7 +80,7 @@ public sealed class WakeUpTests
         Assert.Equal(0, Pizzas());
 
         // Three from the stack, one from below it, and the one that the pug holds.
-        play.Drag("Stack", "Pibbet").Run(.3f);
+        play.Drag("Stack", "Pibbet", holdFor: .1f).Run(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
         play.Tap("Alarm bell").Run(.8f);
         Assert.Equal(5, Pizzas());

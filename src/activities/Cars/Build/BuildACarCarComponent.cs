@@ -42,7 +42,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     static ComponentType_Top Engine => Controller.ActiveTopCarComponent!.componentTypeTop;
 
     /// <summary>A slot was tapped.</summary>
-    public void TapSpawn()
+    public virtual void TapSpawn()
     {
         Appear(buildTargetPosition.Position.Add(y: .3f));
         FlyHome();
@@ -53,6 +53,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     {
         var under = draggableItem.DraggingPlane.PointUnder(finger, Object.Scene.Eye) ?? buildTargetPosition.Position;
         Appear(under.Add(y: -.3f));
+        Controller.CustomerCheer();
         Pointers.HandOver(finger, Object);
     }
 
@@ -151,7 +152,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     void Appear(Vector3 at)
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
-        Controller.CustomerCheer();
         Transform.SetPose(at, draggableItem.DragRotation);
         scaleAppearance?.Stop();
         scaleAppearance = Run(Utils.DoActionForDuration(.4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share))));

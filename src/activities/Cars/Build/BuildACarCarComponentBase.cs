@@ -23,6 +23,12 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 
     protected override bool CanBeDragged => base.CanBeDragged && !IsExiting;
 
+    public override void TapSpawn()
+    {
+        base.TapSpawn();
+        Controller.CustomerCheer();
+    }
+
     public override void ExitScene(float dragVelocity)
     {
         if (!IsActive || IsExiting) return;

@@ -26,7 +26,7 @@ static class BuildModels
     /// <summary>Black and white squares with a red rim: here a car is built.</summary>
     public static readonly Toy Pad = Built("Pad", static b =>
     {
-        const int Columns = 8, Rows = 4;
+        const int Columns = 6, Rows = 4;
         b.In(red).Block(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
         for (int x = 0; x < Columns; x++)
             for (int z = 0; z < Rows; z++)

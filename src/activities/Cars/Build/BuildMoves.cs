@@ -18,6 +18,23 @@ static class BuildMoves
         pose.Squash(Joint.Body, -.05f * on - .03f * MathF.Abs(Swing(t, 1.8f)) * on);
     });
 
+    /// <summary>Three blows with the hammer, and a look at what has come of it.</summary>
+    static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
+    {
+        float blow = t < 2.1f ? Keys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0, look = Keys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
+        pose.Turn(ArmRight, x: -62 - 66 * blow);
+        pose.Turn(ElbowRight, x: -30 - 16 * blow);
+        pose.Turn(ArmLeft, x: -46, y: 12);
+        pose.Turn(Joint.Body, x: 12 - 12 * blow - 6 * look);
+        pose.Turn(Head, x: 6 - 8 * blow, z: 15 * look);
+        pose.Squash(Root, -.05f * blow);
+        pose.Face = look > .5f ? Face.Pleased : null;
+    });
+
+    public static readonly AnimatorController Mechanic = AnimalMoves.Person.With("Mechanic",
+        On("Wave", FigureClips.Waving, called: "Wave"),
+        While("walkSpeed < .01", hammering));
+
     public static readonly AnimatorController Customer = AnimalMoves.Person
         .Spelt("Sitting = Sit", "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
         .With("Customer", On("Impressed", marvelling, called: "Impressed") with { Until = "isDragged | isInAir | walkSpeed > .3" });

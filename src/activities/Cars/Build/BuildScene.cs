@@ -7,19 +7,20 @@ namespace Mobbi.Cars;
 /// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
-    static readonly Vector3 pad = new(.35f, .06f, 0), waiting = new(-2.5f, 0, -.35f);
+    static readonly Vector3 pad = new(.35f, .06f, 0), waiting = new(-2.05f, 0, -.35f);
 
     /// <summary>How cars are turned in pictures.</summary>
-    const float Shown = 122;
+    const float Shown = 132;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
         Stage.Mood = Moods.Morning;
-        Data.gyroPivotRef!.Position = new(0, 2.15f, 2);
+        Data.cameraRef!.Position = new(0, 3.1f, -10);
+        Data.gyroPivotRef!.Position = new(0, 1.8f, 2);
         // A narrow picture shows as much from the tree to the board.
-        Data.fourToThreeScreenCamOffset = 4.2f;
+        Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = CarsSounds.Tune;
         Data.ambientLoop = Sound.Clip("ambience_city");
         AddYard();
@@ -44,13 +45,13 @@ sealed class BuildScene : SubScene
             AddCustomer(yard, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
         yard.celebrationConfetti = AddConfetti();
-        yard.collectableObject = this.AddStarRow(3, Data);
+        yard.collectableObject = this.AddStarRow(3, Data, distance: 8);
         Reached += yard.celebrationConfetti.HandleOnTransitionComplete;
     }
 
     void AddYard()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xE6D3BE)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
+        Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
         Add(BuildModels.Pad, new(pad.X, 0, 0));
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
         workshop.Answers("wood_knock", "Shake");
@@ -59,14 +60,25 @@ sealed class BuildScene : SubScene
         sign.With<BallCollider>().Radius = 1.2f;
         sign.With<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource = sign.With<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.Stack, new(-1.9f, 0, 2.6f)).Answers("boing");
-        Add(Toy.ToolBox(Palette.Ocean), new(3.7f, 0, 2.2f), 200, 1.3f).Answers("toolbox");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-5.6f, 0, -.9f), scale: 1.2f).Answers("cone");
+        Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).Answers("boing");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).Answers("vo_puppy");
+        AddMechanic();
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).Answers("toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).Answers("cone");
+    }
+
+    /// <summary>Has work to do, and a wave for whoever comes by.</summary>
+    void AddMechanic()
+    {
+        var mechanic = Add(Toy.RoundPerson(Folk.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
+        mechanic.Get<Animator>()!.Controller = BuildMoves.Mechanic;
+        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Find(Hold.RightHand)!.Transform);
+        mechanic.Answers("vo_character_dad_hello");
     }
 
     BaseSnapPeg AddTree()
     {
-        var tree = Add(BuildModels.Tree, new(-4.2f, 0, 1.2f));
+        var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
         tree.Answers("leaves_rustle");
         return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
@@ -102,10 +114,10 @@ sealed class BuildScene : SubScene
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float Slot = 186;
-        var canvas = AddCanvas("Parts", new(1280, 720));
+        const float Slot = 196;
+        var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.With<BuildACarSelectionPanel>();
-        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 44, 3 * Slot + 76), anchor: new(1, .5f));
+        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 36, 3 * Slot + 64), anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
         panel.revealedPositon = new(-160, 0);
         panel.hiddenPositon = new(300, 0);
@@ -113,9 +125,9 @@ sealed class BuildScene : SubScene
         panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
         panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
         {
-            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + 16)));
+            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + 14)));
             var slot = plate.Object.With<BuildACarUIElement>();
-            slot.optionImage = plate.Rect.AddPicture("Part", BubbleArt.Cloud, new(Slot - 14));
+            slot.optionImage = plate.Rect.AddPicture("Part", BubbleArt.Cloud, new(Slot + 20));
             slot.optionImage.ReceivesTouches = false;
             slot.canvas = canvas;
             slot.buildACarSelectionPanel = panel;

@@ -24,6 +24,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     const float RestTilt = -39, SteepestTilt = -70;
 
+    /// <summary>
+    /// Seconds after play until the crane goes back to where it began, and how long that takes. Left low, arm and hook would lie before the
+    /// house, and no finger could get at its bricks.
+    /// </summary>
+    const float RiseDelay = 1.5f, RiseTime = 3;
+
     public Transform armBasePivot = null!, armPivot = null!, stringEnd = null!, hook = null!, hookBase = null!;
 
     /// <summary>Between them a brick is carried.</summary>
@@ -32,6 +38,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public BuildItCraneDriver buildItCraneDriver = null!;
 
     Vector3 target, hookVelocity;
+    Quaternion home;
     float zOffset, tilt, turnVelocity;
     bool isDragging;
 
@@ -39,6 +46,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public BuildItKiroBrick? KiroBrick { get; private set; }
 
     public bool IsHoldingBrick => KiroBrick is not null;
+
+    Vector3 RestingHook => stringEnd.Position.Add(y: -.6f);
 
     static BuildItController Site => BuildItController.Instance;
 
@@ -62,8 +71,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     protected override void OnStarted()
     {
         target.Z = zOffset = Building.Transform.Position.Z;
+        home = armBasePivot.Rotation;
         Tilt(RestTilt);
-        hook.Position = stringEnd.Position.Add(y: -.6f);
+        hook.Position = RestingHook;
     }
 
     IEnumerator<Wait> Dragging(PointerEvent finger)
@@ -78,6 +88,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         }
         Release();
         isDragging = false;
+        yield return Wait.Seconds(RiseDelay);
+        for (float time = 0; !isDragging && time < RiseTime; time += Time.Delta)
+        {
+            armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
+            Tilt(tilt.Toward(RestTilt, ArmRotationAmount * Time.Delta));
+            hook.Position = Smooth.Damp(hook.Position, RestingHook, ref hookVelocity, .1f);
+            yield return Wait.Frame;
+        }
     }
 
     void Follow(PointerEvent finger)

@@ -19,6 +19,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     static BuildItController Site => BuildItController.Instance;
 
+    BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint!;
+
     /// <param name="extra">Whether it is seen.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
@@ -65,7 +67,23 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (IsHooked && !IsDragged) touchEventData = null;
+        else if (eventData is not null && eventData == touchEventData && !IsDragged && House.InTheWay is { } other) MakeRoom(other);
         else base.OnPointerUp(eventData);
+    }
+
+    public bool StandsOn(BuildItKiroBrick other)
+    {
+        var (own, below) = (meshRenderer.Bounds, other.meshRenderer.Bounds);
+        return MathF.Abs(Transform.Position.Y - other.Transform.Position.Y - other.HookOffset) < .1f
+            && own.Low.X < below.High.X - .1f && own.High.X > below.Low.X + .1f;
+    }
+
+    /// <summary>Shakes where it stands.</summary>
+    public void CallAttention()
+    {
+        Glides.Finish(Transform);
+        Transform.PunchScale(new(.18f, .12f, 0), .8f, 6);
+        controller!.PlayPromptAudio();
     }
 
     public override void DropFromScreenPos(float x, float y)
@@ -98,6 +116,20 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;
+    }
+
+    // A tap on what is in the way takes it down; one on any other brick shows that it has to go.
+    void MakeRoom(BuildItKiroBrick other)
+    {
+        touchEventData = null;
+        if (!IsClicked) rgdbody!.IsFree = true;
+        if (other != this) other.CallAttention();
+        else
+        {
+            buildBlueprint!.RemoveBricks(this);
+            OffScreen();
+        }
+        buildBlueprint!.ResetTimeout();
     }
 
     // There it would lie behind the family or the sign, where no finger gets at it.

@@ -9,7 +9,7 @@ static class BuildModels
 
     public static Model Boom { get; } = Model.Of(b =>
     {
-        using (b.At(Vector3.Zero, scale: 1.4f)) b.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey));
+        using (b.At(Vector3.Zero, scale: 1.4f)) b.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
     /// <summary>It hangs down from its origin.</summary>

@@ -25,10 +25,10 @@ sealed class BuildScene : SiteScene
         site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Get<ParticleSystem>()!;
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
-        site.buildItTruck = AddTruck(new(-4.9f, 0, 5.6f));
-        site.truckBlockSpawnPoint = Point("Tipper", new(-3.1f, 1.6f, 5.6f));
-        site.familyMembers = [AddFamily(Folk.Layla, 1.3f), AddFamily(Folk.Leo, 1.15f), AddFamily(Folk.Grandfather, 1.3f)];
-        site.walkOnPoints = [Point("Stand", new(-4.2f, 0, 1)), Point("Stand", new(-5, 0, 0)), Point("Stand", new(-6, 0, .8f))];
+        site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
+        site.truckBlockSpawnPoint = Point("Tipper", new(-2.1f, 1.6f, 6.2f));
+        site.familyMembers = [AddFamily(Folk.Layla, 1.8f), AddFamily(Folk.Leo, 1.5f), AddFamily(Folk.Grandfather, 1.8f)];
+        site.walkOnPoints = [Point("Stand", new(-4.5f, 0, 1.5f)), Point("Stand", new(-5.2f, 0, -.4f)), Point("Stand", new(-6.3f, 0, 1.1f))];
         site.buildItUIController = AddOverlays(site);
         Reached += site.OnTransitionComplete;
         Left += site.OnTransitionAway;
@@ -168,9 +168,9 @@ sealed class BuildScene : SiteScene
         ui.referenceImage = sheet.Transform;
         ui.houseImage = sheet.Rect.AddPicture("House", BuildModels.Sheet, new(1170));
 
-        var starPlace = canvas.Add("Star's place", at: new(-640, 330));
+        var starPlace = canvas.Add("Star's place", at: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
-        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(600)).Transform;
+        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(520)).Transform;
         ui.collectedStar.Object.With<PointerRelay>().Down = _ => ui.OnTap();
         return ui;
     }

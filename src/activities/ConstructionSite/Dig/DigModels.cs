@@ -44,6 +44,22 @@ static class DigModels
 
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
+    /// <summary>Clods and pebbles around the hole.</summary>
+    public static Model Clods { get; } = Model.Of(b =>
+    {
+        for (int i = 0; i < 17; i++)
+        {
+            float size = .07f + .05f * (i * 7 % 5 / 4f), away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
+            var way = Angle.Way(i * 137.5f) * away;
+            b.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
+                .Ball(new(way.X, away > DigMound.Radius ? size * .5f : .1f, way.Y), new Vector3(size * 1.25f, size, size));
+        }
+    });
+
+    /// <summary>Sand that has been dug up before.</summary>
+    public static Toy Heap(Colour colour) => SiteModels.Still("Heap", b =>
+        b.In(colour.Shine(0)).Turn(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+
     public static Model DirtHole { get; } = Model.Of(b =>
     {
         b.In(earth).Ring(.28f, .09f);

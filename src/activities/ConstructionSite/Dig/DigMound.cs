@@ -5,12 +5,12 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 {
     public const float High = .5f, Radius = 1.6f;
 
-    const int Rings = 14, Spokes = 30;
+    const int Rings = 30, Spokes = 72;
 
     /// <summary>The share of the radius at which the rim is highest.</summary>
     const float Rim = .62f;
 
-    static readonly Colour crust = new(0xB9783C), wet = new(0x5A3524);
+    static readonly Colour crust = new(0xC98442), deep = new(0x54301F), seam = new(0xE8B878);
 
     public DiggerArm diggerArm = null!;
     public MeshRenderer look = null!;
@@ -50,16 +50,24 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         for (int ring = 0; ring <= Rings; ring++)
             for (int spoke = 0; spoke < Spokes; spoke++)
             {
-                float share = ring / (float)Rings, lumps = MathF.Sin(spoke * MathF.Tau * 7 / Spokes + ring) * MathF.Sin(spoke * MathF.Tau * 3 / Spokes);
-                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .25f, Rim)), outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
-                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside) * (1 + .14f * lumps * (1 - inside));
-                var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .04f * lumps);
+                float turn = spoke * MathF.Tau / Spokes, share = ring / (float)Rings;
+                float lumps = .6f * MathF.Sin(3 * turn + 1) + .4f * MathF.Sin(5 * turn + 7 * share);
+                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .2f, Rim)), outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
+                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside) * (1 + .1f * lumps * (1 - inside));
+                var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps);
                 mesh.Points.Add(new(at.X, height - .01f, at.Y));
-                mesh.Colours.Add(crust.Mix(wet, inside * (.25f + .75f * dug)));
+                mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps));
                 if (ring == Rings) continue;
                 int here = ring * Spokes + spoke, next = ring * Spokes + (spoke + 1) % Spokes;
                 mesh.Triangles.AddRange([here, next, next + Spokes, here, next + Spokes, here + Spokes]);
             }
         mesh.Changed();
+    }
+
+    /// <param name="depth">From 0 at the rim to 1 at the bottom. Two pale seams run through the earth.</param>
+    static Colour EarthAt(float depth)
+    {
+        float pale = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);
+        return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .5f * Math.Clamp(pale, 0, 1));
     }
 }

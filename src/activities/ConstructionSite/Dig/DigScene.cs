@@ -27,9 +27,11 @@ sealed class DigScene : SiteScene
 
     void AddQuarry()
     {
-        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Rock(new(0xE2AE6C), new(0xF0CC94))) { Back = 10, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Waves(new(0xDDA468), new(0xEBBE86)) with { Size = 1.6f, Gloss = 0 }) { Back = 10, HasSkirting = false });
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
+        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (-1.3f, 5.6f, new(0xF4DCA8)), (3.3f, 5.5f, new(0xB8624A)) })
+            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).Answers("stone_small", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.3f, 0, 3.1f), scale: 1.2f).Answers("cone");
         Add(Toy.Animal("mole"), new(4.4f, 0, 2.9f), 200).Answers("mole");
@@ -73,6 +75,7 @@ sealed class DigScene : SiteScene
     {
         var hole = Add<DigHole>(holeAt, "Hole");
         hole.mound = hole.Object.Boxed(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).With<DigMound>();
+        hole.Object.Part("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
         hole.mound.look = hole.With<MeshRenderer>();
         hole.mound.look.IsLit = true;

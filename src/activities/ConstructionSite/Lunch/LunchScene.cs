@@ -13,8 +13,8 @@ sealed class LunchScene : SiteScene
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
         var lunch = Add<TimeForBreakActivityController>();
-        lunch.foodStall = AddStall(new(2.7f, 0, 1.2f));
-        lunch.table = AddTable(new(-1.05f, 0, -.55f));
+        lunch.foodStall = AddStall(new(2, 0, 1.5f));
+        lunch.table = AddTable(new(-1.4f, 0, -.6f));
         lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
         lunch.workersPrefabs = [.. SiteModels.Crew.Select(AddWorker)];
     }
@@ -42,12 +42,12 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Point("Serving point", at + new Vector3(.45f, 0, -1.15f), 88);
-        stall.foodServeParent = AddSlot(stall.Object, new(-.6f, Top + .03f, .25f));
-        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.25f, .5f, 1), 185, moves: LunchMoves.Chef);
+        stall.servingPoint = Point("Serving point", at + new Vector3(1.45f, 0, -1), 116);
+        stall.foodServeParent = AddSlot(stall.Object, new(.3f, Top + .03f, .25f));
+        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.15f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.Find(Hold.BothHands)!.Transform;
-        stall.sauce = AddSauce(at + new Vector3(-1.4f, Top + .3f, .2f));
+        stall.sauce = AddSauce(at + new Vector3(-.95f, Top + .3f, .2f));
         stall.foodPrefabs =
         [
             AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
@@ -139,6 +139,7 @@ sealed class LunchScene : SiteScene
     SceneObject AddWorker(Look look)
     {
         var worker = AddPerson<WorkerAtLunch>(look, default, 270);
+        worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
         worker.autoTurnToCamera = false;

@@ -19,12 +19,13 @@ sealed class MazeYardScene : MazeScene
             [Vehicle("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)), Vehicle("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 Vehicle("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey))], paths, Palette.Carrot);
         game.board.endPiece = new Portrait(YardToys.Depot) { Yaw = 0, Pitch = 25 }.Take();
+        Enlarge(game.board.draggablePiecePrefab);
+        // Dark and all of a kind, so that the vehicle and its depot stand out.
         game.board.mazeThemeFilledPieces =
         [
-            Theme("Pipes", (50, YardToys.Pipes(new(0x5868A8))), (30, YardToys.Pipes(Palette.Lagoon)), (20, YardToys.Barrier)),
-            Theme("Cones", (55, YardToys.Cone), (30, YardToys.Barrier), (15, YardToys.Pipes(Palette.Lagoon))),
-            Theme("Brick piles", (45, YardToys.Bricks(new(0xA86444))), (20, YardToys.Bricks(new(0x505898))), (20, YardToys.Barrier),
-                (15, YardToys.Cone)),
+            Theme("Pipes", (60, YardToys.Pipes(new(0x4A5AA6))), (40, YardToys.Pipes(new(0x3E4C92)))),
+            Theme("Cones", (60, YardToys.Cone(new(0xA05468))), (40, YardToys.Cone(new(0x7E4A82)))),
+            Theme("Brick piles", (60, YardToys.Bricks(new(0x84506C))), (40, YardToys.Bricks(new(0x604A86)))),
         ];
         game.confettiParticles = AddConfetti();
         game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
@@ -43,9 +44,22 @@ sealed class MazeYardScene : MazeScene
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
 
+    /// <summary>The vehicle is larger than the path, and carries its light along.</summary>
+    static void Enlarge(SceneObject vehicle)
+    {
+        var look = vehicle.GetBelow<UiImage>(inactive: true)!.Rect;
+        look.Size = new(2.1f * Cell);
+        var holder = look.Transform.Parent!.Get<UiRect>()!;
+        holder.Size = new(3.6f * Cell);
+        var light = holder.With<UiImage>();
+        light.Picture = YardToys.Light;
+        light.ReceivesTouches = false;
+        holder.With<VehicleLight>();
+    }
+
     static Picture Vehicle(string name, Toy toy)
     {
-        var picture = new Portrait(toy) { Width = 512, Yaw = 108, Pitch = 18 }.Take();
+        var picture = new Portrait(toy) { Width = 512, Yaw = 108, Pitch = 18, Margin = .02f }.Take();
         picture.Name = name;
         return picture;
     }

@@ -3,14 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>What stands in the yard. Each wall fills a square pallet, so that a row of them reads as closed.</summary>
 static class YardToys
 {
-    public static Toy Cone { get; } = OnPallet("Cone", b =>
+    public static Toy Cone(Colour colour) => OnPallet("Cone", b =>
     {
-        using (b.At(Vector3.Zero, scale: 1.7f)) b.Put(Toy.TrafficCone(Palette.Carrot).Model!);
-    });
-
-    public static Toy Barrier { get; } = OnPallet("Barrier", b =>
-    {
-        using (b.At(0, 0, -.3f)) using (b.Stretched(.75f, 1.15f, 1.6f)) b.Put(Toy.RoadBarrier(Palette.Poppy).Model!);
+        using (b.At(Vector3.Zero, scale: 1.7f)) b.Put(Toy.TrafficCone(colour).Model!);
     });
 
     /// <summary>A lit garage under a chequered flag.</summary>
@@ -33,6 +28,14 @@ static class YardToys
         {string.Concat(Enumerable.Range(0, 3).Select(static i => Bay(34 + 60 * i)))}
         </svg>
         """, 1128, 456);
+
+    /// <summary>What lamps throw on the ground.</summary>
+    public static Picture Light { get; } = Picture.Svg("""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
+        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='64' cy='64' r='64'><stop offset='.25' stop-color='#FFF4C0' stop-opacity='.85'/>
+        <stop offset='1' stop-color='#FFE08C' stop-opacity='0'/></radialGradient><circle cx='64' cy='64' r='64' fill='url(#l)'/>
+        </svg>
+        """, 256, 256);
 
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {

@@ -16,10 +16,15 @@ static class HoseArt
         BottomRight = Bend(bottom, right), BottomLeft = Bend(bottom, left),
         TopLeft = Bend(top, left), TopRight = Bend(top, right);
 
+    /// <summary>Looks along x, as one sees it from above.</summary>
+    public static readonly Model Head = Model.Later(static b => DrawHead(b, isBlinking: false)),
+        BlinkingHead = Model.Later(static b => DrawHead(b, isBlinking: true));
+
     /// <summary>A cat asleep on its ledge: no hose goes through there.</summary>
     public static readonly Model Cat = Model.Later(static b =>
     {
         Colour fur = new(0xFFF1DC), stripe = new(0xE58A4C), ink = new(0x5A3A34);
+        using var cat = b.At(new Vector3(0, .06f, 0), scale: 1.2f);
         b.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.84f, .1f, .4f), .045f);
         b.In(fur.Shine(.2f));
         b.Blob([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
@@ -49,8 +54,9 @@ static class HoseArt
             var (x, y) = (i % size, i / size);
             using var _ = b.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
             bool isPlate = plates.Contains((x, y));
-            b.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .14f)).Shine(.6f)).Lid(.94f, .94f, .06f);
+            b.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).Lid(.94f, .94f, .06f);
             if (isPlate) b.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(1)).Ring(.34f, .05f);
+            else if ((x + y) % 2 == 1) PaintTile(b, (x + 3 * y) / 2 % 4);
         }
     });
 
@@ -118,6 +124,62 @@ static class HoseArt
             b.Tube(.025f, 6, new(x, 0, Front + .1f), new(x, .32f, Front + .1f));
         }
     });
+
+    /// <summary>What a potter has painted on a tile, a shade lighter than its glaze.</summary>
+    static void PaintTile(MeshBuilder b, int motif)
+    {
+        using var _ = b.At(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
+        b.In(Glaze.Mix(Palette.Milk, .45f).Shine(.5f));
+        switch (motif)
+        {
+            case 0:
+                Print(Shapes.Drop(b, .15f).At(0, -.07f));
+                break;
+
+            case 1:
+                // A fish, with its tail.
+                Print(Outline.Curve(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f), new(-.02f, .13f)));
+                Print(b.Closed(.02f, new(-.29f, -.12f), new(-.15f, 0), new(-.29f, .12f)));
+                break;
+
+            case 2:
+                foreach (float y in (float[])[-.1f, .1f])
+                    b.Tube(.032f, 6, [.. Angle.Fan(0, 720, 24).Select((way, i) => new Vector3(-.24f + .02f * i, y + .045f * way.Y, 0))]);
+                break;
+
+            default:
+                Print(Shapes.Star(b, .2f));
+                break;
+        }
+
+        void Print(Outline shape) => b.Cutout(shape, .03f, .01f);
+    }
+
+    static void DrawHead(MeshBuilder b, bool isBlinking)
+    {
+        Colour ink = new(0x4A2A24);
+        // Thicker than its neck.
+        using var _ = b.At(middle.Add(z: -.06f), scale: 1.35f);
+        using (b.At(Vector3.Zero, roll: -90))
+        {
+            b.In(Palette.Poppy.Shine(.8f)).Turn(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
+            b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
+            b.Turn(24, b.Bend(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
+        }
+        b.In(Hose.Shine(.75f)).Ball(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
+        b.Both(.15f, y =>
+        {
+            Vector3 eye = new(.24f, y, -.2f);
+            if (isBlinking)
+            {
+                b.In(ink).Tube(.02f, 5, eye.Add(y: -.08f, z: -.05f), eye.Add(x: -.03f, z: -.09f), eye.Add(y: .08f, z: -.05f));
+                return;
+            }
+            b.In(Palette.Milk.Shine(.8f)).Ball(eye, .125f, 6);
+            b.In(ink.Shine(1)).Ball(eye.Add(x: .035f, z: -.085f), .066f, 5);
+            b.In(Palette.Milk.Bright()).Ball(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
+        });
+    }
 
     static Model Bend(Vector3 from, Vector3 to)
     {

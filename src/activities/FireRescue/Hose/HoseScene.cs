@@ -28,11 +28,11 @@ sealed class HoseScene : SubScene
 
     WhoseHoseSceneController controller = null!;
 
-    public override float ToySize => .55f;
+    public override float ToySize => .62f;
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.7f, -15.4f);
+        Data.cameraRef!.LocalPosition = new(0, 4.75f, -15.7f);
         Data.gyroPivotRef!.LocalPosition = new(0, 3.72f, 0);
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
@@ -83,6 +83,13 @@ sealed class HoseScene : SubScene
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.EndPosition != Position.None)];
             system.obstacle = HoseArt.Cat;
+        });
+        board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
+        {
+            head.board = controller.game;
+            head.look = head.With<ModelRenderer>();
+            head.awake = HoseArt.Head;
+            head.blinking = HoseArt.BlinkingHead;
         });
     }
 

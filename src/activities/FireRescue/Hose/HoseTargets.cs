@@ -6,21 +6,21 @@ static class HoseTargets
     public static readonly Model Pole = Model.Later(static b =>
     {
         b.In(Palette.Ocean.Shine(.7f)).Turn(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
-        b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.35f, 0));
-        b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.45f, 0), .17f, 5);
+        b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
+        b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.15f, 0), .17f, 5);
     });
 
     public static readonly Model Cloth = Model.Later(static b =>
     {
-        using (b.At(0, 1.95f, 0))
+        using (b.At(0, 1.5f, 0))
         {
             b.Paint = Paint.Tinted.Shine(.3f);
             // Both ways from the pole, so that it is a flag from all sides while it spins.
-            b.Cutout(b.Closed(.08f, new(.04f, 0), new(1.5f, .1f), new(1.12f, .65f), new(1.5f, 1.2f), new(.04f, 1.3f)), .12f, .05f);
+            b.Cutout(b.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
         }
         b.In(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
-            using (b.At(.56f, 2.6f, side * .08f)) b.Cutout(Shapes.Drop(b, .22f), .05f, .02f);
+            using (b.At(.7f, 2.17f, side * .08f)) b.Cutout(Shapes.Drop(b, .3f), .05f, .02f);
     });
 
     public static readonly Model Pot = Model.Later(static b =>
@@ -33,7 +33,7 @@ static class HoseTargets
     /// <summary>Each is a blossom; when the next one opens above it, it turns green and is a pair of leaves.</summary>
     public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Later(b =>
     {
-        float low = .5f + step * .62f, high = low + .9f, wide = .66f + .06f * step;
+        float low = .5f + step * .48f, high = low + .9f, wide = .76f + .03f * step;
         b.In(Palette.Leaf).Tube(.07f, 8, new(0, low, 0), new(0, high, 0));
         using var _ = b.At(0, high, 0);
         b.Paint = Paint.Tinted.Shine(.3f);

@@ -24,7 +24,6 @@ sealed class WhoseHoseBrick : Component
     /// <summary>Shows the piece.</summary>
     public ModelRenderer piece = null!;
 
-    WhoseHoseDirection enterDirection;
     Glide? pop;
 
     /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
@@ -38,12 +37,15 @@ sealed class WhoseHoseBrick : Component
 
     public bool IsObstacle { get; set; }
 
+    /// <summary>The side through which the hose has come.</summary>
+    public WhoseHoseDirection EnterDirection { get; private set; }
+
     /// <summary>Column from the left, and row from the top.</summary>
     public (int X, int Y) GridPosition { get; private set; }
 
     public void UpdateEntered(WhoseHoseDirection direction)
     {
-        enterDirection = direction;
+        EnterDirection = direction;
         PlayParticles();
         // Straight on, until it is known where the hose leaves.
         Show(direction is Top or Bottom ? vertical : horizontal);
@@ -53,7 +55,7 @@ sealed class WhoseHoseBrick : Component
     /// <summary>Bends the hose toward a side, unless it came in there.</summary>
     public void UpdatedExited(WhoseHoseDirection exit)
     {
-        var joined = (exit, enterDirection) switch
+        var joined = (exit, EnterDirection) switch
         {
             (Top, Bottom) or (Bottom, Top) => vertical,
             (Left, Right) or (Right, Left) => horizontal,

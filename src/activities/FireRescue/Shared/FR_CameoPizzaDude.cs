@@ -58,8 +58,8 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     IEnumerator<Wait> ThrowAndRun(Errand errand)
     {
-        // He may hang from a finger, and has to land first.
-        yield return errand.Idle();
+        // He may hang from a finger, and has to land first. Nothing else is more urgent.
+        if (IsDragging || IsInAir) yield return errand.Idle();
         Freak();
         yield return Wait.Seconds(TossDelay);
         pizzaStack.TossPizzas();

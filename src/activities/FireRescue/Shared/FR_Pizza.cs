@@ -3,6 +3,9 @@ namespace Mobbi.FireRescue;
 /// <summary>A pizza from the stack. Dropped into no hands it flies off to the left, and in a fright it is thrown out at the top.</summary>
 sealed class FR_Pizza : BaseProp
 {
+    /// <summary>Degrees by which it shows its toppings to the viewer, who would see no more than its edge.</summary>
+    public const float Lean = 50;
+
     // Seconds of a throw for each unit of its way, squared.
     const float ThrowPace = .0035f;
 
@@ -16,6 +19,12 @@ sealed class FR_Pizza : BaseProp
     {
         Sound.Fire("item_transition", Transform);
         Pointers.HandOver(finger, Object);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        Transform.LocalRotation = Angle.Turn(Lean, 0, 0);
+        base.HandleAttachedToPoint(point);
     }
 
     public override void ReturnToOriginalPosition()

@@ -11,7 +11,7 @@ static class FireEngineModel
     /// <summary>In the units of toys.</summary>
     public const float Front = 4.9f, Back = -4.6f, Wide = 4.1f;
 
-    const float Low = 1, Bed = 3.9f, Roof = 5.15f, CabBack = 1.35f, Sill = 2.65f, WheelRadius = 1.12f, Flank = Wide / 2;
+    const float Low = 1, Bed = 3.9f, Roof = 4.85f, CabBack = 1.35f, Sill = 2.45f, WheelRadius = 1.12f, Flank = Wide / 2;
 
     static readonly float[] axles = [-2.7f, 3.05f];
     static readonly Colour red = new(0xE23A2E), trim = Palette.Milk, steel = new(0xC4CCDC), dark = new(0x333A60);
@@ -36,7 +36,7 @@ static class FireEngineModel
         return new()
         {
             Name = "Fire engine", Puppet = engine, Moves = moves,
-            Spots = [SeatAt(2.75f, 1.95f, "Driver's seat")],
+            Spots = [SeatAt(2.75f, 1.6f, "Driver's seat")],
         };
     }
 
@@ -70,8 +70,8 @@ static class FireEngineModel
         b.In(trim).Slab(Wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f), new(Nose - .25f, Roof + .24f),
             new(CabBack - .12f, Roof + .24f));
         b.In(dark).Block(2.9f, Low, 0, new(3, .3f, Wide - .5f), .1f);
-        b.Seat(2.7f, 1.95f, Palette.Ocean, 1.6f, 1.1f);
-        b.SteeringWheel(3.75f, 2.95f);
+        b.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
+        b.SteeringWheel(3.75f, 2.65f);
         b.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // The bell that firemen ring for fun.
         b.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18, b.Bend(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));

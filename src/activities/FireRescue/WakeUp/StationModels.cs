@@ -5,7 +5,7 @@ static class StationModels
 {
     public const float UpperFloor = WakeUpFig.UpperLevelGroundY, SlabFront = 3.2f, Wall = 7.8f, LeftWall = -5.1f, RightWall = 5.3f, Top = 7.7f;
 
-    public const float DoorWide = 3.3f, DoorHigh = 3.35f;
+    public const float DoorWide = 3.3f, DoorHigh = 3.5f;
 
     /// <summary>How far the side walls lean outward, so that one sees what is on them.</summary>
     public const float Splay = 11;
@@ -79,14 +79,20 @@ static class StationModels
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
         b.In(Palette.Honey).Turn(36, b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        b.In(Palette.Milk).Hoop(.68f, .07f, 32);
+        b.In(Palette.Milk).Ring(.7f, .06f, 32);
         b.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>What the bell hangs on, with its clapper.</summary>
-    public static readonly Model BellPlate = Model.Of(b =>
+    /// <summary>Hangs from the ceiling behind the bell, with its clapper.</summary>
+    public static readonly Model BellShield = Model.Of(b =>
     {
-        b.In(red).Cutout(Shapes.Box(b, 1.7f, 1.95f, .4f, low: -.85f), .14f, .06f);
+        const float Wide = .92f;
+        b.In(Palette.Milk).Both(.45f, x => b.Tube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
+        using (b.At(Vector3.Zero, pitch: -90))
+        {
+            b.In(red).Turn(40, .05f, new(0, 0), new(Wide, 0), new(Wide, .12f), new(0, .12f));
+            b.In(Palette.Milk).Ring(Wide, .07f, 40);
+        }
         b.In(Palette.Milk).Tube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
         b.Ball(new(0, .8f, -.32f), .16f, 5);
     });

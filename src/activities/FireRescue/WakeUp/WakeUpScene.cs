@@ -8,12 +8,15 @@ namespace Mobbi.FireRescue;
 /// <summary>A fire station by night, cut open: upstairs sleeps the brigade in lamplight, and below waits the engine, beside the slide.</summary>
 sealed class WakeUpScene : SubScene
 {
-    const float Size = .55f;
+    const float Size = .63f;
+
+    /// <summary>What is dropped so near to its place gets there, as a share of the picture's height.</summary>
+    const float Near = .12f;
 
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 engineAt = new(.55f, 0, 4.2f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 engineAt = new(.5f, 0, 4.4f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
@@ -26,8 +29,8 @@ sealed class WakeUpScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.55f, 5);
+        Data.cameraRef!.LocalPosition = new(0, 4.95f, -12.6f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.42f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
@@ -49,7 +52,7 @@ sealed class WakeUpScene : SubScene
     {
         Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
         Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
-        Add(Toy.Moon(), new(11.5f, 8.2f, 14)).Answers("sfx_twinkle");
+        Add(Toy.Moon(), new(12.3f, 8, 14)).Answers("sfx_twinkle");
     }
 
     void AddHouse()
@@ -186,8 +189,8 @@ sealed class WakeUpScene : SubScene
 
     void AddBell()
     {
-        Vector3 at = new(-2.75f, 3.45f, SlabFront - .2f);
-        Part("Plate of the bell", BellPlate, at);
+        Vector3 at = new(-3.15f, 2.75f, SlabFront - .2f);
+        Part("Shield of the bell", BellShield, at);
         var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
         station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
@@ -196,12 +199,12 @@ sealed class WakeUpScene : SubScene
 
     void AddBrigade()
     {
-        var bed = AddBed(new(-2.95f, UpperFloor, 6.35f));
-        var cushion = AddCushion(new(.4f, UpperFloor, 6));
-        var stool = AddStool(new(2.3f, UpperFloor, 7));
-        AddGame(new(1.4f, UpperFloor, 7));
+        var bed = AddBed(new(-2.65f, UpperFloor, 5.6f));
+        var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
+        var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
+        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).Answers("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
-        foreach (var place in places) place.snapDistance = .12f;
+        foreach (var place in places) place.SnapDistance = Near;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
@@ -218,7 +221,7 @@ sealed class WakeUpScene : SubScene
         station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, bed);
         station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, cushion);
         station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stool);
-        Vector3[] round = [new(2.6f, UpperFloor, 6.1f), new(2.4f, UpperFloor, 4.5f), new(-1.6f, UpperFloor, 4.3f), new(-1, UpperFloor, 5)];
+        Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
         station.flarro.Get<SteeredAiAgent>()!.Path = [.. round.Select(at => Mark("Round", at))];
         AddExtinguisher(station.flarro);
 
@@ -255,7 +258,7 @@ sealed class WakeUpScene : SubScene
             });
             fig.pizzaHoldPoint = person.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
             fig.AddAttachPoints(places);
-            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.7f, rise: new(1.8f, .95f));
+            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
             dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. pictures];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
@@ -280,7 +283,7 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddCushion(Vector3 at)
     {
         Add(Toy.Cushion(Palette.Plum), at, scale: 1.4f).Answers();
-        return Mark("Seat of the cushion", at.Add(y: .42f), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        return Mark("Seat of the cushion", at.Add(y: .76f * Size), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
     }
 
     AttachPoint AddStool(Vector3 at)
@@ -292,20 +295,10 @@ sealed class WakeUpScene : SubScene
         return seat;
     }
 
-    /// <summary>What those do who have the watch.</summary>
-    void AddGame(Vector3 at)
-    {
-        var table = Add(Toy.RoundTable(Palette.Sky), at, scale: .5f);
-        float top = table.Get<Renderer>()!.Bounds.High.Y;
-        Add(Toy.Mug(Palette.Poppy), new(at.X - .3f, top, at.Z - .1f), scale: .8f).Answers("sfx_tin_pot");
-        Add(Toy.Dice(), new(at.X + .25f, top, at.Z - .2f), 25, scale: .45f).Answers("sfx_wood_knock");
-        Add(Toy.CeilingLamp(), new(at.X, Top - .2f, at.Z - .6f)).Answers("sfx_bell");
-    }
-
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
-        var holder = Mark("Holder", new(3.4f, 5.2f, Wall - .35f)).With<AttachPoint>();
-        var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.2f);
+        var holder = Mark("Holder", new(-.25f, 5.3f, Wall - .35f)).With<AttachPoint>();
+        var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
         var nozzle = thing.Child("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
         StationSprays.Foam.Furnish(nozzle);
         var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
@@ -318,20 +311,25 @@ sealed class WakeUpScene : SubScene
         });
         extinguisher.AddAttachPoint(holder);
         foreach (var fig in station.sceneTottles)
-            extinguisher.AddAttachPoint(fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!);
+        {
+            var hand = fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
+            hand.SnapDistance = Near;
+            extinguisher.AddAttachPoint(hand);
+        }
         flarro.rightArm = flarro.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
     }
 
     void AddPizza()
     {
-        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(1.3f, 0, .7f));
-        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, .7f));
+        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, 1));
+        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, 1));
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
         var pizza = template.With<FR_Pizza>(static pizza =>
         {
             pizza.holdPosition = HoldPosition.BothHands;
             pizza.draggingPlane = new(0, 0, 1);
+            pizza.dragRotation = new(-FR_Pizza.Lean, 0, 0);
         });
         template.With<Food>(static food =>
         {
@@ -367,7 +365,7 @@ sealed class WakeUpScene : SubScene
     /// <summary>An officer on his round, who passes before the house now and then.</summary>
     void AddMotorcycle()
     {
-        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.35f), name: "Police motorcycle");
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.1f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
         var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
         rider.Get<Animator>()!.Play(FigureClips.Steering);

@@ -100,8 +100,8 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        pizzaCall?.Stop();
         if (IsSounding) SoundAllClear();
+        pizzaCall?.Stop();
         Sound.Fire(AudioId.StopFiretruckSiren, Transform);
         Sound.Fire(AudioId.StopFiretruckLoopEngine, Transform);
     }

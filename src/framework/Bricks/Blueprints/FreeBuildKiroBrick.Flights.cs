@@ -143,7 +143,8 @@ public partial class FreeBuildKiroBrick
             yield return Wait.Frame;
         }
         Transform.LocalScale = Vector3.One;
-        if (touchEventData is null) rgdbody?.IsFree = true;
+        // A crane may have taken it meanwhile.
+        if (touchEventData is null && buildBlueprint!.TappedBlock != this) rgdbody?.IsFree = true;
     }
 
     void LeaveTap(RunToken.RunOf run)

@@ -1,0 +1,62 @@
+using static Mobbi.FireRescue.WhoseHoseDirection;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The nozzle at the end of the hose is its head. It peeks out of the wall, goes ahead of the finger, and slips into an outlet.</summary>
+sealed class HoseHead : Component
+{
+    // Shares of the way that are left after a second.
+    const float MoveKept = 1e-8f, TurnKept = 1e-6f;
+
+    // So small, nobody sees it in its outlet.
+    const float Hidden = .02f;
+
+    const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f;
+
+    public WhoseHoseSystem board = null!;
+    public ModelRenderer look = null!;
+    public Model awake = null!, blinking = null!;
+
+    float heading, untilBlink;
+
+    protected override void OnUpdate()
+    {
+        var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
+        bool isInside = last is not null && board.IsComplete;
+        var ahead = last is null ? Right : isInside ? last.EndDirection : Opposite(last.EnterDirection);
+        var way = WayOf(ahead);
+        // Before the first brick it looks out of the wall.
+        var brick = (last ?? board.startBrick).Transform;
+        var place = brick.LocalPosition + new Vector3(way, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
+
+        float moved = 1 - MathF.Pow(MoveKept, Time.Delta), turned = 1 - MathF.Pow(TurnKept, Time.Delta);
+        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Between(Transform.LocalPosition, place, moved);
+        Transform.LocalScale = Blend.Between(Transform.LocalScale, isInside ? new(Hidden / 2) : brick.LocalScale, moved);
+        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - heading, 360) * turned;
+        Transform.LocalRotation = Angle.Turn(0, 0, heading + SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau));
+        Blink();
+    }
+
+    static WhoseHoseDirection Opposite(WhoseHoseDirection side) => side switch
+    {
+        Top => Bottom,
+        Bottom => Top,
+        Right => Left,
+        _ => Right,
+    };
+
+    static Vector2 WayOf(WhoseHoseDirection side) => side switch
+    {
+        Top => Vector2.UnitY,
+        Bottom => -Vector2.UnitY,
+        Left => -Vector2.UnitX,
+        _ => Vector2.UnitX,
+    };
+
+    void Blink()
+    {
+        untilBlink -= Time.Delta;
+        look.Model = untilBlink < BlinkSeconds ? blinking : awake;
+        if (untilBlink < 0) untilBlink = Chance.Between(2f, 4.5f);
+    }
+}
