@@ -49,15 +49,16 @@ static class MatToys
         Role = Role.Backdrop,
         Model = Flats.Draw(static b =>
         {
-            Sheet(b, Palette.Lagoon, 24.4f, 16.7f, .3f);
-            Sheet(b, Palette.Milk, 23.7f, 16, .36f);
-            Sheet(b, felt, 23.4f, 15.7f, .42f);
-            // A ring road, which shows while no car is parked on it.
-            Sheet(b, Slate, 16.6f, 6.6f, .46f, round: 3.3f);
-            Sheet(b, felt, 11.6f, 1.9f, .5f, round: .95f);
+            // The nearest come first, so that what they cover is not painted.
             b.Paint = Palette.Milk;
             for (int i = 0; i < 9; i++)
                 foreach (float y in stackalloc[] { -2.1f, 2.1f }) b.Box((i - 4) * 1.2f, y, -.25f, new(.6f, .12f, .04f), .01f, 1);
+            // A ring road, which shows while no car is parked on it.
+            Sheet(b, felt, 11.6f, 1.9f, .5f, round: .95f);
+            Sheet(b, Slate, 16.6f, 6.6f, .46f, round: 3.3f);
+            Sheet(b, felt, 23.4f, 15.7f, .42f);
+            Sheet(b, Palette.Milk, 23.7f, 16, .36f);
+            Sheet(b, Palette.Lagoon, 24.4f, 16.7f, .3f);
         }),
     };
 

@@ -110,11 +110,11 @@ static class WashModels
     // Strands around a pole, twisted like a rope of wool.
     static void DrawRoller(MeshBuilder b, Vector3 foot)
     {
-        const int Strands = 8, Steps = 18;
+        const int Strands = 6, Steps = 12;
         const float High = CurtainHigh + .1f;
         for (int i = 0; i < Strands; i++)
         {
-            b.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).Tube(.2f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            b.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).Tube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
                 return foot + new Vector3(.34f * cos, High * step / Steps, .34f * sin);
