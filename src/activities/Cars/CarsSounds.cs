@@ -18,6 +18,10 @@ static class CarsSounds
         part chords banjo     0.26 strum
         part bass   bass      0.42 roots
         part beat   drums     0.3
+        part garage bassoon   0.62 melody
+        part toy    vibes     0.62 melody
+        stem build garage answer chords bass beat
+        stem maze toy answer bass
 
         section A
         chords | F | F | Bb | F | F | Dm | Gm C | F |
@@ -55,7 +59,8 @@ static class CarsSounds
     /// <summary>How long the lights flash that go with it.</summary>
     const double SirenTime = 3;
 
-    public static SoundClip Tune => Book.Clip("mus_sundaydrive_loop");
+    /// <summary>A bassoon potters about in the garage, and toy cars drive to bells; on the road all play.</summary>
+    public static SoundClip TuneOf(string place) => Book.Clip($"mus_sundaydrive_{place}_loop");
 
     /// <summary>The horn with a rubber ball: up with a croak, and down again.</summary>
     static Audio Klaxon(SoundName name) =>

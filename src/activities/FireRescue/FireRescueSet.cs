@@ -12,6 +12,8 @@ public static class FireRescueSet
     public static void Register()
     {
         FireRescueSounds.Book.Install();
+        HelicopterSounds.Book.Install();
+        HoseSounds.Book.Install();
         PlaySet.Register("FireRescue", static () => new FireRescueScene(),
             ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
             ("Tower", static () => new TowerScene(), new(Text.RT_header, Goal.eq_practice)),

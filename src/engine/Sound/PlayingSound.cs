@@ -46,6 +46,8 @@ public sealed class PlayingSound : IShared
 
     public SoundClip Clip => clip;
 
+    internal long Start => start;
+
     public string Name => Group?.Name ?? clip.Name;
 
     public bool Loops { get; }

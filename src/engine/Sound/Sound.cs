@@ -188,6 +188,16 @@ public static class Sound
         return null;
     }
 
+    /// <summary>Whether a source has just begun a sound that another one like it would only make louder.</summary>
+    internal static bool HasJustBegun(string name, float volume, float pitch)
+    {
+        long since = FrameAt(Now - SoundGroup.Gap);
+        foreach (var sound in playing)
+            if (sound is { IsShort: true, IsPlaying: true, IsDrowned: false, IsInEarshot: true, Source: { } source } && sound.Start > since
+                && sound.Clip.Name == name && sound.Volume >= volume && source.Pitch == pitch) return true;
+        return false;
+    }
+
     internal static bool Begin(PlayingSound sound)
     {
         if (!IsSilent) sound.Clip.Prepare();

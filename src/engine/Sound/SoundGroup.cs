@@ -4,7 +4,7 @@ namespace Toybox;
 public sealed class SoundGroup
 {
     /// <summary>Two of the same at once are only louder.</summary>
-    const double Gap = .05;
+    internal const double Gap = .05;
 
     readonly List<PlayingSound> sounds = [];
     readonly SoundTraits traits;

@@ -86,11 +86,11 @@ public sealed class SoundSource : Component
         if (main is not null && from > 0) main.Position = from;
     }
 
-    /// <summary>Plays a single sound over whatever else it plays.</summary>
+    /// <summary>Plays a single sound over whatever else it plays. Three dogs that bark in the very same moment are heard as one.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
         if (clip is null || !IsRunning) return;
-        if (Begin(clip, Sound.Now, false, volume) is { } sound) others.Add(sound);
+        if (Begin(clip, Sound.Now, false, volume, Sound.HasJustBegun(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);
     }
 
     /// <summary>Ends all that it plays.</summary>
@@ -133,9 +133,12 @@ public sealed class SoundSource : Component
 
     protected override void OnDisabled() => Stop();
 
-    PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume)
+    PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume, bool isDrowned = false)
     {
-        var sound = new PlayingSound(clip, Bus ?? Sound.BusOf(clip.Kind), Sound.FrameAt(time), loops) { Volume = volume, Source = this };
+        var sound = new PlayingSound(clip, Bus ?? Sound.BusOf(clip.Kind), Sound.FrameAt(time), loops)
+        {
+            Volume = volume, Source = this, IsDrowned = isDrowned,
+        };
         return Sound.Begin(sound) ? sound : null;
     }
 }

@@ -82,6 +82,8 @@ public sealed class WakeUpTests
         // Three from the stack, one from below it, and the one that the pug holds.
         play.Drag("Stack", "Pibbet", holdFor: .1f).Run(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
+        // Whatever the baker is doing, he starts up at once.
+        Station.pizzaDude.Laugh();
         play.Tap("Alarm bell").Run(.8f);
         Assert.Equal(5, Pizzas());
         play.Run(5);

@@ -75,9 +75,9 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         if (diver.IsInteractable || calf.IsFree) return false;
         Wait(.5f);
         Show("The calf circles her");
-        WaitUntil("the calf swims off", () => calf.IsFree);
+        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsFree);
         Wait(2);
-        if (!CanTouch(calf)) return true;
+        if (!calf.IsAlive() || !CanTouch(calf)) return true;
         Tap(calf);
         Wait(1.5f);
         Show("The calf plays");

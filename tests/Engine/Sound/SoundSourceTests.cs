@@ -67,6 +67,26 @@ public sealed class SoundSourceTests
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(0, 1, .5)]
+    [InlineData(.02f, 1, .5)]
+    [InlineData(.1f, 1, 1)]
+    [InlineData(0, 2, .88)]
+    public void The_same_sound_from_two_sources_at_once_is_not_louder(float apart, float pitch, double peak)
+    {
+        SoundSource first = new SceneObject("First").With<SoundSource>(), second = new SceneObject("Second").With<SoundSource>();
+        second.Pitch = pitch;
+        // Far below the limiter.
+        first.Volume = second.Volume = .5f;
+        var mix = Sound.Record();
+        first.PlayOneShot(Tone(1));
+        World.Run(apart);
+        second.PlayOneShot(Tone(1));
+        World.Run(.3f);
+        Assert.Equal(peak / 2, mix.Peak, .05);
+        Assert.True(second.IsPlaying);
+    }
+
     [Fact]
     public void Clips_that_are_scheduled_one_after_the_other_join_to_the_sample()
     {

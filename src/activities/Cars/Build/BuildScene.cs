@@ -21,7 +21,7 @@ sealed class BuildScene : SubScene
         Data.gyroPivotRef!.Position = new(0, 1.8f, 2);
         // A narrow picture shows as much from the tree to the board.
         Data.fourToThreeScreenCamOffset = 3.6f;
-        Data.musicLoop = CarsSounds.Tune;
+        Data.musicLoop = CarsSounds.TuneOf("build");
         Data.ambientLoop = Sound.Clip("ambience_city");
         AddYard();
 

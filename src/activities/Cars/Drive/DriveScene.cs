@@ -15,7 +15,7 @@ sealed class DriveScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Golden;
-        Data.musicLoop = CarsSounds.Tune;
+        Data.musicLoop = CarsSounds.TuneOf("road");
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef!.Position = new(0, 2.7f, -9.2f);
         Data.gyroPivotRef!.Position = new(0, 1.75f, 2);

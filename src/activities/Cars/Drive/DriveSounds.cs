@@ -7,7 +7,7 @@ namespace Mobbi.Cars;
 /// <summary>What one hears by the desert road.</summary>
 static class DriveSounds
 {
-    public static readonly SoundBook Book = new("road") { Recipes = [new("dusk", -39, Dusk), new("burner", -29, Burner)] };
+    public static readonly SoundBook Book = new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Place }, new("burner", -29, Burner)] };
 
     // A warm wind, and crickets that answer each other.
     static Audio Dusk(SoundName name)

@@ -17,7 +17,7 @@ sealed class CarMazeScene : MazeScene
     protected override void Build()
     {
         Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
-        Data.musicLoop = CarsSounds.Tune;
+        Data.musicLoop = CarsSounds.TuneOf("maze");
         Data.ambientLoop = Sound.Clip("ambience_house");
         AddNursery();
 

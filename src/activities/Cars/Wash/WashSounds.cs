@@ -38,7 +38,7 @@ static class WashSounds
 
     public static readonly SoundBook Book = new("carwash")
     {
-        Recipes = [new("ambience", -40, Drips)],
+        Recipes = [new("ambience", -40, Drips) { Kind = SoundKind.Place }],
         Tunes = { ["soapsuds"] = SoapSuds },
     };
 

@@ -11,7 +11,7 @@ sealed class MazeYardScene : MazeScene
     protected override void Build()
     {
         Stage.Mood = Moods.Night with { Vignette = .55f, SunWay = Vector3.Normalize(new(-.3f, .5f, -.8f)), SunLight = new(.8f, .8f, .9f) };
-        Data.musicLoop = SiteSounds.Tune;
+        Data.musicLoop = SiteSounds.TuneOf("night");
         Data.ambientLoop = Sound.Clip("ambience_night");
         AddYard();
 

@@ -8,7 +8,7 @@ abstract class SiteScene : SubScene
     /// <summary>The tune, the sounds around, and a camera that shows the same width at 4:3.</summary>
     protected void Open(string ambience, Vector3 camera, Vector3 pivot)
     {
-        Data.musicLoop = SiteSounds.Tune;
+        Data.musicLoop = SiteSounds.TuneOf(ambience);
         Data.ambientLoop = Sound.Clip(ambience);
         LookFrom(camera, pivot);
     }

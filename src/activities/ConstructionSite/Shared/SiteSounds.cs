@@ -15,6 +15,14 @@ static class SiteSounds
         part chords accordion 0.16 stabs
         part bass   bass      0.38 roots
         part beat   drums     0.30
+        part sand   bassoon   0.55 melody
+        part break  accordion 0.45 melody
+        part crane  horn      0.50 melody
+        part moon   kalimba   0.80 melody
+        stem desert sand answer chords bass beat
+        stem rooftop break answer bass
+        stem beach crane answer chords bass beat
+        stem night moon answer chords bass
 
         section A
         chords | G | G | C | G | G | Em | Am D | G |
@@ -46,7 +54,8 @@ static class SiteSounds
         Tunes = { ["hardhats"] = HardHats },
     };
 
-    public static SoundClip Tune => Book.Clip("mus_hardhats_loop");
+    /// <summary>Who leads the song depends on where it is heard.</summary>
+    public static SoundClip TuneOf(string ambience) => Book.Clip($"mus_hardhats_{ambience}_loop");
 
     static Audio Jackhammer(SoundName name) => Audio.Row(20, .0625, i =>
         Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Soft(.05, name.Dice).Band(900, 1) * Strike(.05) * .8).Loop(.0625);

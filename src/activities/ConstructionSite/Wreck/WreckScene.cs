@@ -63,7 +63,7 @@ sealed class WreckScene : SiteScene
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
         // Half as heavy, a tap would topple what stands above the brick.
-        brick.rigidBody.Mass = 2 + 1.15f * size.X * size.Y * size.Z;
+        brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.TurnDrag = 2;
         return brick;

@@ -14,6 +14,10 @@ static class DoctorSounds
         part answer  flute        0.36
         part chords  ukulele      0.24 pluck
         part bass    bass         0.36 roots
+        part nurse   clarinet     0.55 melody
+        part plaster kalimba      0.80 melody
+        stem checkup nurse answer chords bass
+        stem treatit plaster answer chords bass
 
         section A
         chords | G | Em | C | D | G | Em | C D | G |

@@ -35,7 +35,7 @@ sealed class HelicopterScene : SubScene
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef!.LocalPosition = new(0, 2.1f, 0);
-        Data.musicLoop = FireRescueSounds.Tune;
+        Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
         Data.ambientLoop = HelicopterSounds.Book.Clip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();

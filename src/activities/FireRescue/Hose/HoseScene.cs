@@ -37,7 +37,7 @@ sealed class HoseScene : SubScene
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
-        Data.musicLoop = FireRescueSounds.Tune;
+        Data.musicLoop = FireRescueSounds.TuneOf("hose");
         Stage.Mood = Moods.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.With<SoundSource>();
@@ -241,7 +241,7 @@ sealed class HoseScene : SubScene
         {
             flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
             {
-                var look = pot.Child($"Piece {i + 1}").With<ModelRenderer>();
+                var look = pot.Child($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).With<ModelRenderer>();
                 look.Model = bit;
                 return look.With<KiroPlasticMaterial>();
             })];

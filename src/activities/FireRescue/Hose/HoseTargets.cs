@@ -3,6 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>What stands on the balconies to be hit, beside fire and people. The tinted parts change their colour.</summary>
 static class HoseTargets
 {
+    const float Growth = .48f;
+
     public static readonly Model Pole = Model.Later(static b =>
     {
         b.In(Palette.Ocean.Shine(.7f)).Turn(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
@@ -30,12 +32,16 @@ static class HoseTargets
         b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
-    /// <summary>Each is a blossom; when the next one opens above it, it turns green and is a pair of leaves.</summary>
+    /// <summary>How high above its pot's foot a blossom opens.</summary>
+    public static float HeightOf(int step) => 1.3f + Growth * step;
+
+    /// <summary>Each is a blossom on its stem; when the next one opens above it, it turns green and is a whorl of leaves.</summary>
     public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Later(b =>
     {
-        float low = .5f + step * .48f, high = low + .9f, wide = .76f + .03f * step;
-        b.In(Palette.Leaf).Tube(.07f, 8, new(0, low, 0), new(0, high, 0));
-        using var _ = b.At(0, high, 0);
+        float wide = .76f + .03f * step;
+        b.In(Palette.Lime).Tube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
+        // Leaves have no yellow middle.
+        for (int i = 1; i <= step; i++) b.Ball(new(0, -Growth * i, 0), .2f, 5);
         b.Paint = Paint.Tinted.Shine(.3f);
         int petals = step == 3 ? 8 : 5;
         // A blossom for each side, since it spins.

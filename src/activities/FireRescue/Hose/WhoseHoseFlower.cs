@@ -5,6 +5,9 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
     const int HitsToGrow = 50;
 
+    // A leaf is smaller than the blossom that it was.
+    const float LeafSize = .62f;
+
     static readonly Tint yellow = new Colour(255, 235, 4);
 
     static readonly string[] plantAudio = ["plants_growing_01", "plants_growing_02", "plants_growing_03"];
@@ -29,6 +32,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
         for (int i = 0; i < flowerBits.Length; i++)
         {
             flowerBits[i].Color = flowerColor;
+            flowerBits[i].Transform.LocalScale = Vector3.One;
             flowerBits[i].Object.IsActive = i == 0;
         }
     }
@@ -45,6 +49,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
         if (flowerIndex == flowerBits.Length - 1) return;
         Sound.Fire(plantAudio[flowerIndex], Transform);
         flowerBits[flowerIndex].Color = stemColor;
+        flowerBits[flowerIndex].Transform.LocalScale = new(LeafSize);
         var top = flowerBits[++flowerIndex];
         top.Object.IsActive = true;
         top.Color = flowerColor;

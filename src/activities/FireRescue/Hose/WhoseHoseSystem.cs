@@ -153,7 +153,11 @@ sealed class WhoseHoseSystem : Component
         state = State.None;
         revealRoutine?.Stop();
         if (GetBrickUnderFinger(finger) is not { } brick) return;
-        if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick) return;
+        if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick)
+        {
+            Signal();
+            return;
+        }
         currentBrick = brick;
         UpdateSelection(Last, brick);
         state = State.Dragging;
@@ -163,6 +167,7 @@ sealed class WhoseHoseSystem : Component
     void HandleDragUpdate(PointerEvent finger)
     {
         if (state != State.Dragging || GetBrickUnderFinger(finger) is not { } brick) return;
+        if (brick.IsObstacle && brick != currentBrick) brick.Nudge();
         UpdateSelection(currentBrick, brick);
         currentBrick = brick;
     }

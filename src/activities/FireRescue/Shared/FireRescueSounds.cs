@@ -13,6 +13,10 @@ static class FireRescueSounds
         part chords  ukulele   0.26 strum
         part bass    bass      0.42 roots
         part beat    drums     0.28
+        part drill   xylophone 0.60 melody
+        part breeze  flute     0.58 melody
+        stem tower drill chords bass beat
+        stem helicopter breeze answer chords bass
 
         section A
         chords | C | F | G | C | Am | F | G | C |
@@ -76,6 +80,6 @@ static class FireRescueSounds
         Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
     };
 
-    /// <summary>For all places where the child is awake.</summary>
-    public static SoundClip Tune => Book.Clip("mus_brigade_loop");
+    /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>
+    public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");
 }

@@ -27,7 +27,7 @@ sealed class TowerScene : SubScene
         Data.gyroPivotRef!.LocalPosition = near.Pivot;
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
-        Data.musicLoop = FireRescueSounds.Tune;
+        Data.musicLoop = FireRescueSounds.TuneOf("tower");
         Stage.Mood = Moods.Dawn;
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C6BC)), Skyline.Town(new(0xE7B6A8), new(0xF3CDB4)) with { Height = .7f }) { Back = 20 });
 

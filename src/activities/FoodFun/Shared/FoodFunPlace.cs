@@ -5,10 +5,10 @@ namespace Mobbi.FoodFun;
 /// <summary>What the scenes of all five places are put together with.</summary>
 abstract class FoodFunPlace : SubScene
 {
-    /// <summary>The set's tune over the sound of this place, and the bank for its other sounds.</summary>
+    /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
     protected SoundBank Sounds(string ambience)
     {
-        Data.musicLoop = FoodSounds.Book.Clip("mus_bakery_loop");
+        Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
         Data.ambientLoop = FoodSounds.Book.Clip(ambience);
         return new(this, FoodSounds.Book);
     }

@@ -8,13 +8,21 @@ namespace Mobbi.FoodFun;
 static class FoodSounds
 {
     const string Bakery = """
-        # Bakery: a whistled stroll with a tray of warm buns.
+        # Bakery: an accordion strolls by with a tray of warm buns.
         tempo 116
-        part melody  clarinet 0.62
+        part melody  accordion 0.48
         part answer  marimba  0.70
         part chords  ukulele  0.28 strum
         part bass    bass     0.40 roots
         part beat    drums    0.24
+        part pizza   guitar   0.75 melody
+        part cafe    piano    0.62 melody
+        part stroll  whistle  0.42 melody
+        part errand  clarinet 0.55 melody
+        stem house pizza answer chords bass beat
+        stem evening cafe answer bass
+        stem park stroll answer chords bass
+        stem city errand answer chords bass beat
 
         section A
         chords | F | Dm | Gm | C | F | Bb | Gm C | F |

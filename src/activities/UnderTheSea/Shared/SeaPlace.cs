@@ -7,7 +7,7 @@ abstract class SeaPlace : SubScene
     {
         Data.cameraRef!.LocalPosition = camera;
         Data.gyroPivotRef!.LocalPosition = pivot;
-        Data.musicLoop = SeaSounds.Tune;
+        Data.musicLoop = SeaSounds.TuneOf(ambience);
         Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
 

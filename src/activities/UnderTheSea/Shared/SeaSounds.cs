@@ -15,6 +15,12 @@ static class SeaSounds
         part bubbles harp      0.24 roll
         part chords  pad       0.14 hold
         part bass    bass      0.34 roots
+        part glow    vibes     0.55 melody
+        part fins    flute     0.42 melody
+        part pirate  accordion 0.42 melody
+        stem garden glow answer chords bass
+        stem ocean fins answer bubbles chords bass
+        stem cave pirate answer bubbles bass
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | e - . g - . a g | e - - c - . . . | f - . a - . c' a | g - - d - . . . |
@@ -37,15 +43,16 @@ static class SeaSounds
             new("cannon", -24, Cannon),
             new("timbers", -28, Timbers),
             new("rising", -28, Rising),
-            new("shallows", -38, Shallows),
-            new("garden", -39, Garden),
-            new("ocean", -38, Ocean),
-            new("cave", -39, Cave),
+            new("shallows", -38, Shallows) { Kind = SoundKind.Place },
+            new("garden", -39, Garden) { Kind = SoundKind.Place },
+            new("ocean", -38, Ocean) { Kind = SoundKind.Place },
+            new("cave", -39, Cave) { Kind = SoundKind.Place },
         ],
         Tunes = { ["drifting"] = Drifting },
     };
 
-    public static SoundClip Tune => Book.Clip("mus_drifting_loop");
+    /// <summary>Each water has its own singer.</summary>
+    public static SoundClip TuneOf(string water) => Book.Clip($"mus_drifting_{water}_loop");
 
     /// <summary>One bubble.</summary>
     public static SoundClip Blub() => Book.Clip("blub");

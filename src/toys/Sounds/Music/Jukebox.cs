@@ -59,9 +59,10 @@ public static class Jukebox
         if (name.Has("layer")) return tune.Only(part => part == name.Number - 1);
         if (name.Has("level")) return tune.Only(part => part < name.Number);
         string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
-        foreach (var (stem, players) in Score(title).Stems)
+        var score = Score(title);
+        foreach (var (stem, players) in score.Stems)
             if (plain.Contains(stem)) return tune.Only(part => players.Contains(tune.Parts[part]));
-        return tune;
+        return tune.Only(part => !score.Parts[part].StandsIn);
     }
 
     static (string Tune, string[] Words) RowOf(SoundName name) =>

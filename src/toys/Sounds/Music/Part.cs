@@ -6,4 +6,7 @@ namespace Toybox.Toys.Sounds;
 public sealed record Part(string Name, Instrument Instrument, string Style, double Loudness)
 {
     public List<Note> Notes { get; } = [];
+
+    /// <summary>It plays another's notes, and only in stems that call for it.</summary>
+    public bool StandsIn { get; init; }
 }

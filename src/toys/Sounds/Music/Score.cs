@@ -70,7 +70,8 @@ public sealed class Score
             case "beats": BeatsPerBar = Number(words[1]); return null;
             case "swing": Swing = Number(words[1]); return null;
             case "part":
-                Parts.Add(new(words[1], Instrument.Find(words[2]), words.Length > 4 ? words[4] : "", Number(words[3])));
+                string style = words.Length > 4 ? words[4] : "";
+                Parts.Add(new(words[1], Instrument.Find(words[2]), style, Number(words[3])) { StandsIn = Parts.Exists(part => part.Name == style) });
                 return null;
             case "section": return sections[words[1]] = new();
             case "stem":
@@ -99,9 +100,10 @@ public sealed class Score
             chords.RemoveAll(chord => chord.Word == ".");
             foreach (var part in Parts)
             {
-                if (silent[1..].Contains(part.Name)) continue;
-                if (section.Lines.TryGetValue(part.Name, out var bars) && part.Name != "chords") Write(part, bars[bar % bars.Length]);
-                else if (part.Style != "")
+                string line = part.StandsIn ? part.Style : part.Name;
+                if (silent[1..].Contains(line)) continue;
+                if (part.Name != "chords" && section.Lines.TryGetValue(line, out var bars)) Write(part, bars[bar % bars.Length]);
+                else if (part.Style != "" && !part.StandsIn)
                     foreach (var (start, beats, chord) in chords)
                         part.Notes.AddRange(Accompaniment.Play(part.Style, Chord.Read(chord), start, beats, BeatsPerBar));
             }

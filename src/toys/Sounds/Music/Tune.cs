@@ -37,12 +37,12 @@ public sealed class Tune : ITune
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
     /// <summary>
-    /// One whole round as a loop, left and right in turn: all parts, or one as a stem. The round before it is played unheard, so that the
+    /// One whole round as a loop, left and right in turn: all who play, or one as a stem. The round before it is played unheard, so that the
     /// ringing of its last notes lies where it belongs.
     /// </summary>
     public float[] Render(string? part = null)
     {
-        var player = new TunePlayer(this, [.. Parts.Select(one => part is null || one == part ? 1f : 0)]);
+        var player = new TunePlayer(this, [.. volumes.Select((volume, one) => part is null || Parts[one] == part ? volume : 0)]);
         var round = new float[2 * Length];
         player.Read(0, round, mayWait: true);
         player.Read(0, round, mayWait: true);
