@@ -168,9 +168,11 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         {
             Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
             Controller.CustomerRunOff();
-            for (float speed = driveSpeed + .1f * dragVelocity; Transform.Position.X < way.X; speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed))
+            float speed = driveSpeed + .1f * dragVelocity;
+            while (Transform.Position.X < way.X)
             {
                 Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
+                speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed);
                 yield return Wait.Frame;
             }
         }

@@ -191,7 +191,8 @@ public sealed class BuildACarCustomer : Customer
     IEnumerator<Wait> GetIntoCar(OlderErrand errand)
     {
         controller.HideThoughtBubble();
-        yield return Wait.Until(() => controller.HasCarLeft(this) || CanWalk() && !controller.IsCelebrating && !controller.ActiveBaseCarComponent!.IsDragged);
+        yield return Wait.Until(() => controller.HasCarLeft(this)
+            || CanWalk() && !controller.IsCelebrating && !controller.ActiveBaseCarComponent!.IsDragged);
         Resign();
         characterHead!.CanLookAround = false;
         ResetNeckRotations();
