@@ -182,8 +182,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
             Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
             var from = Transform.Position;
-            yield return Wait.For(Run(Utils.DoActionForDuration(6.5f / driveSpeed, share =>
-                Transform.Position = from + (way - from) * Ease.InBack.At(share))));
+            yield return this.Over(6.5f / driveSpeed, share =>
+                Transform.Position = from + (way - from) * Ease.InBack.At(share));
         }
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();
