@@ -43,7 +43,7 @@ sealed class BuildScene : SiteScene
             Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
                 .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
         foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).Answers("cone");
-        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.8f).Answers("bucket", "Shake");
+        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).Answers("bucket", "Shake");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).Answers("wheelbarrow");
         var crate = Add("Crate", new(7.6f, 0, 5.6f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
