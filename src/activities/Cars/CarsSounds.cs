@@ -41,7 +41,7 @@ static class CarsSounds
 
     public static readonly SoundBook Book = new("cars")
     {
-        Claims = "engine+beep engine+siren",
+        Claims = "engine+beep engine+siren buuble+spawn",
         Recipes =
         [
             new("vintage+beep", -27, Klaxon),
@@ -52,6 +52,7 @@ static class CarsSounds
             new("police+beep", -27, static _ => Toots(71, .12, .12)),
             new("police+siren", -30, static _ => Wail(62, 74, .5)),
             new("siren", -30, static _ => Wail(64, 69, 1)),
+            Recipe.Like("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
     };

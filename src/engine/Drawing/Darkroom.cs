@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 
 namespace Toybox;
 
@@ -79,19 +78,12 @@ static class Darkroom
         var film = studio.Camera.Target!;
         byte[] shot = ArrayPool<byte>.Shared.Rent(film.Width * film.Height * 4);
         painter.Draw(studio, shot);
-        picture.Write(paper => Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / picture.Width, paper, picture.Width));
+        picture.Write(paper =>
+        {
+            Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / picture.Width, paper, picture.Width);
+            if (studio.Portrait.Rim > 0) Rim.Add(paper, picture.Width, studio.Portrait.Rim);
+        });
         ArrayPool<byte>.Shared.Return(shot);
-        if (studio.Portrait.Rim > 0) AddRim(picture, studio.Portrait.Rim);
-    }
-
-    static void AddRim(Picture picture, int wide)
-    {
-        using var toy = SKImage.FromBitmap(picture.Bitmap);
-        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
-        using var shape = SKImageFilter.CreateColorFilter(white);
-        using var wider = SKImageFilter.CreateDilate(wide, wide, shape);
-        using var behind = new SKPaint { ImageFilter = wider, BlendMode = SKBlendMode.DstOver };
-        picture.Paint(canvas => canvas.DrawImage(toy, 0, 0, SKSamplingOptions.Default, behind));
     }
 
     // Turns it the right way up, and makes one pixel of each square of them.

@@ -8,19 +8,22 @@ namespace Toybox;
 /// <summary>The ever smaller copies of a texture. Where processors paint, the driver takes several frames' time to make them.</summary>
 static class Mipmaps
 {
-    /// <summary>Adds them to the texture that is bound.</summary>
-    /// <param name="pixels">Its own: four bytes each, premultiplied.</param>
+    /// <summary>Fills the texture that is bound with a picture and its copies.</summary>
+    /// <param name="pixels">Four bytes each, premultiplied.</param>
     public static void Send(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        // Said first: otherwise the driver makes room for the picture alone, and moves it when the copies come.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         uint[] room = ArrayPool<uint>.Shared.Rent(Math.Max(width / 2, 1) * Math.Max(height / 2, 1));
-        var larger = MemoryMarshal.Cast<byte, uint>(pixels);
-        for (int level = 1; width > 1 || height > 1; level++)
+        var shown = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (int level = 0; ; level++)
         {
-            Halve(larger, width, height, room);
-            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
-            larger = room.AsSpan(0, width * height);
             gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
-                PixelType.UnsignedByte, larger);
+                PixelType.UnsignedByte, shown);
+            if (width == 1 && height == 1) break;
+            Halve(shown, width, height, room);
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            shown = room.AsSpan(0, width * height);
         }
         ArrayPool<uint>.Shared.Return(room);
     }

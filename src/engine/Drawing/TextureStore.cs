@@ -4,7 +4,7 @@ namespace Toybox;
 
 /// <summary>Keeps sheets and pictures on the graphics side. They are drawn when they are first shown.</summary>
 /// <param name="cell">Width of one picture of a sheet in pixels.</param>
-sealed unsafe class TextureStore(GL gl, int cell)
+sealed class TextureStore(GL gl, int cell)
 {
     const int Patience = 1800;
 
@@ -105,11 +105,7 @@ sealed unsafe class TextureStore(GL gl, int cell)
     {
         uint texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        fixed (byte* first = pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
-                PixelType.UnsignedByte, first);
         Mipmaps.Send(gl, width, height, pixels);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         return texture;
     }

@@ -11,6 +11,12 @@ public static class Sound
     /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
     public const int MostAtOnce = 12;
 
+    /// <summary>
+    /// Effects and voices together are no louder to the ear, in LUFS: a whole fair may cheer, but like three children. Beyond that all of them
+    /// are turned down alike.
+    /// </summary>
+    public const double MostTogether = -20;
+
     /// <summary>Two octaves up, whatever is asked for: beyond that a tone hurts small ears.</summary>
     public const float HighestPitch = 4;
 
@@ -25,7 +31,7 @@ public static class Sound
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceAsked;
-    static float duck = 1;
+    static float duck = 1, share = 1;
 
     static Sound() => Reset();
 
@@ -226,6 +232,7 @@ public static class Sound
             if (list.Stay.IsOver) list.Stop();
             else list.Step();
         StepDuck();
+        StepShare();
         Aim();
         if (recording is not null && device is null)
         {
@@ -240,7 +247,7 @@ public static class Sound
     {
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
-        (device, isDeviceAsked, recording, duck, mixer) = (null, false, null, 1, new());
+        (device, isDeviceAsked, recording, duck, share, mixer) = (null, false, null, 1, 1, new());
         IsHurried = false;
         groups.Clear();
         buses.Clear();
@@ -271,6 +278,18 @@ public static class Sound
         duck = somebodySpeaks ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / .6f);
     }
 
+    static void StepShare()
+    {
+        double together = 0;
+        foreach (var sound in playing)
+            if (sound is { IsPlaying: true, IsDrowned: false } && HasShare(sound)) together += sound.Clip.Power * sound.Loudness * sound.Loudness;
+        double most = Math.Pow(10, MostTogether / 10), full = together / (share * share);
+        // Down at once, before the first of them is heard, and up again as gently as music.
+        share = MathF.Min(full > most ? (float)Math.Sqrt(most / full) : 1, share + Time.Step / .6f);
+    }
+
+    static bool HasShare(PlayingSound sound) => sound.Bus.Kind is SoundKind.Effect or SoundKind.Voice;
+
     static void Aim()
     {
         double now = Now;
@@ -282,6 +301,7 @@ public static class Sound
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
+            if (HasShare(sound)) level *= share;
             level *= sound.Earshot;
             var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
                 ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));

@@ -34,6 +34,9 @@ public sealed class SoundClip : IShared
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
     public string? Band { get; }
 
+    /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>
+    public double Power { get; init; }
+
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }
 

@@ -146,7 +146,7 @@ sealed unsafe class UiAtlas : IDisposable
                 Clear();
             }
         }
-        if (page == pages.Count) pages.Add(Texture(Size, Size, null));
+        if (page == pages.Count) pages.Add(Page());
         using var pixels = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(pixels))
         {
@@ -178,20 +178,25 @@ sealed unsafe class UiAtlas : IDisposable
         if (!large.TryGetValue(source, out var known) || known.Version != source.Version)
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
-            known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version, frame);
+            known = (Texture(), source.Version, frame);
             Mipmaps.Send(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
             source.HandedOver();
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         }
         large[source] = known with { LastUsed = frame };
         return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
     }
 
-    uint Texture(int width, int height, void* pixels)
+    uint Page()
+    {
+        uint made = Texture();
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Size, Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        return made;
+    }
+
+    uint Texture()
     {
         uint made = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, made);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         foreach (var (name, value) in new[]
         {
             (TextureParameterName.TextureMinFilter, GLEnum.Linear), (TextureParameterName.TextureMagFilter, GLEnum.Linear),

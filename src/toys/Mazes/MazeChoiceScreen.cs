@@ -117,12 +117,12 @@ public class MazeChoiceScreen : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         HandleWiggle();
         float degrees = 60;
-        yield return Wait.For(Run(Utils.DoActionForDuration(3, share =>
+        yield return this.Over(3, share =>
         {
             degrees *= 1 - share;
             float angle = MathF.Sin(50 * share) * degrees;
             for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
-        })));
+        });
     }
 
     IEnumerator<Wait> FadeOutPanel() => Utils.DoActionForDuration(1, share => selectionPanelImage.Alpha = 1 - share);

@@ -60,7 +60,12 @@ public sealed class SoundShelf : ISoundShelf
             var (text, take) = key;
             var (kind, loops, _, _) = TraitsOf(text);
             if (kind != SoundKind.Music)
-                return new(text, () => RecipeBook.Make(text, take), loops, kind) { Expected = ListedLength(text) };
+            {
+                return new(text, () => RecipeBook.Make(text, take), loops, kind)
+                {
+                    Expected = ListedLength(text), Power = Math.Pow(10, RecipeBook.Find(new(text)).Loudness / 10),
+                };
+            }
             var name = new SoundName(text);
             return new(text, () => Jukebox.Open(name), Jukebox.BandOf(name));
         });

@@ -31,7 +31,10 @@ public sealed class DriveTests
     public void Whoever_comes_back_drives_the_car_that_was_built_last()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
-        play.Tap("Left arrow").RunUntil(static () => IsAt("Cars/Wash")).Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
+        play.Tap("Left arrow").RunUntil(static () => IsAt("Cars/Wash"));
+        Tap(road.car);
+        Assert.False(road.car.IsDriving);
+        play.Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
         Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).Type);
         Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.BaseType);
         Assert.Equal(CarSelector.TopType.Truck_Fire, road.car.GetBelow<ComponentType_Top>()!.TopType);

@@ -61,6 +61,30 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void A_crowd_is_no_louder_than_a_few_and_music_stays_as_it_is()
+    {
+        var music = Sound.Play("mus_loop")!;
+        var clip = new SoundClip("cheer", TestShelf.Tone(2, loops: false)) { Power = Math.Pow(10, Sound.MostTogether / 10) / 2 };
+        PlayingSound[] crowd = [Cheer(), Cheer()];
+        World.Step();
+        Assert.Equal((1f, 1f), (crowd[0].Loudness, music.Loudness));
+        crowd = [.. crowd, .. Enumerable.Range(0, 6).Select(_ => Cheer())];
+        World.Step();
+        Assert.All(crowd, sound => Assert.Equal(.5f, sound.Loudness, 2));
+        Assert.Equal(1, music.Loudness);
+        foreach (var sound in crowd.Skip(1)) sound.Stop();
+        World.Run(1);
+        Assert.Equal(1, crowd[0].Loudness);
+
+        PlayingSound Cheer()
+        {
+            var sound = new PlayingSound(clip, Sound.BusOf(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
+            Sound.Begin(sound);
+            return sound;
+        }
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_voice()
     {
         Sound.Play("mus_loop");

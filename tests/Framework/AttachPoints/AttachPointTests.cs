@@ -17,15 +17,7 @@ public sealed class AttachPointTests
         shelf = Point<AttachPoint>("shelf");
     }
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     BaseProp Prop(string name)
     {

@@ -10,15 +10,7 @@ sealed class Clown : Component, IHoldTarget, IAttachTarget
 
     public bool IsAvailableToHoldProp { get; set; } = true;
 
-    public string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    public string Told => told.Take();
 
     public bool CanHoldProp(BaseProp prop) => prop.Name != "Elephant";
 

@@ -29,15 +29,7 @@ public sealed class MazePieceTests
 
     (int, int) Cell => (Player.Cell.X, Player.Cell.Y);
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     [Fact]
     public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()

@@ -45,15 +45,7 @@ sealed class ModelYard : IFreeBuildController
 
     public KeyCurve HighlightAnimation => BrickCurves.Grow;
 
-    public string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    public string Told => told.Take();
 
     public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
 

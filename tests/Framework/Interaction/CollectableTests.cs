@@ -13,15 +13,7 @@ public sealed class CollectableTests
         public bool IsActiveScene { get; set; } = true;
     }
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     CollectableObject Stars(int amount, bool loops = true)
     {

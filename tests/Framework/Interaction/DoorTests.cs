@@ -9,15 +9,7 @@ public sealed class DoorTests
     readonly Play play = Play.Open<Board>();
     readonly List<string> told = [];
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     TappableWindowOrDoor Shutter(float degrees, bool shutsItself = true)
     {

@@ -23,15 +23,7 @@ public sealed class StationTests
         public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
     }
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     Cabin Make()
     {

@@ -17,15 +17,7 @@ sealed class Teddy : Component, ISnappable, IHoldable
 
     public Transform HoldInHandsRef { get; set; } = null!;
 
-    public string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    public string Told => told.Take();
 
     /// <summary>A unit high, with its hole at its foot and its grip at its side. Its middle comes under the finger.</summary>
     public static Teddy Make(float x = 0, float y = 0)

@@ -17,15 +17,7 @@ public sealed class TouchInputTests
         return toy;
     }
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     // 18 frames are .3 seconds.
     [Theory]

@@ -9,15 +9,7 @@ sealed class Toucher : AbstractTouchable
 
     public Action<string>? heard;
 
-    public string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    public string Told => told.Take();
 
     protected override void OnCreated()
     {

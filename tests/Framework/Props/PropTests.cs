@@ -11,15 +11,7 @@ public sealed class PropTests
     readonly Play play = Play.Open<Board>();
     readonly List<string> told = [];
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     BaseProp Cup(float x = -3, Action<BaseProp>? set = null)
     {

@@ -18,15 +18,7 @@ public sealed class FigureStateTests
 
     public FigureStateTests() => play.Run(Time.Step);
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     float SecondsUntilIdle()
     {

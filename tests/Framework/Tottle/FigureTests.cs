@@ -14,15 +14,7 @@ public sealed class FigureTests
 
     public FigureTests() => play.Run(Time.Step);
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     [Fact]
     public void One_state_ends_before_the_next_begins()

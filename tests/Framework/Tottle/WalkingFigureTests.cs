@@ -21,15 +21,7 @@ public sealed class WalkingFigureTests
 
     public WalkingFigureTests() => new SceneObject("Ground").With<WalkArea>();
 
-    string Told
-    {
-        get
-        {
-            string all = string.Join(", ", told);
-            told.Clear();
-            return all;
-        }
-    }
+    string Told => told.Take();
 
     T Figure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
     {

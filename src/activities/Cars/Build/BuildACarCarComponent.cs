@@ -168,9 +168,11 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         {
             Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
             Controller.CustomerRunOff();
-            for (float speed = driveSpeed + .1f * dragVelocity; Transform.Position.X < way.X; speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed))
+            float speed = driveSpeed + .1f * dragVelocity;
+            while (Transform.Position.X < way.X)
             {
                 Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
+                speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed);
                 yield return Wait.Frame;
             }
         }
@@ -180,8 +182,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
             Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
             var from = Transform.Position;
-            yield return Wait.For(Run(Utils.DoActionForDuration(6.5f / driveSpeed, share =>
-                Transform.Position = from + (way - from) * Ease.InBack.At(share))));
+            yield return this.Over(6.5f / driveSpeed, share =>
+                Transform.Position = from + (way - from) * Ease.InBack.At(share));
         }
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();

@@ -191,7 +191,8 @@ public sealed class BuildACarCustomer : Customer
     IEnumerator<Wait> GetIntoCar(OlderErrand errand)
     {
         controller.HideThoughtBubble();
-        yield return Wait.Until(() => controller.HasCarLeft(this) || CanWalk() && !controller.IsCelebrating && !controller.ActiveBaseCarComponent!.IsDragged);
+        yield return Wait.Until(() => controller.HasCarLeft(this)
+            || CanWalk() && !controller.IsCelebrating && !controller.ActiveBaseCarComponent!.IsDragged);
         Resign();
         characterHead!.CanLookAround = false;
         ResetNeckRotations();
@@ -232,11 +233,11 @@ public sealed class BuildACarCustomer : Customer
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
         var (from, to) = (Transform.Rotation, Angle.LookAlong((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
-        yield return Wait.For(Run(Utils.DoActionForDuration(.3f, share =>
+        yield return this.Over(.3f, share =>
         {
             ResetNeckRotations();
             Transform.Rotation = Blend.Between(from, to, share);
-        })));
+        });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);
         characterHead.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);

@@ -117,7 +117,8 @@ static class BuildModels
         Model = Model.Later(static b =>
         {
             for (int i = 0; i < 3; i++)
-                using (b.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90)) b.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
+                using (b.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
+                    b.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
         }),
         Solids = [Solid.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
@@ -136,15 +137,18 @@ static class BuildModels
         Model = Model.Later(static b =>
         {
             b.Put(crown);
-            b.In(wood).Tube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)), new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
+            b.In(wood).Tube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
+                new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
             b.In(Palette.Honey).Box(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
             b.In(cream);
             b.Both(.9f, x => b.Tube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.1f, -1.1f)));
             b.In(Palette.Poppy);
-            foreach (var at in new Vector3[] { new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1) }) b.Ball(at, .24f, 5);
+            Vector3[] cherries = [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
+            foreach (var at in cherries) b.Ball(at, .24f, 5);
         }),
         Solids = [Solid.Ball(2.4f, new(0, 5, .6f)), Solid.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
-    static Toy Built(string name, Action<MeshBuilder> draw, params Solid[] solids) => new() { Name = name, Model = Model.Later(draw), Solids = solids };
+    static Toy Built(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
+        new() { Name = name, Model = Model.Later(draw), Solids = solids };
 }

@@ -101,7 +101,8 @@ sealed class BuildScene : SubScene
         car.Transform.LocalAngles = new(0, 90, 0);
         car.speed = 7;
         car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);
-        var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: car.carGroup.GetBelow<ComponentType_Top>()!.Seat.Transform);
+        var seat = car.carGroup.GetBelow<ComponentType_Top>()!.Seat;
+        var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: seat.Transform);
         driver.WithHead<MobbiCharacterHead>();
         driver.WithFace<MobbiHumanFace>();
         driver.With<PersonVoice>();
@@ -196,7 +197,8 @@ sealed class BuildScene : SubScene
         customer.driverType = who;
         customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>().First(part => part.componentTypeBase.BaseType == dreamBase);
-        customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>().First(part => part.componentTypeTop.TopType == dreamTop);
+        customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
+            .First(part => part.componentTypeTop.TopType == dreamTop);
         customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
         return customer;
     }

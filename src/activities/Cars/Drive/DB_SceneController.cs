@@ -142,6 +142,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void HandleCarTap(C_PanVan van)
     {
+        // In the middle of a swipe a finger also gets at the place beside.
+        if (!IsActiveScene) return;
         ResetTimeout();
         if (stoppingAtNextStation) car.Honk();
         if (car.IsDriving) return;

@@ -41,7 +41,7 @@ sealed class DesertRoad
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
         {
             scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
-            if (number != 1) Float(tile, number);
+            if (number < 2) Float(tile, number);
         });
     }
 
@@ -112,7 +112,9 @@ sealed class DesertRoad
                 Settle("snake", new(9, 0, -1.3f), 200, 1.6f);
                 break;
             default:
-                for (int i = 0; i < 3; i++) Settle("meerkat", new(-12 + 1.2f * i, 0, -1.2f - .3f * (i % 2)), 215 - 25 * i, 1.5f);
+                Settle("meerkat", new(-12.6f, 0, -1), 205, 1.6f);
+                Settle("meerkat", new(-11.9f, 0, -1.7f), 190, .9f);
+                Settle("meerkat", new(-11, 0, -1.2f), 235, 1.5f);
                 Settle("rabbit", new(-4, 0, -1.4f), 150, 1.3f);
                 Settle("rabbit", new(-2.6f, 0, -1.1f), 225, 1.1f);
                 Settle("donkey", new(6, 0, -1), 215, 1.5f);
@@ -126,7 +128,7 @@ sealed class DesertRoad
     void Float(ParallaxingElement tile, int number)
     {
         Colour[] stripes = number == 0 ? [Palette.Poppy, Palette.Honey, Palette.Milk] : [Palette.Lagoon, Palette.Milk, Palette.Blossom];
-        var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 5 : -4, 2.8f, -1), scale: .5f, parent: tile.Transform);
+        var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 3 : 5, 2.8f, -1), scale: .5f, parent: tile.Transform);
         balloon.Answers(DriveSounds.Book["burner"], "Bounce");
     }
 

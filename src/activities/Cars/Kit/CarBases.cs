@@ -14,7 +14,8 @@ static class CarBases
         Street(BaseType.Big_1_Aqua, aqua, milk), Street(BaseType.Big_1_White, milk, Palette.Honey),
         Hills(BaseType.Big_2_Aqua, aqua, Palette.Carrot), Hills(BaseType.Big_2_White, milk, Palette.Poppy),
         Sunday(BaseType.Big_3_White, milk, Palette.Poppy),
-        new(BaseType.Small, Chassis(CarBase.SmallHalf, Palette.Honey, Palette.Milk), Model.Of(static b => b.Wheel(.7f, .62f, Palette.Milk)), .7f, 1.02f),
+        new(BaseType.Small, Chassis(CarBase.SmallHalf, Palette.Honey, Palette.Milk),
+            Model.Of(static b => b.Wheel(.7f, .62f, Palette.Milk)), .7f, 1.02f),
     }.ToDictionary(static part => part.Type);
 
     static CarBase Street(BaseType type, Colour colour, Colour rim) =>
@@ -35,7 +36,11 @@ static class CarBases
         {
             foreach (float z in stackalloc[] { -1.55f, 1.55f })
                 using (b.At(new Vector3(x, .92f, z), yaw: 90))
-                    b.Cutout(Outline.Closed(.05f, 1, [.. Angle.Fan(-12, 192, b.Steps(14, 7)).Select(static way => way * 1.16f), .. Angle.Fan(192, -12, b.Steps(14, 7)).Select(static way => way * 1.02f)]), .74f, .06f);
+                {
+                    var (outside, inside) = (Angle.Fan(-12, 192, b.Steps(14, 7)), Angle.Fan(192, -12, b.Steps(14, 7)));
+                    var arch = Outline.Closed(.05f, 1, [.. outside.Select(static way => way * 1.16f), .. inside.Select(static way => way * 1.02f)]);
+                    b.Cutout(arch, .74f, .06f);
+                }
             b.Box(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);
         });
     }), Model.Of(b =>

@@ -2,7 +2,9 @@ using static Mobbi.Cars.ComponentType_Top;
 
 namespace Mobbi.Cars;
 
-/// <summary>The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.</summary>
+/// <summary>
+/// The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.
+/// </summary>
 /// <param name="High">Up to the roof.</param>
 public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : IDesign
 {

@@ -24,10 +24,14 @@ static class CarTops
         {
             Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(Roadsters.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.SportsCar, Roadsters.Sports(Palette.Honey, Palette.Poppy), 1.6f) { Seat = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev },
+        new(TopType.SportsCar, Roadsters.Sports(Palette.Honey, Palette.Poppy), 1.6f)
+        {
+            Seat = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
+        },
         new(TopType.PoliceCar, Roadsters.Patrol(Palette.Milk, Palette.Ocean), 2.8f)
         {
-            Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev, Siren = CarSirenID.PoliceCarEngineSiren, SirenAt = new(0, 2.84f, -.35f),
+            Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
+            Siren = CarSirenID.PoliceCarEngineSiren, SirenAt = new(0, 2.84f, -.35f),
         },
         new(TopType.Van_Surf, VanTops.Surf, 3)
         {

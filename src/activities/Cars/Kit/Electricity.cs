@@ -8,7 +8,8 @@ public sealed class Electricity : Component
 
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
-    static readonly ValueId mainOffset = "_MainTex_Offset", mainColour = "_MainColor", secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
+    static readonly ValueId mainOffset = "_MainTex_Offset", mainColour = "_MainColor",
+        secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
 
     static readonly Shader lightning = new("Lightning", """
         uniform vec4 _MainTex_Offset, _SecondaryTex_Offset, _MainColor, _SecondaryColor;

@@ -38,7 +38,13 @@ static class WashSounds
 
     public static readonly SoundBook Book = new("carwash")
     {
-        Recipes = [new("ambience", -40, Drips) { Kind = SoundKind.Place }],
+        Claims = "splashes+loop",
+        Recipes =
+        [
+            new("ambience", -40, Drips) { Kind = SoundKind.Place },
+            // The jet drums on the tin.
+            Recipe.Like("splashes", "spraycar_loop"),
+        ],
         Tunes = { ["soapsuds"] = SoapSuds },
     };
 

@@ -42,7 +42,7 @@ static class SiteSounds
 
     public static readonly SoundBook Book = new("site")
     {
-        Claims = "site",
+        Claims = "site winch+loop",
         Recipes =
         [
             new("jackhammer", -30, Jackhammer),
@@ -50,6 +50,7 @@ static class SiteSounds
             new("reversing", -32, Reversing),
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
+            new("winch", -33, Winch),
         ],
         Tunes = { ["hardhats"] = HardHats },
     };
@@ -63,6 +64,14 @@ static class SiteSounds
     static Audio Hydraulics(SoundName name) =>
         (Wave.Buzz(.7, Glide((0, 190), (.3, 280), (.7, 250))).Low(1100, 2) * .5 + Noise.Soft(.7, name.Dice).Band(1600, 1.5) * .35)
         * Swell(.08, .25);
+
+    // A motor and the teeth of its wheel.
+    static Audio Winch(SoundName name)
+    {
+        var motor = Wave.Buzz(2.25, 110);
+        return ((motor.Low(700) * .3 + motor.Band(660, 1)) * ((Curve).8).Wobble(8, .25)
+            + Audio.Row(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, .3, .12) * .5)).Loop();
+    }
 
     static Audio Reversing(SoundName name) => Wave.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05);
 

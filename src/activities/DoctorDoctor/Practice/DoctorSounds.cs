@@ -52,7 +52,7 @@ static class DoctorSounds
 
     public static readonly SoundBook Book = new("doctor")
     {
-        Claims = "heartbeat+beat heartbeat+xray",
+        Claims = "heartbeat+beat heartbeat+xray checkup+pump checkup+tick checkup+ruler medicine+case",
         Tunes = { ["tiptoe"] = Tiptoe, ["wiggle"] = Wiggle },
         Recipes =
         [
@@ -60,6 +60,10 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys
                 .Select(static toy => new Recipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
+            new("pump", -27, Pump),
+            new("tick", -30, Tick),
+            new("ruler", -28, static _ => Audio.Row(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
+            Recipe.Like("medicine+case", "lid_open"),
             Recipe.Like("xray+complete", "swish"),
         ],
         Events =
@@ -82,6 +86,18 @@ static class DoctorSounds
             return made * (1.0 / made.Samples.Max(MathF.Abs));
         }
     }
+
+    // A rubber ball in a hand, tighter each time.
+    static Audio Pump(SoundName name)
+    {
+        double tight = 1 + .14 * name.Take;
+        return Noise.Soft(.34, name.Dice).Band(Glide((0, 480 * tight), (.2, 1050 * tight), (.34, 700)), 1.1) * Swell(.04, .16)
+            + Wave.Round(.22, Glide((0, 290 * tight), (.2, 430 * tight)), .4) * Swell(.03, .1) * .35;
+    }
+
+    // A pen: a short stroke down and a long one up.
+    static Audio Tick(SoundName name) => Noise.Soft(.06, name.Dice).Band(Glide((0, 1500), (.06, 1000)), 1.5) * Swell(.01, .03)
+        + (Noise.Soft(.13, name.Dice).Band(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).After(.08);
 
     static Audio Hum(SoundName name) =>
         new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0).Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };

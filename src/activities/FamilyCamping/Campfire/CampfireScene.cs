@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>An indigo night by a lake: the fire in the middle, the tent behind it, a stump for the guitar, and dad at the water's edge.</summary>
@@ -180,12 +182,7 @@ sealed class CampfireScene : SubScene
         tent.tentRenderer.Size = new(4.4f, 3.35f);
         tent.occupiedKidSprite = CampfireToys.SleepingChild;
         tent.occupiedAdultSprite = CampfireToys.SleepingParent;
-        var snores = tent.snoringParticleSystem = this.AddSpray(Spray.Bubbles, new(.6f, 2.8f, -2.2f), toy.Transform);
-        snores.Picture = CampfireToys.Snore;
-        snores.Shape = ParticleShape.Cone(18);
-        snores.Speed = .9f;
-        snores.Size = (.5f, .8f);
-        snores.Lifetime = 2.6f;
+        tent.snoringParticleSystem = this.AddSpray(Snoring.Letters, new(.6f, 2.8f, -2.2f), toy.Transform);
         return tent;
     }
 

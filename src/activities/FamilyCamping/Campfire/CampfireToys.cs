@@ -73,17 +73,6 @@ static class CampfireToys
 
     public static readonly Picture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
 
-    /// <summary>The letter of snoring.</summary>
-    public static readonly Picture Snore = Picture.Draw(64, 64, static canvas =>
-    {
-        using var pen = new SKPaint
-        {
-            Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = 10, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-        };
-        using var letter = SKPath.ParseSvgPathData("M14 14 H50 L14 50 H50");
-        canvas.DrawPath(letter, pen);
-    });
-
     static Puppet RodPuppet()
     {
         var rod = Bodywork.Standing();

@@ -1,3 +1,4 @@
+using Toybox.Toys.Effects;
 using Toybox.Toys.Thoughts;
 using static Mobbi.Farm.GM_Controller;
 
@@ -203,7 +204,7 @@ sealed class BarnyardScene : FarmPlace
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // Before the door, so that the child sees who sleeps behind it.
-        animal.sleepingEffect = Add(FarmSprays.Snores, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
+        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();

@@ -1,3 +1,4 @@
+using Toybox.Toys.Effects;
 using Toybox.Toys.Thoughts;
 using static Mobbi.Farm.TimeForBedSceneController;
 
@@ -72,7 +73,7 @@ sealed class BedtimeScene : FarmPlace
         Add(FarmToys.HayBale, seat, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
         var farmer = Add(Toy.RoundPerson(Folk.Farmer), seat + new Vector3(-.1f, .93f, -.2f), yaw: 215).WithLife<SleepinngFarmer>();
         farmer.Get<Animator>()!.Controller = BedtimeMoves.Farmer;
-        farmer.sleepingEffectParticleSystem = Add(FarmSprays.Snores, seat.Add(y: 2.8f, z: -.8f)).Get<ParticleSystem>()!;
+        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, seat.Add(y: 2.8f, z: -.8f)).Get<ParticleSystem>()!;
 
         var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
         field.sleepinngFarmer = farmer;

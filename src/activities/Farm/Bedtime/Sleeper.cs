@@ -1,3 +1,4 @@
+using Toybox.Toys.Effects;
 using static Mobbi.Farm.SleepyAnimal.BuildType;
 
 namespace Mobbi.Farm;
@@ -46,7 +47,7 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
             animal.dreamSprite = dream;
             animal.dreamAudio = DreamAudio;
             animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
-            animal.sleepingEffect = FarmSprays.Snores.Make(toy.Transform, new(0, 1, toy.Room().High.Z + .3f), isActive: false);
+            animal.sleepingEffect = Snoring.Letters.Make(toy.Transform, new(0, 1, toy.Room().High.Z + .3f), isActive: false);
             animal.sleepingEffect.Transform.LocalScale = new(.6f);
         });
     }

@@ -5,28 +5,6 @@ static class FarmSprays
 {
     public static readonly KeyCurve ComeAndGo = KeyCurve.Straight((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
-    static readonly Model letterZ = Model.Of(b =>
-    {
-        b.Paint = Palette.Milk.Bright();
-        b.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
-        b.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
-        using (b.At(Vector3.Zero, roll: 52)) b.Box(new(1.15f, .2f, .2f), .09f);
-    });
-
-    /// <summary>The letters that rise from a sleeper.</summary>
-    public static readonly Spray Snores = new("Sleeping effect", system =>
-    {
-        system.Model = letterZ;
-        system.Rate = .9f;
-        system.Shape = ParticleShape.Cone(14);
-        system.Speed = .8f;
-        system.Size = (.55f, .8f);
-        system.Lifetime = 2.6f;
-        system.Wander = .3f;
-        system.Tumble = 12;
-        system.SizeOverLife = ComeAndGo;
-    });
-
     /// <summary>One golden ring that spreads from where it is played.</summary>
     public static readonly Spray Ring = new("Ring", system =>
     {

@@ -21,8 +21,8 @@ sealed class HelicopterDesign
         body.Layer = Site.DryLayer;
         body.With<MobbiTouchInput>();
         // On the ground the pilot and the rotor are left free for fingers.
-        body.Sensor(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
-        body.Sensor(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
+        body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
+        body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
         var look = body.Child("Look");
         look.Transform.Sizing = Sizing.Toy;
         look.With<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
@@ -37,7 +37,7 @@ sealed class HelicopterDesign
         helicopter.tapTarget = scene.Add("Tap target").Transform;
         helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
         helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, Depth)).Transform;
-        helicopter.fullFlyingCollider = body.Sensor(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
+        helicopter.fullFlyingCollider = body.Touchable(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
         helicopter.rainbow = look.Child("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).With<RainbowTrail>();
@@ -47,7 +47,7 @@ sealed class HelicopterDesign
         rotor.Layer = Site.DryLayer;
         var blades = rotor.Child("Blades");
         blades.With<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
-        rotor.Sensor(new(7.4f, 3, 1.9f), new(0, 0, .1f));
+        rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
         rotor.With<MobbiTouchInput>();
         var propeller = rotor.With<HelicopterPropellor>();
         propeller.propeller = blades.Transform;

@@ -124,11 +124,11 @@ sealed class HelicopterScene : SubScene
         sky.With<MobbiTouchInput>();
         var surface = sky.With<HelicopterPointerNavigationController>();
         surface.cameraRefTransform = cameraMark;
-        surface.pane = sky.Sensor(new(400, 300, 1));
+        surface.pane = sky.Touchable(new(400, 300, 1));
         surface.pane.IsEnabled = false;
 
         var glass = cameraMark.Object.Child("Lens", new(0, 0, 8.2f));
-        glass.Sensor(new(30, 20, .2f));
+        glass.Touchable(new(30, 20, .2f));
         water.screenSplashCollider = glass.Transform;
 
         // It goes along with the camera, whose edges it shoots from.

@@ -206,7 +206,7 @@ sealed class WakeUpScene : SubScene
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var place in places) place.SnapDistance = Near;
 
-        var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
+        var below = Floor("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
         var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
         Picture[] pictures =
@@ -321,8 +321,8 @@ sealed class WakeUpScene : SubScene
 
     void AddPizza()
     {
-        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, 1));
-        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, 1));
+        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, 1.2f));
+        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, 1.2f));
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
         var pizza = template.With<FR_Pizza>(static pizza =>
@@ -365,7 +365,7 @@ sealed class WakeUpScene : SubScene
     /// <summary>An officer on his round, who passes before the house now and then.</summary>
     void AddMotorcycle()
     {
-        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.1f), name: "Police motorcycle");
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, .15f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
         var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
         rider.Get<Animator>()!.Play(FigureClips.Steering);

@@ -208,7 +208,7 @@ public sealed class CakeAwayUIController : Component
         foreach (var (entry, star) in customerOrdersList.Zip(stars))
         {
             entry.SpinAway();
-            star.SpawnStar(entry.Transform.Position);
+            star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
             audioAsset.Play(StarsAppear);
             yield return Wait.Seconds(.5f);
         }

@@ -64,8 +64,9 @@ static class OrderSheetDesign
     static StarCollection AddStar(UiRect on, Picture picture, Vector2 at)
     {
         var slot = on.Add("Star", Vector2.Zero, at).Object.With<StarCollection>();
-        slot.star = slot.Get<UiRect>()!.AddPicture("Picture", picture, new(280)).Rect;
-        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => slot.star.AddPicture("Shine", Sparks.Twinkle, new(64)).Rect)];
+        var star = slot.Get<UiRect>()!.AddPicture("Picture", picture, new(280)).Rect;
+        slot.star = star.Transform;
+        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddPicture("Shine", Sparks.Twinkle, new(64)).Transform)];
         slot.Object.IsActive = false;
         return slot;
     }

@@ -91,18 +91,8 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     {
         var run = aiCoroutineID.Next();
         var walk = SetOut(run, destination, null);
-        while (!destinationReached)
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest)
-            {
-                GiveUp(walk);
-                yield break;
-            }
-            KeepWalking();
-        }
-        StandStill();
-        callback?.Invoke();
+        foreach (var step in Arrive(run, walk)) yield return step;
+        if (run.IsNewest) callback?.Invoke();
     }
 
     IEnumerator<Wait> WalkToStation(Station station)
@@ -110,17 +100,8 @@ public partial class ComplexCharacter : Human, ICanHoldItem
         var mark = station.FloorMark.OrNone();
         var run = aiCoroutineID.Next();
         var walk = SetOut(run, (mark ?? station.Transform).Position, station);
-        while (!destinationReached)
-        {
-            yield return Wait.Frame;
-            if (!run.IsNewest)
-            {
-                GiveUp(walk);
-                yield break;
-            }
-            KeepWalking();
-        }
-        StandStill();
+        foreach (var step in Arrive(run, walk)) yield return step;
+        if (!run.IsNewest) yield break;
         Quaternion from = Transform.Rotation, to = mark?.Rotation ?? from;
         // A second for half a turn; the feet go on meanwhile.
         float duration = Angle.Between(from, to) / 180;
@@ -139,6 +120,18 @@ public partial class ComplexCharacter : Human, ICanHoldItem
         CurrentWalkSpeed = 0;
         destinationStation = null;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
+    }
+
+    /// <summary>Walks until it is there, or until something else is asked of it: then its run is no longer the newest.</summary>
+    IEnumerable<Wait> Arrive(RunToken.RunOf run, RunToken.RunOf walk)
+    {
+        while (run.IsNewest && !destinationReached)
+        {
+            yield return Wait.Frame;
+            if (run.IsNewest) KeepWalking();
+        }
+        if (run.IsNewest) StandStill();
+        else GiveUp(walk);
     }
 
     RunToken.RunOf SetOut(RunToken.RunOf run, Vector3 destination, Station? station)

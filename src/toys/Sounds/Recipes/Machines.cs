@@ -27,7 +27,9 @@ static class Machines
     {
         double seconds = name.Loops ? 2.25 : .9, turns = Wave.Whole(150, 2);
         var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
-        var hum = Wave.Buzz(seconds, pitch).Low(900).Warm(1.3) * ((Curve).7).Wobble(6, .3)
+        var motor = Wave.Buzz(seconds, pitch);
+        // The bowl sings along, or a small speaker would give nothing of it.
+        var hum = (motor.Low(900) * .5 + motor.Band(620, .9) * 1.6).Warm(1.3) * ((Curve).7).Wobble(6, .3)
             + Noise.Soft(seconds, name.Dice).Band(700, 1) * ((Curve).25).Wobble(6, .6);
         return name.Loops ? hum.Loop() : hum * Swell(.04, .15);
     }
@@ -94,7 +96,8 @@ static class Machines
     public static Audio Heartbeat(SoundName name)
     {
         Audio Beat(double pitch) =>
-            (Wave.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Warm(2.2);
+            (Wave.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Warm(2.2) * .6
+                + Wave.Sine(.14, Glide((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2))) * Strike(.15, .01);
         return Beat(150) + (Beat(185) * .7).After(.28);
     }
 

@@ -50,7 +50,7 @@ sealed class FarmSite : Site
     {
         var bed = Mark("Flower patch", new(3.5f, 0, -2.1f));
         bed.Show("Soil", FarmModels.FlowerBed);
-        bed.Sensor(new(2.7f, .5f, 2), new(0, .1f, 0));
+        bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
         var flowers = bed.With<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)

@@ -13,7 +13,7 @@ sealed class HotDogSite : Site
     {
         var stand = Mark("Stand", new(-.7f, 0, Z));
         stand.Show("Look", HotDogModels.Stand, scale: .5f).Get<ModelRenderer>()!.Role = Role.Toy;
-        stand.Sensor(new(3.2f, 1.15f, 1.6f), new(0, .57f, 0));
+        stand.Touchable(new(3.2f, 1.15f, 1.6f), new(0, .57f, 0));
         stand.With<MobbiTouchInput>();
         var target = stand.With<HelicopterHotDogController>();
         target.hotDogStandRenderer = stand.GetBelow<ModelRenderer>(inactive: true)!;
@@ -83,7 +83,7 @@ sealed class HotDogSite : Site
         var thing = Add(Toy.HotDog(), default, scale: 1.1f);
         thing.IsActive = false;
         foreach (var shape in thing.GetAll<Collider>()) shape.IsEnabled = false;
-        thing.Sensor(new(3.6f, 2.2f, 1.8f), new(0, .9f, 0));
+        thing.Touchable(new(3.6f, 2.2f, 1.8f), new(0, .9f, 0));
         thing.With<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
         thing.With<Food>();
         var hotDog = thing.With<HotDogProp>();

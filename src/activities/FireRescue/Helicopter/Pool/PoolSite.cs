@@ -10,7 +10,7 @@ sealed class PoolSite : Site
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, Solids = [] }, default, scale: 2);
 
         var pond = Mark("Pond", PoolModels.Middle);
-        var shape = pond.Sensor(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
+        var shape = pond.Touchable(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
         var target = pond.With<HelicopterPoolParty>();
         target.waterPondCollider = shape;
         Mission.missionTargets = [target];
@@ -28,7 +28,7 @@ sealed class PoolSite : Site
         target.waveSprite.Size = new(2.6f, 4.5f);
 
         var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
-        level.Sensor(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
+        level.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
@@ -65,7 +65,7 @@ sealed class PoolSite : Site
     {
         var puddle = Mark("Puddle", new(x, 0, z));
         puddle.Show("Water", PoolModels.Puddle);
-        puddle.Sensor(new(1.9f, .3f, 1));
+        puddle.Touchable(new(1.9f, .3f, 1));
         puddle.With<MobbiTouchInput>();
         puddle.With<PoolPartyPuddle>();
     }

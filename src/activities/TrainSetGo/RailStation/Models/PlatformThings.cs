@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>What lies and stands on the platform.</summary>
@@ -97,11 +99,8 @@ static class PlatformThings
     /// <summary>They rise from a sleeper's nose and grow.</summary>
     public static readonly Spray Zs = new("Z's", system =>
     {
-        system.Model = Model.Of(b => b.Cutout(b.Closed(.04f, new(-.4f, -.5f), new(.42f, -.5f), new(.42f, -.26f), new(-.02f, -.26f),
-            new(.4f, .28f), new(.4f, .5f), new(-.4f, .5f), new(-.4f, .26f), new(.02f, .26f), new(-.4f, -.28f)), .2f, .05f));
-        (system.PlaysOnStart, system.Rate, system.Tumble, system.StartColours) = (false, 1.1f, 10, [Palette.Ocean, Palette.Plum]);
-        (system.Shape, system.Speed, system.Size, system.Lifetime, system.Wander) = (ParticleShape.Cone(8), .85f, .75f, 2.7f, .15f);
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.1f, .45f), (.85f, 1), (1, 0));
+        Snoring.Letters.Set(system);
+        (system.PlaysOnStart, system.StartColours) = (false, [Palette.Ocean, Palette.Plum]);
     });
 
     static void Pave(MeshBuilder b, float edge, int way, int rows, int columns)

@@ -1,0 +1,58 @@
+using Mobbi;
+
+namespace Toybox.Toys.Prizes;
+
+/// <summary>
+/// One star at the end of a round. It rises in a bow to the place of its object on a canvas, twinkles there, and leaves upwards. Lengths are
+/// those of the canvas.
+/// </summary>
+public class ArrivingStar : Component
+{
+    const float Bow = 50, Swelling = .5f, WayOut = 350;
+
+    public Transform star = null!;
+
+    /// <summary>They hang on the star.</summary>
+    public Transform[] starShines = [];
+
+    /// <summary>From its rise until it has left.</summary>
+    public bool IsActive => Object.IsActive;
+
+    /// <summary>It is rising or leaving, and answers no tap.</summary>
+    protected bool InTransition { get; private set; }
+
+    /// <param name="startPosition">Counted from its own place.</param>
+    public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
+    {
+        Object.IsActive = InTransition = true;
+        Run(Utils.DoActionForDuration(1, share =>
+        {
+            star.LocalPosition = Timing.Throw(startPosition, default, Bow, share);
+            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Timing.Arc(share));
+        }, () => InTransition = false));
+        foreach (var shine in starShines) Run(Shine(shine));
+    }
+
+    public void RemoveStar()
+    {
+        InTransition = true;
+        Run(Utils.DoActionForDuration(.5f, share => star.LocalPosition = new(0, WayOut * share, 0), Hide));
+    }
+
+    public virtual void Hide() => Object.IsActive = InTransition = false;
+
+    static IEnumerator<Wait> Shine(Transform shine)
+    {
+        while (true)
+        {
+            shine.LocalScale = default;
+            yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
+            shine.LocalPosition = 10 * new Vector3(Chance.Between(-9, 9), Chance.Between(-9, 9), 0);
+            foreach (float share in Time.Shares(Chance.Between(2, 4)))
+            {
+                shine.LocalScale = new(Timing.Arc(share));
+                yield return Wait.Frame;
+            }
+        }
+    }
+}
