@@ -47,7 +47,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
-    Vector3 RestingHook => stringEnd.Position.Add(y: -.6f);
+    Vector3 RestingHook => stringEnd.Position.Add(y: -1.5f);
 
     static BuildItController Site => BuildItController.Instance;
 

@@ -6,12 +6,22 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>So far to the side of the building's middle a brick is off the base plate.</summary>
     const float PlotReach = 3.3f;
 
+    /// <summary>So many places in the row are looked at for one that leaves so much air to its neighbours.</summary>
+    const int Places = 40;
+
+    const float Clearance = .08f;
+
     public Renderer meshRenderer = null!;
 
     /// <summary>Where the hook takes it.</summary>
     public Transform hookPoint = null!;
 
+    /// <summary>Where it comes down, while it is on its way there.</summary>
+    float? landing;
+
     public float HookOffset => hookPoint.LocalPosition.Y;
+
+    float Wide => meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
 
     public bool IsHooked { get; private set; }
 
@@ -89,7 +99,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
-        Transform.Position = new(Chance.Between(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+        Transform.Position = new(FindRoom(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
     }
 
     protected override void OnPhysicsStep()
@@ -101,7 +111,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     protected override IEnumerator<Wait> BlockExplodePath()
     {
         var start = Site.truckBlockSpawnPoint.Position;
-        var target = new Vector3(Building.Transform.Position.X + Chance.Between(-2, 4f), 2.5f, BuildItController.LooseDepth);
+        float middle = Building.Transform.Position.X;
+        landing = FindRoom(middle - 2, middle + 4);
+        var target = new Vector3(landing.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
         InitializeBrick(controller!, true);
         SetSolid(false);
@@ -116,7 +128,27 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;
+        landing = null;
     }
+
+    /// <summary>
+    /// A place in the row of loose bricks, close beside another, so that none lies on another while there is room. A full row goes on to the edges.
+    /// </summary>
+    float FindRoom(float low, float high)
+    {
+        BuildItKiroBrick[] others = [.. buildBlueprint!.BuildComponenets.OfType<BuildItKiroBrick>()
+            .Where(brick => brick != this && (brick.landing is not null || brick.IsLooseBrick()))];
+        if (others.Length == 0) return Chance.Between(low, high);
+        var free = PlacesIn(low, high);
+        if (!free.Exists(IsRoomy)) free = PlacesIn(Site.LowBound, Site.HighBound);
+        return free.Exists(IsRoomy) ? free.Where(IsRoomy).MinBy(GapAt) : free.MaxBy(GapAt);
+
+        bool IsRoomy(float x) => GapAt(x) > Clearance;
+
+        float GapAt(float x) => others.Min(other => MathF.Abs(x - (other.landing ?? other.Transform.Position.X)) - (Wide + other.Wide) / 2);
+    }
+
+    static List<float> PlacesIn(float low, float high) => [.. Enumerable.Range(0, Places).Select(i => float.Lerp(low, high, i / (Places - 1f)))];
 
     // A tap on what is in the way takes it down; one on any other brick shows that it has to go.
     void MakeRoom(BuildItKiroBrick other)
