@@ -29,6 +29,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Lifts the star's flight, by 1.5 cells for 1.</summary>
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
+    /// <summary>Painted on the roads of each maze.</summary>
+    public MazeMarkings? markings;
+
     /// <summary>Runs until the star has gone.</summary>
     public ParticleSystem? smokeParticles;
 
@@ -121,6 +124,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         selectionScreenContainer.Object.IsActive = rewardStar.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(course.GetMaze(), sprite);
+        markings?.Paint();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;

@@ -64,6 +64,14 @@ public abstract class MazeScene : SubScene
         return game;
     }
 
+    /// <summary>For roads with markings. They are white bars by themselves.</summary>
+    protected static MazeMarkings AddMarkings(MazeBoardView board)
+    {
+        var markings = board.mazeParent!.Add("Markings").Fill().With<MazeMarkings>();
+        markings.board = board;
+        return markings;
+    }
+
     /// <summary>Two cannons below the picture, before the board.</summary>
     protected ParticleSystem[] AddConfetti() =>
         [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).Get<ParticleSystem>()!)];

@@ -25,7 +25,6 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
     public ActiveMazeOption[] dreamCarChoices = [];
 
     public MazeCelebrations celebrations = null!;
-    public RoadMarkings markings = null!;
 
     ActiveMazeOption activeMazeOption = null!;
 
@@ -41,12 +40,6 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
     {
         SetRandomMenuOptions();
         base.ShowSelectionScreen();
-    }
-
-    protected override void HandlePlayerSelection(Picture sprite)
-    {
-        base.HandlePlayerSelection(sprite);
-        markings.Paint();
     }
 
     protected override void HandleCue(MazeCue cue)

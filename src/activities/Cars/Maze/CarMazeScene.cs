@@ -8,7 +8,7 @@ sealed class CarMazeScene : MazeScene
 {
     static readonly Colour wood = new(0xE2B27C);
 
-    protected override float WallSize => MatToys.PlotSize;
+    protected override float WallSize => MazePlots.PictureSize;
 
     protected override float VehicleSize => 2.3f;
 
@@ -31,8 +31,7 @@ sealed class CarMazeScene : MazeScene
         game.buttonPanel.slideEase = Ease.OutBack;
         game.board.endPiece = MatToys.Finish;
         game.board.mazeThemeFilledPieces = MatToys.Themes;
-        game.markings = game.board.mazeParent!.Add("Markings").Fill().With<RoadMarkings>();
-        game.markings.board = game.board;
+        game.markings = AddMarkings(game.board);
 
         var choice = (CarMazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;

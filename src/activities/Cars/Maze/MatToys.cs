@@ -1,19 +1,11 @@
 using Mobbi.Mazes;
+using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>The play mat, and what stands on it. Each plot of land fills its cell, so that neighbours grow together to blocks.</summary>
+/// <summary>The play mat, and what stands on it.</summary>
 static class MatToys
 {
-    /// <summary>From so high up one sees both the roofs and the doors.</summary>
-    const float Pitch = 52;
-
-    /// <summary>The width of a plot.</summary>
-    const float Wide = 4;
-
-    /// <summary>A picture of a plot is so many plots wide: crowns and roofs may stand over.</summary>
-    public const float PlotSize = 1.7f;
-
     public static readonly Colour Slate = new(0x64718C);
 
     static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2), cream = new(0xFBF0DC), terracotta = new(0xE59A78), slates = new(0x8FB4C9);
@@ -105,14 +97,6 @@ static class MatToys
         },
     }.Take();
 
-    // A hair wider than its cell: between neighbours no road may shine through.
-    static Model Lawn(Colour green) => Flats.Draw(b =>
-    {
-        float wide = 1.02f * Wide, deep = wide / MathF.Sin(float.DegreesToRadians(Pitch));
-        b.In(kerb.Shine(.1f)).Box(0, -.23f, 0, new(wide, .4f, deep), .02f, 1);
-        b.In(green.Shine(.1f)).Box(0, -.03f, 0, new(wide, .06f, deep), .01f, 1);
-    });
-
     // With corners rounder than a mould would make them.
     static void Sheet(MeshBuilder b, Colour colour, float wide, float high, float thick, float round = 1.2f)
     {
@@ -121,33 +105,6 @@ static class MatToys
         b.Cutout(b.Closed(0, [.. Angle.Around(48, from: 3).Select(way => new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * corner + way * round)]), thick, .06f);
     }
 
-    static FilledPieceList Theme(string name, Colour green, params (int Weight, Toy Toy, float Size)[] landmarks)
-    {
-        var lawn = Lawn(green);
-        var shade = Lawn(green.Mix(Palette.Leaf, .16f));
-        int rest = 100 - landmarks.Sum(static one => one.Weight);
-        return new()
-        {
-            Name = name,
-            FilledPieces =
-            [
-                new(rest / 2, Plot(lawn)),
-                new(rest - rest / 2, Plot(shade)),
-                .. landmarks.Select(one => new WeightedObstacle(one.Weight, Plot(lawn, one.Toy, one.Size))),
-            ],
-        };
-    }
-
-    static Picture Plot(Model lawn, Toy? landmark = null, float size = 1) => new Portrait
-    {
-        Width = 240,
-        Yaw = 0,
-        Pitch = Pitch,
-        Window = (Vector2.Zero, PlotSize * Wide),
-        Dress = land =>
-        {
-            land.Show("Lawn", lawn);
-            if (landmark is not null) land.Scene.Add(landmark, new(0, 0, -.5f), scale: size, parent: land.Transform);
-        },
-    }.Take();
+    static FilledPieceList Theme(string name, Colour green, params (int Weight, Toy Toy, float Size)[] landmarks) =>
+        MazePlots.Theme(name, MazePlots.Plain(green, kerb), MazePlots.Plain(green.Mix(Palette.Leaf, .16f), kerb), landmarks);
 }

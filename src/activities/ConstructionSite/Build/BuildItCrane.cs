@@ -47,7 +47,17 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
-    Vector3 RestingHook => stringEnd.Position.Add(y: -.6f);
+    /// <summary>The x of the leftmost loose brick that the hook gets at with the arm nearly level, so that it still hangs above the highest.</summary>
+    public float LeftReach
+    {
+        get
+        {
+            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position), ahead = armPivot.Position.Z - BuildItController.LooseDepth;
+            return armPivot.Position.X - MathF.Sqrt(arm * arm - ahead * ahead);
+        }
+    }
+
+    Vector3 RestingHook => stringEnd.Position.Add(y: -1.5f);
 
     static BuildItController Site => BuildItController.Instance;
 

@@ -6,12 +6,25 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>So far to the side of the building's middle a brick is off the base plate.</summary>
     const float PlotReach = 3.3f;
 
+    /// <summary>So far beyond the ends of the row the top of a loose brick may be.</summary>
+    const float TopReach = 1.3f;
+
+    /// <summary>So many places in the row are looked at for one that leaves so much air to its neighbours.</summary>
+    const int Places = 40;
+
+    const float Clearance = .08f;
+
     public Renderer meshRenderer = null!;
 
     /// <summary>Where the hook takes it.</summary>
     public Transform hookPoint = null!;
 
+    /// <summary>Where it comes down, while it is on its way there.</summary>
+    float? landing;
+
     public float HookOffset => hookPoint.LocalPosition.Y;
+
+    float Wide => meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
 
     public bool IsHooked { get; private set; }
 
@@ -89,19 +102,21 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
-        Transform.Position = new(Chance.Between(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+        Transform.Position = new(FindRoom(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (buildBlueprint.IsAlive() && IsLooseBrick() && IsBesidePlot()) OffScreen();
+        if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsBesidePlot() || IsHalfOut())) OffScreen();
     }
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {
         var start = Site.truckBlockSpawnPoint.Position;
-        var target = new Vector3(Building.Transform.Position.X + Chance.Between(-2, 4f), 2.5f, BuildItController.LooseDepth);
+        float middle = Building.Transform.Position.X;
+        landing = FindRoom(middle - 2, middle + 4);
+        var target = new Vector3(landing.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
         InitializeBrick(controller!, true);
         SetSolid(false);
@@ -116,7 +131,33 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;
+        landing = null;
     }
+
+    /// <summary>
+    /// A place in the row of loose bricks, close beside another, so that none lies on another while there is room. The row goes on as far as
+    /// the crane reaches. Once that is full, a brick comes down on one with pegs, off which it does not roll.
+    /// </summary>
+    float FindRoom(float low, float high)
+    {
+        BuildItKiroBrick[] others = [.. buildBlueprint!.BuildComponenets.OfType<BuildItKiroBrick>()
+            .Where(brick => brick != this && (brick.landing is not null || brick.IsLooseBrick()))];
+        if (others.Length == 0) return Chance.Between(low, high);
+        var free = PlacesIn(low, high);
+        if (!free.Exists(IsRoomy)) free = PlacesIn(Math.Max(Site.buildItCrane.LeftReach, Site.LowBound), Site.HighBound);
+        if (free.Exists(IsRoomy)) return free.Where(IsRoomy).MinBy(GapAt);
+        var bearer = others.Where(brick => brick.pegs.Length > 0 && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
+            .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + high) / 2));
+        return bearer is null ? free.MaxBy(GapAt) : PlaceOf(bearer);
+
+        bool IsRoomy(float x) => GapAt(x) > Clearance;
+
+        float GapAt(float x) => others.Min(other => MathF.Abs(x - PlaceOf(other)) - (Wide + other.Wide) / 2);
+
+        static float PlaceOf(BuildItKiroBrick brick) => brick.landing ?? brick.Transform.Position.X;
+    }
+
+    static List<float> PlacesIn(float low, float high) => [.. Enumerable.Range(0, Places).Select(i => float.Lerp(low, high, i / (Places - 1f)))];
 
     // A tap on what is in the way takes it down; one on any other brick shows that it has to go.
     void MakeRoom(BuildItKiroBrick other)
@@ -138,6 +179,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         var from = Transform.Position - Building.Transform.Position;
         return from.Z > -1 && (from.Y < -.1f || from.Y < 1 && MathF.Abs(from.X) > PlotReach);
     }
+
+    // One that has toppled at the edge of the picture lies with its top outside, where neither finger nor hook takes it.
+    bool IsHalfOut() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
     // From the hook it may come down anywhere, and only in the row before the house can it be reached again.
     void DropLoose()

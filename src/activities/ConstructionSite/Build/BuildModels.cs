@@ -1,3 +1,5 @@
+using Toybox.Toys.Scenery;
+
 namespace Mobbi.ConstructionSite;
 
 /// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
@@ -36,6 +38,45 @@ static class BuildModels
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"))}'/>
         </svg>
         """, 700, 640);
+
+    /// <summary>The road before the plot with its kerb, the paved way to the door, the outline of the house, and what children have chalked on the road.</summary>
+    public static Model Street(Vector3 plot) => Flats.Draw(b =>
+    {
+        const float Kerb = -1.5f;
+        Paint road = new Colour(0x9A9EC4).Shine(.1f), chalk = new Colour(0xD4D6EE).Shine(.1f);
+        b.Paint = road;
+        using (b.At(0, .05f, Kerb - 8)) b.Lid(60, 16, .02f);
+        using (b.At(-4.9f, 0, -2.7f))
+        {
+            b.In(chalk).Coin(.34f, .07f);
+            for (int i = 0; i < 9; i++) using (b.At(0, 0, 0, i * 40)) using (b.At(0, .07f, .62f)) b.Lid(.09f, .3f, .01f);
+        }
+        for (int i = 0; i < 4; i++)
+            foreach (float x in i % 2 == 0 ? stackalloc[] { 0f } : [-.34f, .34f])
+                using (b.At(4.5f + i * .68f, 0, -2.6f + x))
+                {
+                    b.Paint = chalk;
+                    using (b.At(0, .07f, 0)) b.Lid(.7f, .7f, .01f);
+                    b.Paint = road;
+                    using (b.At(0, .08f, 0)) b.Lid(.58f, .58f, .01f);
+                }
+        b.Paint = new Colour(0xEFE2D2).Shine(.1f);
+        for (int i = -15; i < 15; i++) using (b.At(i * 2 + 1, .12f, Kerb)) b.Lid(1.96f, .36f, .08f);
+        for (int i = -20; i < 20; i++) using (b.At(i * 1.5f + .75f, .07f, Kerb + .52f)) b.Lid(1.46f, .62f, .04f);
+        using (b.At(plot.X, 0, plot.Z))
+        {
+            // The slab on which the house will stand.
+            using (b.At(0, .1f, 0)) b.Lid(6.4f, 3.2f, .08f);
+            b.Paint = new Colour(0xF4D9B4).Shine(.1f);
+            for (int i = 0; i < 2; i++) using (b.At(i * 1.3f - .65f, .1f, -1.88f)) b.Lid(1.24f, .56f, .06f);
+            b.Paint = Palette.Poppy.Shine(.1f);
+            foreach (int side in stackalloc[] { -1, 1 })
+            {
+                for (int i = -5; i <= 5; i++) using (b.At(i * .55f, .12f, side * 1.3f)) b.Lid(.34f, .1f, .02f);
+                for (int i = -2; i <= 2; i++) using (b.At(side * 2.95f, .12f, i * .5f)) b.Lid(.1f, .34f, .02f);
+            }
+        }
+    });
 
     /// <summary>The boards that fence the site in, along x.</summary>
     public static Model Hoarding => field ??= Model.Of(b =>

@@ -12,7 +12,7 @@ sealed class BuildScene : SiteScene
 
     protected override void Build()
     {
-        Open("ambience_city", camera: new(0, 10.5f, -15.8f), pivot: new(0, 2.6f, 1));
+        Open("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
         Stage.Mood = Moods.Morning with { HazeReach = new(12, 56) };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
@@ -28,7 +28,7 @@ sealed class BuildScene : SiteScene
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
         site.truckBlockSpawnPoint = Point("Tipper", new(-2.1f, 1.6f, 6.2f));
         site.familyMembers = [AddFamily(Folk.Layla, 1.8f), AddFamily(Folk.Leo, 1.5f), AddFamily(Folk.Grandfather, 1.8f)];
-        site.walkOnPoints = [Point("Stand", new(-4.5f, 0, 1.5f)), Point("Stand", new(-5.2f, 0, -.4f)), Point("Stand", new(-6.3f, 0, 1.1f))];
+        site.walkOnPoints = [Point("Stand", new(-4.4f, 0, 1.7f)), Point("Stand", new(-4.9f, 0, -.1f)), Point("Stand", new(-5.9f, 0, 1.3f))];
         site.buildItUIController = AddOverlays(site);
         Reached += site.OnTransitionComplete;
         Left += site.OnTransitionAway;
@@ -38,12 +38,14 @@ sealed class BuildScene : SiteScene
     void AddYard()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Skyline.Town(new(0x9CB4E0), new(0xB8C4EC))) { Back = 34, Wide = 120 });
+        Add(new Flooring(Pattern.Grass(new(0xB4D68C))) { Wide = 16.6f, Front = -1.6f, Back = 7.6f, IsSolid = false }, plot with { Y = .05f, Z = 0 });
+        Add("Street").Show("Look", BuildModels.Street(plot));
         Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })
             Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
                 .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
         foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).Answers("cone");
-        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.8f).Answers("bucket", "Shake");
+        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).Answers("bucket", "Shake");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).Answers("wheelbarrow");
         var crate = Add("Crate", new(7.6f, 0, 5.6f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
@@ -150,7 +152,7 @@ sealed class BuildScene : SiteScene
         ui.transitionData = Data;
         ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).Get<ParticleSystem>()!)];
 
-        var sign = Add("Sign", new(6.1f, 0, .2f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        var sign = Add("Sign", new(5.4f, 0, .2f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.Answers("paper_rustle", "Shake");
         ui.backgroundReferenceImage = sign.Child("Sheet", new(0, 1.55f, -.03f)).With<SpriteRenderer>();
         ui.backgroundReferenceImage.Picture = BuildModels.Sheet;

@@ -3,10 +3,16 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The floodlit yard at night, seen from above: pipes, cones and piles of bricks stand between a vehicle and its depot.</summary>
+/// <summary>The floodlit yard at night, seen from above: bright roads lead a vehicle through dark land to its depot.</summary>
 sealed class MazeYardScene : MazeScene
 {
-    static readonly Colour ground = new(0x44569C), paths = new(0x7490DC);
+    static readonly Colour ground = new(0x3C4788), paths = new(0xCAD6FC);
+
+    protected override float WallSize => MazePlots.PictureSize;
+
+    protected override float VehicleSize => 2.8f;
+
+    protected override float GoalSize => 2.3f;
 
     protected override void Build()
     {
@@ -18,15 +24,12 @@ sealed class MazeYardScene : MazeScene
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(
             [Vehicle("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)), Vehicle("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 Vehicle("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey))], paths, Palette.Carrot);
-        game.board.endPiece = new Portrait(YardToys.Depot) { Yaw = 0, Pitch = 25 }.Take();
-        Enlarge(game.board.draggablePiecePrefab);
-        // Dark and all of a kind, so that the vehicle and its depot stand out.
-        game.board.mazeThemeFilledPieces =
-        [
-            Theme("Pipes", (60, YardToys.Pipes(new(0x4A5AA6))), (40, YardToys.Pipes(new(0x3E4C92)))),
-            Theme("Cones", (60, YardToys.Cone(new(0xA05468))), (40, YardToys.Cone(new(0x7E4A82)))),
-            Theme("Brick piles", (60, YardToys.Bricks(new(0x84506C))), (40, YardToys.Bricks(new(0x604A86)))),
-        ];
+        game.board.endPiece = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Rim = 10 }.Take();
+        AddHeadlights(game.board.draggablePiecePrefab);
+        game.board.mazeThemeFilledPieces = YardToys.Themes;
+        game.markings = AddMarkings(game.board);
+        game.markings.picture = YardToys.Tracks;
+        game.markings.size = new(Cell, .6f * Cell);
         game.confettiParticles = AddConfetti();
         game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
         game.smokeParticles.PlaysOnStart = false;
@@ -44,13 +47,10 @@ sealed class MazeYardScene : MazeScene
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
 
-    /// <summary>The vehicle is larger than the path, and carries its light along.</summary>
-    static void Enlarge(SceneObject vehicle)
+    static void AddHeadlights(SceneObject vehicle)
     {
-        var look = vehicle.GetBelow<UiImage>(inactive: true)!.Rect;
-        look.Size = new(2.1f * Cell);
-        var holder = look.Transform.Parent!.Get<UiRect>()!;
-        holder.Size = new(3.6f * Cell);
+        var holder = vehicle.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Get<UiRect>()!;
+        holder.Size = new(5.6f * Cell);
         var light = holder.With<UiImage>();
         light.Picture = YardToys.Light;
         light.ReceivesTouches = false;
@@ -59,22 +59,30 @@ sealed class MazeYardScene : MazeScene
 
     static Picture Vehicle(string name, Toy toy)
     {
-        var picture = new Portrait(toy) { Width = 512, Yaw = 108, Pitch = 18, Margin = .02f }.Take();
+        var picture = new Portrait(toy)
+        {
+            Width = 512,
+            Yaw = 108,
+            Pitch = 18,
+            Margin = .05f,
+            Rim = 14,
+            Dress = static thing =>
+            {
+                var seat = thing.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
+                var pose = new Pose();
+                FigureClips.Steering.Apply(pose, 0);
+                thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).Get<PuppetRenderer>()!.Show(pose);
+            },
+        }.Take();
         picture.Name = name;
         return picture;
     }
 
-    static FilledPieceList Theme(string name, params (int Weight, Toy Toy)[] walls) => new()
-    {
-        Name = name,
-        FilledPieces = [.. walls.Select(static wall =>
-            new WeightedObstacle(wall.Weight, new Portrait(wall.Toy) { Width = 160, Yaw = 0, Pitch = 38, Margin = 0 }.Take()))],
-    };
-
     // The ground stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
     void AddYard()
     {
-        Add(new Walling(Pattern.Slabs(ground)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        Add(new Walling(Pattern.Strewn(ground, ground.Mix(Palette.Milk, .08f))) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        Add(YardToys.Fence, new(0, 0, 1.4f));
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         foreach (int side in new[] { -1, 1 })
         {

@@ -1,12 +1,49 @@
+using Mobbi.Mazes;
+using Toybox.Toys.Mazes;
+using Toybox.Toys.Scenery;
+
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What stands in the yard. Each wall fills a square pallet, so that a row of them reads as closed.</summary>
+/// <summary>What lies and stands in the yard.</summary>
 static class YardToys
 {
-    public static Toy Cone(Colour colour) => OnPallet("Cone", b =>
+    static readonly Colour edge = new(0x2C3468);
+
+    /// <summary>Dark and low, as all that lies between the floodlit roads: earth, puddles and planks, with a thing of the site here and there.</summary>
+    public static FilledPieceList[] Themes => field ??=
+    [
+        MazePlots.Theme("Pipes", Earth(0), Earth(.06f), (4, Pipes(new(0x7C92D8)), 1.1f), (6, Puddle, 1.25f), (3, Toy.TrafficCone(Palette.Carrot), 2.2f)),
+        MazePlots.Theme("Cones", Asphalt(0), Asphalt(.06f), (8, Toy.TrafficCone(Palette.Carrot), 2.2f), (3, Toy.RoadBarrier(Palette.Carrot), 1.5f), (4, Puddle, 1.25f)),
+        MazePlots.Theme("Brick piles", Planks(0), Planks(.06f), (7, Bricks(new(0xC0708A)), 1.1f), (4, Toy.RoadBarrier(Palette.Carrot), 1.5f)),
+    ];
+
+    /// <summary>Rails of warning stripes around the yard, seen from above.</summary>
+    public static Toy Fence { get; } = new()
     {
-        using (b.At(Vector3.Zero, scale: 1.7f)) b.Put(Toy.TrafficCone(colour).Model!);
-    });
+        Name = "Fence",
+        Role = Role.Backdrop,
+        Model = Flats.Draw(static b =>
+        {
+            const int Across = 15, Up = 10;
+            const float Stripe = 1.64f;
+            for (int i = 0; i < Across; i++) Both(new(i - (Across - 1) / 2f, Up / 2f), new(Stripe, .34f), i);
+            for (int i = 0; i < Up; i++) Both(new(Across / 2f, i - (Up - 1) / 2f), new(.34f, Stripe), i);
+
+            void Both(Vector2 at, Vector2 size, int count)
+            {
+                b.Paint = count % 2 == 0 ? Palette.Carrot : Palette.Milk;
+                foreach (int side in stackalloc[] { -1, 1 }) b.Box(side * at.X * Stripe, side * at.Y * Stripe, -.2f, new(size, .4f), .05f, 1);
+            }
+        }),
+    };
+
+    /// <summary>What broad tyres leave on a tile of road that runs from left to right.</summary>
+    public static Picture Tracks { get; } = Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 150 90'>
+        <path stroke='#AEBEF2' stroke-width='7' stroke-linecap='round' d='{string.Concat(Enumerable.Range(0, 10).Select(static i =>
+            $"M{4 + 15 * i} 10l6 10M{10 + 15 * i} 70l-6 10"))}'/>
+        </svg>
+        """, 300, 180);
 
     /// <summary>A lit garage under a chequered flag.</summary>
     public static Toy Depot { get; } = SiteModels.Still("Depot", b =>
@@ -29,13 +66,13 @@ static class YardToys
         </svg>
         """, 1128, 456);
 
-    /// <summary>What lamps throw on the ground.</summary>
+    /// <summary>What the lamps of a vehicle that faces right throw on the ground.</summary>
     public static Picture Light { get; } = Picture.Svg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='64' cy='64' r='64'><stop offset='.25' stop-color='#FFF4C0' stop-opacity='.85'/>
-        <stop offset='1' stop-color='#FFE08C' stop-opacity='0'/></radialGradient><circle cx='64' cy='64' r='64' fill='url(#l)'/>
+        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='72' cy='70' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
+        <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='M72 66L128 40V100L72 74z'/>
         </svg>
-        """, 256, 256);
+        """, 512, 512);
 
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {
@@ -48,21 +85,45 @@ static class YardToys
         });
     });
 
-    public static Toy Pipes(Colour colour) => OnPallet("Pipes", b =>
+    /// <summary>Mirrors two lamps.</summary>
+    static Toy Puddle { get; } = SiteModels.Still("Puddle", static b =>
     {
-        foreach (var (x, y) in new[] { (-.5f, .48f), (.5f, .48f), (0, 1.3f) })
-            using (b.At(new Vector3(x, y, .8f), pitch: -90))
+        Pool(new(0x5C76CC), 0, 0, 1.45f, .02f);
+        Pool(new(0x5C76CC), .9f, .7f, .8f, .02f);
+        using (b.Stretched(z: .4f)) Pool(new(0xFFE69A), -.2f, -.6f, .7f, .06f);
+
+        void Pool(Colour colour, float x, float z, float radius, float high)
+        {
+            using (b.At(x, 0, z)) b.In(colour).Coin(radius, high);
+        }
+    });
+
+    public static Toy Pipes(Colour colour) => SiteModels.Still("Pipes", b =>
+    {
+        foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
+            using (b.At(new Vector3(x, y, 1.3f), pitch: -90))
             {
-                b.In(colour).Turn(20, .04f, new(.3f, 0), new(.48f, 0), new(.48f, 1.6f), new(.3f, 1.6f), new(.3f, 0));
-                b.In(Palette.Night).Coin(.33f, 1.52f);
+                b.In(colour).Turn(20, .04f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                b.In(Palette.Night).Coin(.45f, 2.5f);
             }
     });
 
-    public static Toy Bricks(Colour colour) => OnPallet("Bricks", b =>
+    static Toy Bricks(Colour colour) => SiteModels.Still("Bricks", b =>
     {
-        for (int i = 0; i < 4; i++)
-            using (b.At(new Vector3(i < 2 ? i - .5f : 0, i / 2 * .62f, i < 2 ? 0 : i - 2.5f) * new Vector3(.95f, 1, .95f), i < 2 ? 90 : 0, scale: 1.17f))
-                b.In(i < 2 ? colour.Mix(Palette.Night, .25f) : colour).Brick(2, 1, .53f);
+        foreach (var (x, y, turn) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
+            using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour.Mix(Palette.Night, .2f) : colour).Brick(2, 1, .53f);
+    });
+
+    static Model Earth(float pale) => MazePlots.Plain(new Colour(0x3C4788).Mix(Palette.Milk, pale), edge);
+
+    static Model Asphalt(float pale) => MazePlots.Plain(new Colour(0x4A4688).Mix(Palette.Milk, pale), edge);
+
+    static Model Planks(float pale) => Flats.Draw(b =>
+    {
+        var wood = new Colour(0x574882).Mix(Palette.Milk, pale);
+        float wide = 1.02f * MazePlots.Wide, deep = 1.02f * MazePlots.Deep;
+        b.In(edge).Box(0, -.23f, 0, new(wide, .4f, deep), .02f, 1);
+        for (int i = 0; i < 3; i++) b.In(wood.Mix(Palette.Night, i % 2 * .08f)).Box(0, -.03f, (i - 1) * deep / 3, new(wide, .06f, deep / 3 - .08f), .01f, 1);
     });
 
     static string Bay(int x) => $"""
@@ -71,10 +132,4 @@ static class YardToys
         <rect x='{x - 28}' y='46' width='56' height='22' rx='3' fill='#EAD8A8'/>
         <rect x='{x - 7}' y='8' width='14' height='4.5' rx='2' fill='#FFFAEE'/>
         """;
-
-    static Toy OnPallet(string name, Action<MeshBuilder> load) => SiteModels.Still(name, b =>
-    {
-        b.In(new Colour(0x303E84)).Block(new(2.2f, .25f, 3.3f), .09f);
-        using (b.At(0, .25f, 0)) load(b);
-    });
 }
