@@ -65,8 +65,15 @@ static class BuildModels
         for (int i = -20; i < 20; i++) using (b.At(i * 1.5f + .75f, .07f, Kerb + .52f)) b.Lid(1.46f, .62f, .04f);
         using (b.At(plot.X, 0, plot.Z))
         {
-            // The slab on which the house will stand.
+            // The slab on which the house will stand lies in a lawn with daisies.
             using (b.At(0, .1f, 0)) b.Lid(6.4f, 3.2f, .08f);
+            b.Paint = new Colour(0xB0D68A).Shine(.1f);
+            using (b.At(0, .05f, .3f)) b.Lid(8.4f, 4.6f, .04f);
+            foreach (var (x, z) in stackalloc[] { (-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f) })
+            {
+                using (b.At(x, 0, z)) b.In(Palette.Milk).Coin(.13f, .1f, segments: 7);
+                using (b.At(x, 0, z)) b.In(Palette.Honey).Coin(.06f, .14f, segments: 7);
+            }
             b.Paint = new Colour(0xF4D9B4).Shine(.1f);
             for (int i = 0; i < 2; i++) using (b.At(i * 1.3f - .65f, .1f, -1.88f)) b.Lid(1.24f, .56f, .06f);
             b.Paint = Palette.Poppy.Shine(.1f);
