@@ -7,6 +7,9 @@ static class BuildModels
 {
     public const float BoomLength = 9.7f;
 
+    static readonly (float X, float Z)[] daisies =
+        [(-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f)];
+
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 
     public static Model Boom { get; } = Model.Of(b =>
@@ -68,7 +71,7 @@ static class BuildModels
             for (int i = 0; i < 2; i++) Slab(i * 1.3f - .65f, .1f, -1.88f, 1.24f, .56f, .06f);
             b.Paint = new Colour(0xEFE2D2).Shine(.1f);
             Slab(0, .1f, 0, 6.4f, 3.2f, .08f);
-            foreach (var (x, z) in stackalloc[] { (-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f) })
+            foreach (var (x, z) in daisies)
                 using (b.At(x, 0, z))
                 {
                     b.In(Palette.Honey).Coin(.06f, .14f, segments: 7);
