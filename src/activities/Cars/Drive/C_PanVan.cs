@@ -184,6 +184,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (value == wheelSpinningSpeed) return;
         wheelSpinningSpeed = value;
+        anim.SetSpeed(value);
         foreach (var dust in wheelDustParticles)
             if (value <= 0) dust.Stop();
             else if (!dust.IsEmitting) dust.Play();

@@ -3,6 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="FrameEvent"/>.</summary>
 public sealed class C_PanVanAnim : Component
 {
+    PlayingSound? engine;
+
     public Animator animator = null!;
 
     /// <summary>Those of the top that it wears.</summary>
@@ -23,7 +25,7 @@ public sealed class C_PanVanAnim : Component
     public void Drive(bool value)
     {
         animator.SetBool("IsDriving", value);
-        if (value && !Sound.IsPlaying(engineLoopSound, Transform)) PlayAudio(engineLoopSound);
+        if (value && !Sound.IsPlaying(engineLoopSound, Transform)) engine = Sound.Play(engineLoopSound, Transform);
     }
 
     public void DoStart()
@@ -83,6 +85,9 @@ public sealed class C_PanVanAnim : Component
         PlayAudio(engineRevSound);
         Honk();
     }
+
+    /// <summary>The engine climbs with the wheels, which turn by up to five degrees a frame.</summary>
+    public void SetSpeed(float degrees) => engine?.Pitch = .8f + .06f * degrees;
 
     public void Fart() => PlayAudio("mobbi_farts");
 

@@ -237,6 +237,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void AttendToStation()
     {
+        // The attendant may have a way to go before there is more to hear.
+        Sound.Play("mobbi_tap", ActiveStation!.attendant.Transform);
         if (!IsAttending) service = Run(ActiveStation!.IsComplete ? SayGoodbye(ActiveStation) : Serve(ActiveStation));
     }
 

@@ -21,7 +21,7 @@ sealed class CheckUpScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 4.7f, -15), new(0, 2.8f, 0), "mus_tiptoe_checkup_loop");
+        Frame(new(0, 4.7f, -15), new(0, 2.8f, 0), "window", "mus_tiptoe_checkup_loop");
         Stage.Mood = Moods.RoomByDay;
         room = AddController<CheckupSceneController>();
         room.confettiCelebration = AddConfetti(room);

@@ -18,7 +18,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 4.9f, -14), new(0, 3.2f, 0), "mus_doctor_loop");
+        Frame(new(0, 4.9f, -14), new(0, 3.2f, 0), "monitor", "mus_doctor_loop");
         Stage.Mood = Moods.RoomByDay.Mix(Moods.RoomByNight, .3f).Under(Moods.BlueHour);
         room = AddController<HeartbeatSceneController>();
         room.confetti = AddConfetti(room);

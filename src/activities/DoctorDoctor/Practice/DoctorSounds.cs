@@ -60,6 +60,11 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys
                 .Select(static toy => new Recipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
+            Around("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
+            Around("monitor", 6, static _ => Wave.Sine(.14, 523) * Swell(.03, .08) * .02),
+            Around("window", 3, static take => Borrowed("songbird", take) * .05),
+            // Children play outside, and soon this one will too.
+            Around("playground", 3, static take => Borrowed("vo_kid_laugh", take).Low(1200).Room(.4) * .04),
             new("pump", -27, Pump),
             new("tick", -30, Tick),
             new("ruler", -28, static _ => Audio.Row(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
@@ -72,6 +77,22 @@ static class DoctorSounds
             [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(Scanning),
         },
     };
+
+    static Audio Borrowed(string sound, int take) => Recipe.Like("", sound).Make(new(sound, take));
+
+    /// <summary>Nine seconds of a quiet room, with a small sound so many times.</summary>
+    static Recipe Around(string word, int times, Func<int, Audio> sound)
+    {
+        const double Seconds = 9;
+        return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Place };
+
+        Audio Make(SoundName name)
+        {
+            var air = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)300).Wobble(2 / Seconds, .25), .6) * .2;
+            var room = air + Audio.Row(times + 1, Seconds / times, turn => sound(turn % times));
+            return new Audio(room.Samples[..Audio.Length(Seconds + 1)]).Loop(1);
+        }
+    }
 
     /// <summary>Four beats, one for each throb of the brick, and the toy answers each.</summary>
     static Audio Beating(SoundName name, string? toy)

@@ -34,10 +34,10 @@ abstract class PracticeRoom : SubScene
         return figure.With<T>();
     }
 
-    protected void Frame(Vector3 camera, Vector3 pivot, string? tune)
+    protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
-        Data.ambientLoop = DoctorSounds.Book.Clip("ambience_house_loop");
+        Data.ambientLoop = DoctorSounds.Book.Clip($"ambience_{ambience}_loop");
         if (tune is not null) Data.musicLoop = DoctorSounds.Book.Clip(tune);
     }
 

@@ -28,7 +28,7 @@ sealed class TreatItScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8), "mus_tiptoe_treatit_loop");
+        Frame(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
         Stage.Mood = Moods.RoomByDay;
         Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();

@@ -22,7 +22,7 @@ sealed class WaitingRoomScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), tune: null);
+        Frame(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), "clock", tune: null);
         Stage.Mood = Moods.RoomByDay;
         room = AddController<WR_SceneController>();
         Walls();

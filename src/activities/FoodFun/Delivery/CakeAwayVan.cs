@@ -67,6 +67,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             else if (!isCloseToCustomer && Chance.Happens(.75f)) Lurch();
             else CallVanBeep();
         }
+        // It does nothing new so soon, but it is touched.
+        else Sound.Play("sfx_tap", Transform);
         Run(InactiveTapping());
         if (IsDriving) return;
         Game.ThoughtBubblePop();

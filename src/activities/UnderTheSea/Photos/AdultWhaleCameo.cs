@@ -38,8 +38,11 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public void KnockBack() => DoInteraction(InteractionType.KnockBack);
 
-    public override void OnTap(PointerEvent eventData) =>
+    public override void OnTap(PointerEvent eventData)
+    {
+        Sea.Play(SeaSounds.Blub());
         DoInteraction(Chance.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
+    }
 
     public override void DragEnd(PointerEvent eventData)
     {

@@ -30,8 +30,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public override void OnTap(PointerEvent eventData)
     {
+        if (!IsFree) return;
+        Sea.Play(SeaSounds.Blub());
         // A tap chooses among the first three.
-        if (IsFree) DoInteraction((InteractionType)Chance.Between(0, 3));
+        DoInteraction((InteractionType)Chance.Between(0, 3));
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -47,7 +47,9 @@ public sealed class SnapHappyDiver : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsInteractable) Run(TurnForPhoto(ActiveAnimal ?? Camera.Main!.Transform));
+        if (!IsInteractable) return;
+        Sea.Play(SeaSounds.Blub());
+        Run(TurnForPhoto(ActiveAnimal ?? Camera.Main!.Transform));
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -17,7 +17,11 @@ sealed class BloodPressurePump : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (squeeze is { IsRunning: true } || bloodPressureController.IsComplete) return;
+        if (squeeze is { IsRunning: true } || bloodPressureController.IsComplete)
+        {
+            Room.Answer("rubber_squeak");
+            return;
+        }
         Room.Answer(AudioID.BloodPressurePump);
         this.Trigger(bubbleAnimator, "Tap");
         this.Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.At(t), 1, 1));

@@ -47,8 +47,13 @@ sealed class WR_NDRadio : AbstractTappable
     protected override void HandleTap()
     {
         Room.ResetTimeout();
-        if (canTouch) ToggleRadio(!IsPlaying);
-        else animator.SetTrigger("Wobble");
+        if (canTouch)
+        {
+            ToggleRadio(!IsPlaying);
+            return;
+        }
+        animator.SetTrigger("Wobble");
+        Sound.Play("sfx_boing_small", Transform);
     }
 
     void TurnOn()
