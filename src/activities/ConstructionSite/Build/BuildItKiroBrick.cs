@@ -146,7 +146,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         var free = PlacesIn(low, high);
         if (!free.Exists(IsRoomy)) free = PlacesIn(Math.Max(Site.buildItCrane.LeftReach, Site.LowBound), Site.HighBound);
         if (free.Exists(IsRoomy)) return free.Where(IsRoomy).MinBy(GapAt);
-        var bearer = others.Where(brick => brick.pegs.Length > 0 && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
+        var bearer = others.Where(brick => brick.pegs.Length > 0
+                && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
             .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + high) / 2));
         return bearer is null ? free.MaxBy(GapAt) : PlaceOf(bearer);
 

@@ -7,6 +7,9 @@ static class BuildModels
 {
     public const float BoomLength = 9.7f;
 
+    static readonly (float X, float Z)[] daisies =
+        [(-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f)];
+
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 
     public static Model Boom { get; } = Model.Of(b =>
@@ -39,42 +42,63 @@ static class BuildModels
         </svg>
         """, 700, 640);
 
-    /// <summary>The road before the plot with its kerb, the paved way to the door, the outline of the house, and what children have chalked on the road.</summary>
+    /// <summary>The road with its kerb and what children have chalked on it, and the lawn with the slab for the house.</summary>
     public static Model Street(Vector3 plot) => Flats.Draw(b =>
     {
         const float Kerb = -1.5f;
         Paint road = new Colour(0x9A9EC4).Shine(.1f), chalk = new Colour(0xD4D6EE).Shine(.1f);
-        b.Paint = road;
-        using (b.At(0, .05f, Kerb - 8)) b.Lid(60, 16, .02f);
-        using (b.At(-4.9f, 0, -2.7f))
-        {
-            b.In(chalk).Coin(.34f, .07f);
-            for (int i = 0; i < 9; i++) using (b.At(0, 0, 0, i * 40)) using (b.At(0, .07f, .62f)) b.Lid(.09f, .3f, .01f);
-        }
-        for (int i = 0; i < 4; i++)
-            foreach (float x in i % 2 == 0 ? stackalloc[] { 0f } : [-.34f, .34f])
-                using (b.At(4.5f + i * .68f, 0, -2.6f + x))
-                {
-                    b.Paint = chalk;
-                    using (b.At(0, .07f, 0)) b.Lid(.7f, .7f, .01f);
-                    b.Paint = road;
-                    using (b.At(0, .08f, 0)) b.Lid(.58f, .58f, .01f);
-                }
+
+        // What lies on top comes first, so that nothing under it is painted.
+        using (b.At(plot.X, 0, plot.Z)) Plot();
         b.Paint = new Colour(0xEFE2D2).Shine(.1f);
-        for (int i = -15; i < 15; i++) using (b.At(i * 2 + 1, .12f, Kerb)) b.Lid(1.96f, .36f, .08f);
-        for (int i = -20; i < 20; i++) using (b.At(i * 1.5f + .75f, .07f, Kerb + .52f)) b.Lid(1.46f, .62f, .04f);
-        using (b.At(plot.X, 0, plot.Z))
+        for (int i = -15; i < 15; i++) Slab(i * 2 + 1, .12f, Kerb, 1.96f, .36f, .08f);
+        for (int i = -20; i < 20; i++) Slab(i * 1.5f + .75f, .07f, Kerb + .52f, 1.46f, .62f, .04f);
+        Sun(-4.9f, -2.7f);
+        for (int i = 0; i < 4; i++)
+            foreach (float z in i % 2 == 0 ? stackalloc[] { 0f } : [-.34f, .34f]) Hopscotch(4.5f + i * .68f, z - 2.6f);
+        b.Paint = road;
+        Slab(0, .05f, Kerb - 8, 60, 16, .02f);
+
+        void Plot()
         {
-            // The slab on which the house will stand.
-            using (b.At(0, .1f, 0)) b.Lid(6.4f, 3.2f, .08f);
-            b.Paint = new Colour(0xF4D9B4).Shine(.1f);
-            for (int i = 0; i < 2; i++) using (b.At(i * 1.3f - .65f, .1f, -1.88f)) b.Lid(1.24f, .56f, .06f);
             b.Paint = Palette.Poppy.Shine(.1f);
             foreach (int side in stackalloc[] { -1, 1 })
             {
-                for (int i = -5; i <= 5; i++) using (b.At(i * .55f, .12f, side * 1.3f)) b.Lid(.34f, .1f, .02f);
-                for (int i = -2; i <= 2; i++) using (b.At(side * 2.95f, .12f, i * .5f)) b.Lid(.1f, .34f, .02f);
+                for (int i = -5; i <= 5; i++) Slab(i * .55f, .12f, side * 1.3f, .34f, .1f, .02f);
+                for (int i = -2; i <= 2; i++) Slab(side * 2.95f, .12f, i * .5f, .1f, .34f, .02f);
             }
+            b.Paint = new Colour(0xF4D9B4).Shine(.1f);
+            for (int i = 0; i < 2; i++) Slab(i * 1.3f - .65f, .1f, -1.88f, 1.24f, .56f, .06f);
+            b.Paint = new Colour(0xEFE2D2).Shine(.1f);
+            Slab(0, .1f, 0, 6.4f, 3.2f, .08f);
+            foreach (var (x, z) in daisies)
+                using (b.At(x, 0, z))
+                {
+                    b.In(Palette.Honey).Coin(.06f, .14f, segments: 7);
+                    b.In(Palette.Milk).Coin(.13f, .1f, segments: 7);
+                }
+            b.Paint = new Colour(0xB0D68A).Shine(.1f);
+            Slab(0, .05f, .3f, 8.4f, 4.6f, .04f);
+        }
+
+        void Sun(float x, float z)
+        {
+            using var _ = b.At(x, 0, z);
+            b.In(chalk).Coin(.34f, .07f);
+            for (int i = 0; i < 9; i++) using (b.At(0, 0, 0, i * 40)) Slab(0, .07f, .62f, .09f, .3f, .01f);
+        }
+
+        void Hopscotch(float x, float z)
+        {
+            b.Paint = road;
+            Slab(x, .08f, z, .58f, .58f, .01f);
+            b.Paint = chalk;
+            Slab(x, .07f, z, .7f, .7f, .01f);
+        }
+
+        void Slab(float x, float high, float z, float wide, float deep, float edge)
+        {
+            using (b.At(x, high, z)) b.Lid(wide, deep, edge);
         }
     });
 

@@ -38,7 +38,6 @@ sealed class BuildScene : SiteScene
     void AddYard()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Skyline.Town(new(0x9CB4E0), new(0xB8C4EC))) { Back = 34, Wide = 120 });
-        Add(new Flooring(Pattern.Grass(new(0xB4D68C))) { Wide = 16.6f, Front = -1.6f, Back = 7.6f, IsSolid = false }, plot with { Y = .05f, Z = 0 });
         Add("Street").Show("Look", BuildModels.Street(plot));
         Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })

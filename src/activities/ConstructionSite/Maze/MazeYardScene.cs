@@ -86,7 +86,7 @@ sealed class MazeYardScene : MazeScene
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         foreach (int side in new[] { -1, 1 })
         {
-            var light = OnGround(YardToys.Floodlight, side * 11.6f, side < 0 ? -7.2f : 2.4f, side * 20, "light_switch");
+            var light = OnGround(YardToys.Floodlight, side * 10.9f, side < 0 ? -7.2f : 2.4f, side * 20, "light_switch");
             var glow = light.Child("Beam", new(0, 4.1f, -2)).With<Glow>();
             glow.Radius = 3;
             glow.Reach = 9;

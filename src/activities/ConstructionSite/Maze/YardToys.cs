@@ -9,11 +9,13 @@ static class YardToys
 {
     static readonly Colour edge = new(0x2C3468);
 
-    /// <summary>Dark and low, as all that lies between the floodlit roads: earth, puddles and planks, with a thing of the site here and there.</summary>
+    /// <summary>What lies between the floodlit roads is dark and low: earth, puddles and planks, with a thing of the site here and there.</summary>
     public static FilledPieceList[] Themes => field ??=
     [
-        MazePlots.Theme("Pipes", Earth(0), Earth(.06f), (4, Pipes(new(0x7C92D8)), 1.1f), (6, Puddle, 1.25f), (3, Toy.TrafficCone(Palette.Carrot), 2.2f)),
-        MazePlots.Theme("Cones", Asphalt(0), Asphalt(.06f), (8, Toy.TrafficCone(Palette.Carrot), 2.2f), (3, Toy.RoadBarrier(Palette.Carrot), 1.5f), (4, Puddle, 1.25f)),
+        MazePlots.Theme("Pipes", Earth(0), Earth(.06f),
+            (4, Pipes(new(0x7C92D8)), 1.1f), (6, Puddle, 1.25f), (3, Toy.TrafficCone(Palette.Carrot), 2.2f)),
+        MazePlots.Theme("Cones", Asphalt(0), Asphalt(.06f),
+            (6, Toy.TrafficCone(Palette.Carrot), 2.2f), (3, Toy.RoadBarrier(Palette.Carrot), 1.5f), (4, Puddle, 1.25f)),
         MazePlots.Theme("Brick piles", Planks(0), Planks(.06f), (7, Bricks(new(0xC0708A)), 1.1f), (4, Toy.RoadBarrier(Palette.Carrot), 1.5f)),
     ];
 
