@@ -37,7 +37,8 @@ static class Bench
             Draw();
             first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
-            while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.AreComing)
+            // Updates alone run far ahead of the clock: what is made beside the play has to be there first.
+            while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.AreComing || SoundClip.AreComing)
             {
                 World.Step();
                 Draw();

@@ -10,6 +10,8 @@ public sealed class SoundClip : IShared
     // Making a sound litters much memory. A whole bank at once, on all cores, would stop every frame for the collector.
     static readonly TaskScheduler inTurn = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
+    static int coming;
+
     readonly Task<object> making;
     int isAsked, isOrdered;
 
@@ -23,6 +25,9 @@ public sealed class SoundClip : IShared
 
     SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
         (Name, making, Loops, Kind) = (name, new(() => Make(name, make)), loops, kind);
+
+    /// <summary>Some that were ordered in turn are not made yet.</summary>
+    public static bool AreComing => Volatile.Read(ref coming) > 0;
 
     public string Name { get; }
 
@@ -73,7 +78,9 @@ public sealed class SoundClip : IShared
     /// <summary>The same for one of many that are not wanted at once. Whoever needs it before its turn makes it then.</summary>
     public Task PrepareInTurn()
     {
-        if (Interlocked.Exchange(ref isOrdered, 1) == 0 && !making.IsCompleted) Task.Factory.StartNew(MakeInTurn, default, default, inTurn);
+        if (Interlocked.Exchange(ref isOrdered, 1) != 0 || making.IsCompleted) return making;
+        Interlocked.Increment(ref coming);
+        Task.Factory.StartNew(MakeInTurn, default, default, inTurn);
         return making;
     }
 
@@ -94,6 +101,7 @@ public sealed class SoundClip : IShared
     {
         Backstage.GiveWay();
         if (Ask()) making.RunSynchronously(TaskScheduler.Default);
+        Interlocked.Decrement(ref coming);
     }
 
     bool Ask() => !making.IsCompleted && Interlocked.Exchange(ref isAsked, 1) == 0;
