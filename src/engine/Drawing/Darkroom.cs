@@ -30,6 +30,7 @@ static class Darkroom
     public static void Order(Picture picture, Portrait portrait)
     {
         portraits.Add(picture, portrait);
+        picture.IsAwaited = true;
         lock (gate)
         {
             while (waiting.TryPeek(out var first) && !first.TryGetTarget(out _)) waiting.Dequeue();
@@ -48,6 +49,7 @@ static class Darkroom
             begun.RemoveAt(0);
             try { Print(painter, studio.GetAwaiter().GetResult(), picture); }
             catch (Exception error) { Log.Exception(error, picture); }
+            picture.IsAwaited = false;
         }
         while (Scenes.LoadsAtOnce);
     }
@@ -70,7 +72,12 @@ static class Darkroom
     static Task<Studio> PutUp(Picture picture, Portrait portrait, int widest)
     {
         int scale = Math.Max(picture.Width, picture.Height) * Finer <= widest ? Finer : 1;
-        return Backstage.Run(() => Studio.For(portrait, new(picture.Width * scale, picture.Height * scale)));
+        return Backstage.Run(() =>
+        {
+            // Its paper too: so much fresh memory would hold up a frame.
+            _ = picture.Bitmap;
+            return Studio.For(portrait, new(picture.Width * scale, picture.Height * scale));
+        });
     }
 
     static void Print(WorldRenderer painter, Studio studio, Picture picture)

@@ -44,6 +44,9 @@ public sealed class Picture : IShared
     /// <summary>The whole image that this one was cut from, or itself.</summary>
     internal Picture Source { get; }
 
+    /// <summary>It is still clear, and will be drawn within the next frames.</summary>
+    internal bool IsAwaited { get; set; }
+
     /// <summary>Grows when the pixels change.</summary>
     internal int Version { get; private set; }
 

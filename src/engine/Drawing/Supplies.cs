@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// All that a scene needs to be drawn. It is made on the thread that loads the scene, and handed to the graphics side a little in each frame
+/// All that a scene needs to be drawn. It is made on the thread that loads the scene, and handed to the graphics side a little in every other frame
 /// while the scene waits off the screen: the frame in which it slides in finds everything in place.
 /// </summary>
 sealed class Supplies
@@ -11,21 +11,25 @@ sealed class Supplies
     // Looked at in a frame, if they are there already.
     const int MostInAFrame = 48;
 
-    static readonly TimeSpan timeInAFrame = TimeSpan.FromMilliseconds(1);
+    static readonly TimeSpan timeInAFrame = TimeSpan.FromMilliseconds(2);
 
     readonly HashSet<IShared> known = new(ReferenceEqualityComparer.Instance);
     readonly List<IShared> all = [];
     readonly Level finest = Quality.Current.LevelOf(Screen.Height).Level;
-    int next;
+    readonly List<(UiRoot Root, Component Thing)> flat = [];
+    int next, nextFlat;
 
     public Supplies(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
         foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Picture);
+        foreach (var root in scene.FindAll<UiRoot>(inactive: true))
+            foreach (var thing in root.Object.GetAllBelow<Component>(inactive: true))
+                if (thing is UiGraphic or UiMask) flat.Add((root, thing));
     }
 
     /// <summary>Goes round and round, so that nothing is swept away while the scene waits.</summary>
-    public void HandOver(MeshStore meshes, TextureStore textures)
+    public void HandOver(MeshStore meshes, TextureStore textures, UiPainter ui)
     {
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Math.Min(MostInAFrame, all.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
@@ -33,6 +37,11 @@ sealed class Supplies
             next = (next + 1) % all.Count;
             if (all[next] is Mesh mesh) meshes.Keep(mesh);
             else textures.Keep(all[next]);
+        }
+        for (int i = 0; i < Math.Min(MostInAFrame, flat.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
+        {
+            nextFlat = (nextFlat + 1) % flat.Count;
+            ui.Rehearse(flat[nextFlat].Root, flat[nextFlat].Thing);
         }
     }
 

@@ -41,7 +41,7 @@ sealed class TextureStore(GL gl, int cell)
     public void Keep(IShared print)
     {
         if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;
-        else if (print is not Sheet sheet || sheet.IsReady(cell)) Bind(print, 2);
+        else if (print is Picture { IsAwaited: false } || print is Sheet sheet && sheet.IsReady(cell)) Bind(print, 2);
     }
 
     /// <param name="print">A sheet, a whole picture, or none for plain white.</param>

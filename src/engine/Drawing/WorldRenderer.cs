@@ -12,6 +12,9 @@ public sealed class WorldRenderer : IDisposable
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
 
+    // Pixels on each side, for portraits.
+    const int LeastEasel = 512;
+
     static readonly string[] lampAt = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
         lampLight = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
 
@@ -79,9 +82,9 @@ public sealed class WorldRenderer : IDisposable
         ui.Sweep();
         // Places come and go within one visit, and the lists would keep their meshes.
         if (frame % MeshStore.Patience == 0) chosen.Forget();
-        Darkroom.Work(this);
-        for (int i = 0; i < Scenes.Loaded.Count; i++)
-            if (Scenes.Loaded[i] is { IsSeen: false, Supplies: { } supplies }) supplies.HandOver(meshes, textures);
+        // What is made ahead takes turns, so that no frame has to do both.
+        if (Scenes.LoadsAtOnce || frame % 2 == 0) Darkroom.Work(this);
+        else HandOver();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
@@ -103,6 +106,12 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
+    }
+
+    void HandOver()
+    {
+        for (int i = 0; i < Scenes.Loaded.Count; i++)
+            if (Scenes.Loaded[i] is { IsSeen: false, Supplies: { } supplies }) supplies.HandOver(meshes, textures, ui);
     }
 
     /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
@@ -139,15 +148,20 @@ public sealed class WorldRenderer : IDisposable
     internal void Draw(Studio studio, Span<byte> pixels)
     {
         var film = studio.Camera.Target!;
-        // Portraits come in rows of one size.
-        if ((easel?.Width, easel?.Height) != (film.Width, film.Height)) PutEaselAway();
-        easel ??= new(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
-        Draw(studio.Camera, easel, new(0, 0, film.Width, film.Height));
-        Read(easel, pixels);
-        if (!Darkroom.IsBusy) PutEaselAway();
+        Draw(studio.Camera, EaselFor(film), new(0, 0, film.Width, film.Height));
+        Read(easel!, film.Width, film.Height, pixels);
     }
 
     internal Picture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
+
+    // It only grows: making room takes longer than many a portrait.
+    Canvas EaselFor(RenderTexture film)
+    {
+        if (easel is { } large && large.Width >= film.Width && large.Height >= film.Height) return large;
+        int width = Math.Max(film.Width, easel?.Width ?? LeastEasel), height = Math.Max(film.Height, easel?.Height ?? LeastEasel);
+        PutEaselAway();
+        return easel = new(gl, width, height, quality with { Lens = false, Samples = 1 });
+    }
 
     void PutEaselAway()
     {
@@ -155,18 +169,17 @@ public sealed class WorldRenderer : IDisposable
         easel = null;
     }
 
-    unsafe void Read(Canvas canvas, Span<byte> pixels)
+    unsafe void Read(Canvas canvas, int width, int height, Span<byte> pixels)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
-            first);
+        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
     Picture Read(Canvas canvas)
     {
         var pixels = new byte[canvas.Width * canvas.Height * 4];
-        Read(canvas, pixels);
+        Read(canvas, canvas.Width, canvas.Height, pixels);
         var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         return Picture.Draw(canvas.Width, canvas.Height, paper =>
         {

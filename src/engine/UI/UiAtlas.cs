@@ -9,10 +9,11 @@ namespace Toybox;
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
-    public const int Size = 2048;
-
     // Whatever is wider gets a texture of its own.
-    const int Widest = 512, MostPages = 4;
+    const int Widest = 512;
+
+    // Two of the widest have room side by side. Larger pages would hold up the frame that needs a new one.
+    const int Size = 2 * (Widest + 2), MostPages = 16;
 
     // Letters are drawn at so many places within a pixel.
     public const int Shifts = 4;
@@ -42,6 +43,9 @@ sealed unsafe class UiAtlas : IDisposable
 
     /// <summary>Told before everything in it moves: draw what has been collected.</summary>
     public event Action? Cleared;
+
+    /// <summary>The rest is kept for what is shown: things that are only to come must not push it out.</summary>
+    public bool IsNearlyFull => page >= MostPages * 3 / 4;
 
     /// <summary>A white spot for plain colours.</summary>
     public Stamp White { get; private set; }

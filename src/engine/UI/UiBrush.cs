@@ -42,7 +42,7 @@ sealed unsafe class UiBrush : IDisposable
     Clip clip = Clip.None;
     Matrix4x4 view, place;
     float pixelsPerUnit;
-    bool isFlat, isUpright;
+    bool isFlat, isUpright, isRehearsal;
 
     public UiBrush(GL gl, Func<RenderTexture, uint> rendered)
     {
@@ -99,6 +99,19 @@ sealed unsafe class UiBrush : IDisposable
         (this.view, this.pixelsPerUnit, this.isFlat) = (view, pixelsPerUnit, isFlat);
     }
 
+    /// <summary>Finds all that one thing shows, and draws nothing. Call it between two pictures.</summary>
+    public void Rehearse(Component thing, float pixelsPerUnit, bool isFlat)
+    {
+        (this.pixelsPerUnit, this.isFlat, isRehearsal) = (pixelsPerUnit, isFlat, true);
+        Place = thing.Transform.ToWorld;
+        try
+        {
+            if (thing is UiGraphic graphic) graphic.Paint(this);
+            else if (thing is UiMask { Shape: { } shape }) atlas.Alone(shape.Source);
+        }
+        finally { isRehearsal = false; }
+    }
+
     /// <summary>Cuts all that follows to a mask that stands at <see cref="Place"/>, until it is popped.</summary>
     public void PushShape(UiMask mask, UiArea area)
     {
@@ -134,7 +147,7 @@ sealed unsafe class UiBrush : IDisposable
 
     public void Show(Picture? picture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
-        if (filled <= 0 || tint.Alpha <= 0) return;
+        if (filled <= 0 || tint.Alpha <= 0 || picture is { Source.IsAwaited: true }) return;
         var (stamp, low, high) = Find(picture, area.Size);
         if (from == UiFill.Round && filled < 1) Fan(stamp.Texture, area, low, high, tint, filled);
         else Add(stamp.Texture, area, low, high, PartOf(area, filled, from), tint);
@@ -311,6 +324,7 @@ sealed unsafe class UiBrush : IDisposable
     void Add(uint sheet, Tint tint, (Vector3 At, Vector2 Spot) a, (Vector3 At, Vector2 Spot) b, (Vector3 At, Vector2 Spot) c,
         (Vector3 At, Vector2 Spot) d)
     {
+        if (isRehearsal) return;
         if (count == Most || sheet != texture) Flush();
         texture = sheet;
         uint packed = (tint * Shade).Packed;

@@ -52,6 +52,14 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
+    /// <summary>Has the pictures and letters ready that a graphic or a mask will soon show, in the size that they will have.</summary>
+    public void Rehearse(UiRoot root, Component thing)
+    {
+        if (!thing.IsAlive || brush.Atlas.IsNearlyFull) return;
+        var camera = root.Camera.OrNone();
+        brush.Rehearse(thing, camera is null ? 1 : PixelsPerUnit(root, camera, camera.Frame.W), isFlat: camera is null);
+    }
+
     /// <inheritdoc cref="UiAtlas.Sweep"/>
     public void Sweep() => brush.Atlas.Sweep();
 
@@ -69,10 +77,12 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 
     void DrawHeld(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
-        float zoom = camera.Zoom * height / 2;
-        Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
+        Draw(root, view, PixelsPerUnit(root, camera, height), isFlat: false);
         brush.Flush();
     }
+
+    static float PixelsPerUnit(UiRoot root, Camera camera, float height) =>
+        camera.Zoom * height / 2 / (camera.FlatSize is null ? root.PlaneDistance : 1);
 
     void Prepare()
     {

@@ -13,9 +13,10 @@ sealed class DriveRound() : Round("Cars/Drive")
     void GoToNextStation()
     {
         var car = road.car;
-        var station = Until("the car needs something", () => road.ActiveStation, () =>
+        // Who finds somebody at work on the car watches first: it may be the goodbye.
+        var station = Until("the car needs something", () => road.IsAttending ? null : road.ActiveStation, () =>
         {
-            if (car.Reaction is not null || !CanTouch(car)) return;
+            if (road.IsAttending || car.Reaction is not null || !CanTouch(car)) return;
             Tap(car);
             Wait(.8f);
             if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) Show("A rainbow");

@@ -9,11 +9,12 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
 
-    // Close enough to spray, and still asked for.
+    // Still asked for.
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
+    // Close enough to spray, and low enough to see where: from above, the arrow still asks for more.
     bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.MissionHoverPoint.Position.X) < .6f
-        && MathF.Abs(helicopter.ParallaxSpeed) < .2f;
+        && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.WaterTargets.All(target => CanTouch(Goal(target)));
 
     bool HasLanded => helicopter.HelicopterState == State.Grounded;
 
@@ -82,7 +83,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         foreach (var target in mission.WaterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
-                var goal = Target.Point(() => target.Position, mission.Name);
+                var goal = Goal(target);
                 if (!CanTouch(goal)) return;
                 var finger = Press(goal);
                 Wait(1.2f);
@@ -97,6 +98,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         else if (mission.GetBelow<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
         else if (mission.GetBelow<HotDogServer>() is { } server) Serve(server);
     }
+
+    Target Goal(Transform target) => Target.Point(() => target.Position, game.ActiveMission!.Name);
 
     void Bloom(HelicopterFlowerPatch patch)
     {
