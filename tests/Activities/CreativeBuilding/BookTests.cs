@@ -272,6 +272,19 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void The_bricks_of_a_page_lie_on_it_even_if_the_child_leafs_back_while_the_model_grows()
+    {
+        OpenModel("Puzzle_Bath", 0);
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5).Tap("Next arrow").Run(.9f);
+        Panel.LeftArrowPointerDown();
+        Panel.LeftArrowPointerUp();
+        play.RunUntil(() => Model.FullyExploded).Run(3).Tap("Next arrow").Run(2);
+        Assert.All(Model.BuildComponenets, static brick =>
+            Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
+    }
+
+    [Fact]
     public void A_build_that_is_still_going_on_cannot_be_begun_anew()
     {
         play.Run(1);

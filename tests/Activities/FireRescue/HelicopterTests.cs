@@ -52,6 +52,19 @@ public sealed class HelicopterTests
     }
 
     [Fact]
+    public void A_finger_on_the_rotor_steers_it_in_flight()
+    {
+        var play = TakeOff().Run(1);
+        int finger = play.Press("Rotor");
+
+        play.Move(finger, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1);
+        Assert.True(Helicopter.ParallaxSpeed > 1);
+        play.Release(finger);
+
+        Assert.False(Helicopter.IsDragging);
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
     {
         var play = TakeOff();

@@ -129,11 +129,22 @@ public sealed class BlueprintTests
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.Told);
 
+        // A touch of one that stands right is not the end of all help.
+        yard.Play.Tap("Red 1").Run(8.5f);
+        Assert.Equal("prompt", yard.Told);
+
         // Nobody is asked to play while playing.
         int finger = yard.Play.Press("Yellow 1");
         yard.Run(9);
         Assert.Equal("", yard.Told);
         yard.Play.Release(finger);
+
+        // Nor is a child forgotten who has left the app with a brick in the hand.
+        yard.Yard.Carry(this["Yellow 1"], 2, 0);
+        World.Focus(false);
+        World.Focus(true);
+        yard.Run(8.5f);
+        Assert.Contains("prompt", yard.told);
     }
 
     [Fact]

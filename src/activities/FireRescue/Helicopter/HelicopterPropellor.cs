@@ -99,6 +99,9 @@ public sealed class HelicopterPropellor : Component
                 else Tap(TapCoroutine(speed));
                 break;
 
+            // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
+            case MobbiTouchInputType.DragBegin or MobbiTouchInputType.DragEnd when !IsGrounded: TouchRelay.Steer(finger, value, type); break;
+
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
                 isLongPress = true;
                 Tap(LongPressCoroutine());

@@ -76,10 +76,10 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     public Vector3 RaycastPoint => raycastPoint;
 
     /// <summary>Between them loose bricks stay.</summary>
-    public Vector3 ScreenLeftBounds { get; private set; }
+    public Vector3 ScreenLeftBounds { get; protected set; }
 
     /// <inheritdoc cref="ScreenLeftBounds"/>
-    public Vector3 ScreenRightBounds { get; private set; }
+    public Vector3 ScreenRightBounds { get; protected set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance!;
 
@@ -118,7 +118,7 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
-    public void SetEdgeBounds()
+    public virtual void SetEdgeBounds()
     {
         if (Camera.Main is not { } eye) return;
         // Nearer to the viewer the picture is narrower, and a brick behind its edge could never be played with.

@@ -32,20 +32,9 @@ public partial class FreeBuildKiroBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData is not null) CutWaitShort();
-        if (!IsInPlay || IsCorrectlyPlaced || eventData is not null && eventData != touchEventData) return;
-        if (controller!.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
-        {
-            Click();
-            // Its spot may have to wait for another one that is on its way.
-            if (buildBlueprint.TappedBlock != this) PutDown();
-        }
-        else if (!IsDragged && eventData is not null) PutDown();
-        else if (!IsAnchoredBlocked)
-        {
-            buildBlueprint!.CheckAllAnchoredBricks();
-            base.OnPointerUp(touchEventData);
-        }
+        if (!IsInPlay || eventData is not null && eventData != touchEventData) return;
+        if (!IsCorrectlyPlaced) LetGo(eventData);
+        // Its touch has stopped the wait for the next hint, even if it was right where it stands.
         if (!buildBlueprint!.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
@@ -68,9 +57,33 @@ public partial class FreeBuildKiroBrick
         }
     }
 
+    protected override void OnFocus(bool hasFocus)
+    {
+        // The finger that carries it is forgotten, and will not begin the wait for the next hint.
+        if (!hasFocus && IsDragged) buildBlueprint.OrNone()?.ResetTimeout();
+        base.OnFocus(hasFocus);
+    }
+
     protected override void BlockCliked()
     {
         if (buildBlueprint!.FullyExploded) buildBlueprint.AcceptablePlacement(this);
+    }
+
+    void LetGo(PointerEvent? finger)
+    {
+        if (controller!.Is3DObjectBehindUI(Transform)) OffScreen();
+        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
+        {
+            Click();
+            // Its spot may have to wait for another one that is on its way.
+            if (buildBlueprint.TappedBlock != this) PutDown();
+        }
+        else if (!IsDragged && finger is not null) PutDown();
+        else if (!IsAnchoredBlocked)
+        {
+            buildBlueprint!.CheckAllAnchoredBricks();
+            base.OnPointerUp(touchEventData);
+        }
     }
 
     // Only touched, it stays where it is.

@@ -33,6 +33,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     {
         if (panel.IsEnlarged) SendPictureAway();
         else if (game.CurrentLevel == 0) return;
+        else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) ComeBack();
         else if (game.BuildComplete) TurnPage();
         else if (game.BuildBlueprints[game.CurrentLevel - 1] is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
     }
@@ -42,6 +43,13 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Wait(.8f);
         Tap(panel);
         Wait(.5f);
+    }
+
+    // Somebody has leafed back to what is built already.
+    void ComeBack()
+    {
+        Tap(panel.nextArrow);
+        Wait(1);
     }
 
     void TurnPage()

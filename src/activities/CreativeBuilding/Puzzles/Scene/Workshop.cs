@@ -24,7 +24,7 @@ sealed class Workshop(Scene scene)
         var thing = scene.Add(plan.Name, spot.Position);
         thing.IsActive = false;
         thing.With<Trophy>().voice = plan.Voice;
-        var model = thing.With<BuildBlueprint>();
+        var model = thing.With<PageModel>();
         model.spawnPositions = [spot];
         model.newBase = AddBoard(Boards.Of(page.Front ?? book.Front), page.Board ?? book.Board, x);
         model.timeOutPeriod = Patience;
