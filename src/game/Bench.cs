@@ -13,6 +13,8 @@ static class Bench
     {
         Console.WriteLine($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
+        // What is made ahead has to fit what is drawn.
+        Quality.Limit = quality;
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         var gl = window.GL;
         TimeSpan? first = null;

@@ -19,6 +19,7 @@ static class Tour
         Files.StoreNothing();
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         using var easel = new Easel(window.GL);
+        Quality.Limit = quality;
         easel.Prepare(quality);
         World.Start(seed);
         Sound.IsHurried = true;

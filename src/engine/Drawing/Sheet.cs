@@ -52,6 +52,14 @@ public sealed class Sheet(string svg, int columns, int rows) : IShared
         }
     }
 
+    /// <summary>Waits until it is drawn, if it is being prepared: for those who load beside the play.</summary>
+    internal void Await()
+    {
+        Task? prepared;
+        lock (gate) prepared = drawing;
+        prepared?.Wait();
+    }
+
     /// <summary>Hands it over, for good: it is large.</summary>
     internal SKBitmap Take(int cell)
     {

@@ -26,6 +26,8 @@ sealed class Supplies
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
             foreach (var thing in root.Object.GetAllBelow<Component>(inactive: true))
                 if (thing is UiGraphic or UiMask) flat.Add((root, thing));
+        // Some places are shown as soon as they are there, and a face is no good without its print.
+        foreach (var sheet in all.OfType<Sheet>()) sheet.Await();
     }
 
     /// <summary>Goes round and round, so that nothing is swept away while the scene waits.</summary>

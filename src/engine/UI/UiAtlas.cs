@@ -12,8 +12,8 @@ sealed unsafe class UiAtlas : IDisposable
     // Whatever is wider gets a texture of its own.
     const int Widest = 512;
 
-    // Two of the widest have room side by side. Larger pages would hold up the frame that needs a new one.
-    const int Size = 2 * (Widest + 2), MostPages = 16;
+    // A page has room for two of the widest. Larger ones would hold up the frame that needs a new one.
+    const int Wide = 2 * (Widest + 2), High = Widest + 2, MostPages = 32;
 
     // Letters are drawn at so many places within a pixel.
     public const int Shifts = 4;
@@ -140,8 +140,8 @@ sealed unsafe class UiAtlas : IDisposable
     // One free pixel on each side keeps neighbours from showing.
     Stamp Stamped(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        if (x + width + 2 > Size) (x, y, row) = (0, y + row, 0);
-        if (y + height + 2 > Size)
+        if (x + width + 2 > Wide) (x, y, row) = (0, y + row, 0);
+        if (y + height + 2 > High)
         {
             if (page + 1 < MostPages) (page, x, y, row) = (page + 1, 0, 0, 0);
             else
@@ -162,9 +162,9 @@ sealed unsafe class UiAtlas : IDisposable
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)pixels.GetPixels());
-        var low = new Vector2(x + 1, y + 1);
+        Vector2 low = new(x + 1, y + 1), size = new(Wide, High);
         (x, row) = (x + width + 2, Math.Max(row, height + 2));
-        return new(pages[page], low / Size, (low + new Vector2(width, height)) / Size, offset, new(width, height));
+        return new(pages[page], low / size, (low + new Vector2(width, height)) / size, offset, new(width, height));
     }
 
     void Clear()
@@ -193,7 +193,7 @@ sealed unsafe class UiAtlas : IDisposable
     uint Page()
     {
         uint made = Texture();
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Size, Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Wide, High, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         return made;
     }
 

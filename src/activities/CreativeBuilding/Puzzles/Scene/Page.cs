@@ -26,7 +26,7 @@ sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Sce
     public void Prepare()
     {
         Scenery();
-        Toy.RoundPerson(Person);
-        Toy.Animal(Animal);
+        // The first frame asks how large they are, and for that they have to be moulded.
+        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.Triangles(Level.Far);
     }
 }

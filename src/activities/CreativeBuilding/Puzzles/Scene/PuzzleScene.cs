@@ -45,8 +45,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         else Add("Ground", middle.Add(y: -1)).With<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform);
-        // There is time while the child plays.
-        Task.Run(() => Array.ForEach(book.Pages, static page => page.Prepare()));
+        // The first page opens at once; for the others there is time while the child plays.
+        book.Pages[0].Prepare();
+        Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
 
         AddCelebration();
         this.AddMusic(book.Tune);
