@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>How many routines run in one scene over the time that it is played, to tell whether they pile up.</summary>
+/// <summary>How many routines run while one place is played, to tell whether they pile up.</summary>
 sealed class RoutineCount
 {
-    // How many more than at first are still no pile: places that are reached late bring their own.
+    // How many more than at first are still no pile: neighbours and games within the place bring their own.
     const int Minute = 60, More = 30;
 
     readonly Queue<(double Time, int Count)> lastMinute = [];

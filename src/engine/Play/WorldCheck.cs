@@ -30,7 +30,7 @@ sealed class WorldCheck : IDisposable
         $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
         + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
 
-    /// <summary>Those of the scene that was played longest.</summary>
+    /// <summary>Those of the place that was played longest.</summary>
     public (int Early, int Late)? FewestRoutines => routines.Values.MaxBy(count => count.Seconds)?.Fewest;
 
     public void Look(int touches, int touchable)
@@ -76,14 +76,14 @@ sealed class WorldCheck : IDisposable
                 Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
     }
 
-    // Each scene is compared with itself: a play set runs far more than the menu that led to it.
+    // Each place is compared with itself: a play set runs far more than the menu that led to it, and a room full of people more than the next.
     void CountRoutines(double now)
     {
-        string scene = Scenes.Active.Name;
-        if (!routines.TryGetValue(scene, out var count)) routines[scene] = count = new();
+        string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsSeen).Select(static scene => scene.Name));
+        if (!routines.TryGetValue(place, out var count)) routines[place] = count = new();
         count.Note(Routines.Count, now - lastCount);
         lastCount = now;
-        if (count.IsPilingUp) Add($"Routines pile up in {scene}: at first {count.Fewest!.Value.Early} were enough");
+        if (count.IsPilingUp) Add($"Routines pile up in {place}: at first {count.Fewest!.Value.Early} were enough");
     }
 
     // The user interface counts in pixels, and lies wherever it likes.
