@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The brigade's yard at sunrise, with its station, its engine and its dog. All of it answers a finger, and none of it is in the way.</summary>
+/// <summary>The brigade's yard at sunrise, with its station, its engine and its dog. All of it answers fingers, and is out of the way.</summary>
 static class TowerYard
 {
     static readonly Colour concrete = new(0xEEC8A4), lawn = new(0x9CC46A), poplar = new(0x6FA878);
@@ -23,7 +23,7 @@ static class TowerYard
         scene.Add(new Flooring(Pattern.Grass(lawn)) { Wide = 19, Front = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
-            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f + x % 2 * .1f).Answers("sfx_leaves_rustle");
+            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).Answers("sfx_leaves_rustle");
         scene.Add(Toy.Sun(), new(13.5f, 5.6f, 24.5f), scale: 2).Answers("sun_sparkle", "Pulse");
         scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).Answers("sfx_sd_school_bell");
         scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).Answers("firetruck_beep");
@@ -46,7 +46,7 @@ static class TowerYard
         puddle.Answers("default_splash").Touched += () => splash.Play();
     }
 
-    /// <summary>Sits beneath the scaffold, has eyes for nobody but the rescuer, and is beside itself with joy when somebody has been rescued.</summary>
+    /// <summary>It has eyes for nobody but the rescuer, and is beside itself with joy when somebody has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
