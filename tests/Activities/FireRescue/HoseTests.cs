@@ -17,7 +17,7 @@ public sealed class HoseTests
     WhoseHoseSystem Board => game.game;
 
     [Fact]
-    public void Cats_never_bar_the_way_to_an_outlet()
+    public void Sleepers_never_bar_the_way_to_an_outlet()
     {
         for (int i = 0; i < 300; i++)
         {
@@ -51,7 +51,7 @@ public sealed class HoseTests
     [Fact]
     public void A_tap_lets_the_hose_creep_along_the_row_and_then_the_column_up_to_what_is_in_the_way()
     {
-        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(HoseArt.Cat);
+        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(Sleepers.All[0]);
 
         play.Tap(At(4, 0)).Run(1.5f);
 

@@ -82,7 +82,7 @@ sealed class HoseScene : SubScene
             system.brickGrid = bricks;
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.EndPosition != Position.None)];
-            system.obstacle = HoseArt.Cat;
+            system.sleepers = Sleepers.All;
         });
         board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
         {
@@ -162,12 +162,13 @@ sealed class HoseScene : SubScene
         var drops = Add(Toybox.Spray.Splash).Get<ParticleSystem>()!;
         drops.PlaysOnStart = false;
         drops.Lifetime = (.3f, .55f);
+        drops.Size = (.2f, .42f);
         drops.Shape = ParticleShape.Cone(70, .1f);
         var jet = nozzle.Child("Jet");
         jet.With<LineRenderer>(static line =>
         {
-            line.Width = .16f;
-            line.EndWidth = .3f;
+            line.Width = .24f;
+            line.EndWidth = .48f;
             line.Colour = new(.66f, .9f, 1, .92f);
             line.IsRound = true;
         });

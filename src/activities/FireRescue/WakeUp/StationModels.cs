@@ -99,7 +99,7 @@ static class StationModels
 
     static void Chute(MeshBuilder b, Vector3[] line)
     {
-        const float Half = .5f, Rail = .13f;
+        const float Half = .44f, Rail = .13f;
         var section = b.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
             new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
         uint[]? last = null;
