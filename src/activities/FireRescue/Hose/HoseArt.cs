@@ -47,13 +47,13 @@ static class HoseArt
         b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
-    /// <summary>The hose that brings the water, from a hydrant to the left side of the board.</summary>
-    public static Model Supply(Vector3 from, Vector3 to) => Model.Later(b =>
+    /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>
+    public static Model Supply(Vector3 to) => Model.Later(b =>
     {
         float off = Off * .967f;
-        Vector3 bend = new(from.X + .1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
+        Vector3 bend = new(.1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
         b.In(Hose.Shine(.75f));
-        b.Tube(Thick * .967f, 14, from, from.Add(y: 1.2f, z: .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        b.Tube(Thick * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         b.In(Palette.Poppy.Shine(.8f));
         using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });

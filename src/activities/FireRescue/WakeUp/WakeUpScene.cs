@@ -107,8 +107,11 @@ sealed class WakeUpScene : SubScene
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
-        Boxed(Add("Pole", slideMiddle), new(.7f, 10, .7f)).Answers();
-        Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f))], slideMiddle));
+        var chute = Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)]), slideMiddle);
+        chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
+        // Behind those who come round its front, so that a finger still gets at them.
+        chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
+        chute.Answers();
         station.slideAttachPoint = Mark("Top of the slide", slideTop).With<AttachPoint>();
     }
 
