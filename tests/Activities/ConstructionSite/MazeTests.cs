@@ -28,4 +28,28 @@ public sealed class MazeTests
         }
         Assert.InRange(large, 8, 48);
     }
+
+    [Fact]
+    public void The_vehicle_comes_in_sideways_and_turns_to_where_it_drives()
+    {
+        var (play, game) = Site.Open<MazeController>("Maze");
+        HashSet<Picture?> views = [];
+        for (int maze = 0; maze < 3; maze++)
+        {
+            var choice = game.selectionScreenContainer.buttons[maze];
+            game.selectionScreenContainer.HandleButtonClick(choice);
+            var player = game.board.Player;
+            play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+            Assert.Same(choice.Get<UiImage>()!.Picture, player.Sprite);
+            while (game.board.NextStep() is { } next)
+            {
+                player.TryMoveToMazePiece(next);
+                play.Run(.6f);
+                if (maze == 2) views.Add(player.Sprite);
+            }
+            player.TriggerCollisionEvent(game.board.Target.Transform);
+            play.RunUntil(() => game.selectionScreenContainer.Object.IsActive);
+        }
+        Assert.Equal(2, views.Count);
+    }
 }

@@ -59,6 +59,23 @@ public sealed class HoseTests
     }
 
     [Fact]
+    public void A_sleeper_wakes_for_a_moment_and_leaves_nothing_behind_when_it_goes()
+    {
+        var (brick, sleeper) = (Board.GetBrickFromGrid(4, 1)!, Sleepers.All[1]);
+        brick.SetAsObstacle(sleeper);
+
+        play.Tap(At(4, 1)).Run(.1f);
+        Assert.Equal(sleeper.Awake, brick.piece.Model);
+        play.Run(2);
+        Assert.Equal(sleeper.Asleep, brick.piece.Model);
+
+        brick.Nudge();
+        Board.StartNewLevel(0, setInteractive: true);
+        play.Run(3);
+        Assert.False(brick.piece.IsEnabled);
+    }
+
+    [Fact]
     public void The_firemans_own_nozzle_wets_him_for_a_moment_and_the_hose_is_rolled_up_for_another_try()
     {
         var wet = game.fireman;

@@ -75,6 +75,16 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Site.RandomFamilyBlockLook(Transform);
     }
 
+    /// <summary>Only one brick comes next, but each gives a little under a finger.</summary>
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (IsHooked) return;
+        Glides.Finish(Transform);
+        Transform.PunchScale(new(0, -.14f, 0), .35f, 4);
+        Sound.Play("brick_unclick", Transform);
+    }
+
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (IsHooked && !IsDragged) touchEventData = null;

@@ -56,7 +56,7 @@ static class LunchModels
     {
         b.In(cream).Tube(.04f, 8, default, new(0, 3.3f, 0));
         using (b.At(0, 2.7f, 0))
-            b.Panels(40, b.Bend(new(0, .04f), new(1.45f, 0), new(1.5f, .06f), new(.9f, .42f), new(0, .6f)),
+            b.Panels(40, b.Bend(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
                 Palette.Honey, cream, Palette.Carrot, cream, Palette.Honey, cream, Palette.Carrot, cream);
         b.In(Palette.Poppy).Ball(new(0, 3.36f, 0), .1f);
     });

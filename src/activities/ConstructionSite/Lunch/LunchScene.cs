@@ -14,7 +14,7 @@ sealed class LunchScene : SiteScene
 
         var lunch = Add<TimeForBreakActivityController>();
         lunch.foodStall = AddStall(new(1.6f, 0, 1.5f));
-        lunch.table = AddTable(new(-1.6f, 0, -.6f));
+        lunch.table = AddTable(new(-1.35f, 0, -.6f));
         lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
         lunch.workersPrefabs = [.. SiteModels.Crew.Select(AddWorker)];
     }

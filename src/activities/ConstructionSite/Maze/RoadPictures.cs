@@ -18,6 +18,8 @@ static class RoadPictures
 
     static readonly Picture[] pictures = [.. Enumerable.Range(0, 16).Select(Draw)];
 
+    public static IReadOnlyList<Picture> All => pictures;
+
     /// <param name="shape">The sum of 1 if it goes on to the right, 2 if up, 4 if to the left and 8 if down.</param>
     public static Picture Of(int shape) => pictures[shape];
 
@@ -25,12 +27,12 @@ static class RoadPictures
     {
         const float Half = Cell * Size;
         // One shape each: where two of them turn different ways, a single path would have holes.
-        string[] sand = [.. Open(shape).Select(static way => Box(MathF.Min(way.X * 120, -Edge * MathF.Abs(way.Y)), MathF.Min(way.Y * 120, -Edge * MathF.Abs(way.X)),
-            way.X != 0 ? 120 : 2 * Edge, way.Y != 0 ? 120 : 2 * Edge, 0)), Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34)];
+        string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(Open(shape).Select(static way => way.X != 0
+            ? Box(MathF.Min(way.X * 120, 0), -Edge, 120, 2 * Edge, 0) : Box(-Edge, MathF.Min(way.Y * 120, 0), 2 * Edge, 120, 0)));
         return Picture.Svg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
-            <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{string.Concat(sand)}</g>
-            <g fill='#F3CB8C'>{string.Concat(sand)}</g>
+            <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
+            <g fill='#F3CB8C'>{sand}</g>
             <path d='{Tracks(shape)}' fill='none' stroke='#D9A768' stroke-width='17' stroke-dasharray='7 5.5'/>
             {string.Concat(Stones(shape).Select(static stone => Stone(stone.X, stone.Y)))}
             </svg>
@@ -83,7 +85,10 @@ static class RoadPictures
     {
         // No two neighbours are alike.
         int odd = (x * 7 + y * 13 & 3) - 1;
-        return $"<ellipse cx='{x}' cy='{y + 3}' rx='{12 + odd}' ry='{11 - odd}' fill='#54405E'/><ellipse cx='{x}' cy='{y}' rx='{12 + odd}' ry='{10 - odd}' fill='#BFA9BE'/>"
-            + $"<ellipse cx='{x - 2}' cy='{y - 3}' rx='{8 + odd}' ry='{5 - odd}' fill='#F6E4D6'/>";
+        return $"""
+            <ellipse cx='{x}' cy='{y + 3}' rx='{12 + odd}' ry='{11 - odd}' fill='#54405E'/>
+            <ellipse cx='{x}' cy='{y}' rx='{12 + odd}' ry='{10 - odd}' fill='#BFA9BE'/>
+            <ellipse cx='{x - 2}' cy='{y - 3}' rx='{8 + odd}' ry='{5 - odd}' fill='#F6E4D6'/>
+            """;
     }
 }

@@ -21,8 +21,9 @@ public sealed class SandRoad : Component
     public void Lay()
     {
         StopRoutines();
-        var (first, last) = (board.Player.Cell, board.Target.Cell);
-        HashSet<(int X, int Y)> road = [.. board.PathPieces.Select(static piece => (piece.Cell.X, piece.Cell.Y)), (first.X, first.Y), (last.X, last.Y)];
+        var first = board.Player.Cell;
+        HashSet<(int X, int Y)> road =
+            [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
         for (int i = 1; i <= Street; i++) road.Add((-i, first.Y));
 
         // Nearest to the street first.

@@ -16,12 +16,12 @@ sealed class WallPart : Component
     /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
     public void Stand(bool isFlat)
     {
-        Spread(1, isFlat ? null : YardToys.Shadow);
+        Spread(1, isFlat ? null : Lamplight.Shadow);
         Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Between(0, 360f) : 0);
     }
 
     /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
-    public void StandLarge() => Spread(2, YardToys.Shadow);
+    public void StandLarge() => Spread(2, Lamplight.Shadow);
 
     /// <summary>It leaves its tile to a large neighbour.</summary>
     public void MakeRoom() => Object.IsActive = false;

@@ -41,7 +41,7 @@ public sealed class YardPlan : Component
             foreach (var taken in others.Append((x, y))) walls.Remove(taken);
             Light(count++, new(x + 1, y + 1));
         }
-        // Everything else stands on the road, and on the light that falls on it.
+        // Everything else stands on the road.
         Transform.SiblingIndex = 0;
         road.Lay();
     }
@@ -56,7 +56,8 @@ public sealed class YardPlan : Component
         {
             var image = this.Get<UiRect>()!.Add("Lamplight", 6 * cell, anchor: Vector2.Zero).With<UiImage>();
             image.Rect.Pivot = new(.5f);
-            image.Picture = YardToys.Pool;
+            image.Picture = Lamplight.Pool;
+            image.Transform.SiblingIndex = 0;
             image.ReceivesTouches = false;
             pools.Add(image);
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mobbi.Mazes;
 using Toybox.Toys.Mazes;
 using Toybox.Toys.Scenery;
@@ -8,26 +7,17 @@ namespace Mobbi.ConstructionSite;
 /// <summary>What lies and stands in the yard.</summary>
 static class YardToys
 {
-    /// <summary>Warm lamps from the upper left, and the blue of the night in the shade.</summary>
-    public static readonly Mood Lamplight = Moods.Day with
-    {
-        SunWay = Vector3.Normalize(new(-.5f, .9f, -.7f)),
-        SunLight = new(1.4f, 1.02f, .62f),
-        SkyLight = new(.36f, .36f, .6f),
-        SideLight = new(.42f, .36f, .52f),
-        FloorLight = new(.26f, .2f, .26f),
-        Glowing = new(1.25f, .86f, .42f),
-    };
+    public static readonly Colour Concrete = new(0x5FC4C8);
 
-    static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), concrete = new(0x5FC4C8), brick = new(0xE5694F), wood = new(0xF0B468);
+    static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), brick = new(0xE5694F), wood = new(0xF0B468);
 
     static readonly HashSet<Picture> pebbles = [], heaps = [];
 
     /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
     public static FilledPieceList[] Themes => field ??=
     [
-        Theme("Pipes", (16, Heap(Pipes(concrete), 24)), (10, Heap(Pipe(concrete), -58)), (10, Heap(SandHeap)), (7, Take(Toy.TrafficCone(Palette.Carrot))),
-            (7, Heap(Toy.RoadBarrier(Palette.Carrot)))),
+        Theme("Pipes", (16, Heap(Pipes(Concrete), 24)), (10, Heap(Pipe(Concrete), -58)), (10, Heap(SandHeap)),
+            (7, Take(Toy.TrafficCone(Palette.Carrot))), (7, Heap(Toy.RoadBarrier(Palette.Carrot)))),
         Theme("Cones", (18, Take(Toy.TrafficCone(Palette.Carrot))), (12, Heap(Toy.RoadBarrier(Palette.Carrot))), (12, Heap(Stones(gravel))),
             (8, Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), 125))),
         Theme("Brick piles", (16, Heap(Bricks(brick), 20)), (11, Heap(Planks, 25)), (10, Heap(SandHeap)), (6, Take(Toy.TrafficCone(Palette.Carrot))),
@@ -48,7 +38,10 @@ static class YardToys
         b.In(Palette.Ocean).Block(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
         b.In(Palette.Milk).Tube(.09f, 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
         for (int i = 0; i < 9; i++)
-            b.In((i % 3 + i / 3) % 2 == 0 ? Palette.Milk : Palette.Night).Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
+        {
+            b.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
+            b.Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
+        }
         using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Bright()).Cutout(Shapes.Star(b, .62f), .3f, .12f);
     });
 
@@ -60,7 +53,7 @@ static class YardToys
         Yaw = 0,
         Pitch = 8,
         Window = (new(0, 3.7f), 7.6f),
-        Mood = Lamplight with
+        Mood = Lamplight.Mood with
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
@@ -76,7 +69,8 @@ static class YardToys
             b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
             b.In(Palette.Night);
             for (int i = 0; i < 14; i++)
-                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f)) b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
+                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
+                    b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
             {
                 b.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
@@ -84,36 +78,6 @@ static class YardToys
             }
         })),
     }.Take();
-
-    /// <summary>What the lamps of a vehicle that faces right throw on the ground, and its shadow.</summary>
-    public static Picture Light { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        {Soft("s", "#2A1838", .75f, 64, 79, 36, 11)}
-        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='72' cy='70' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
-        <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='M72 66L128 40V100L72 74z'/>
-        </svg>
-        """, 512, 512);
-
-    /// <summary>Below the middle of what throws it.</summary>
-    public static Picture Shadow { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
-        """, 128, 128);
-
-    /// <summary>Points to the right.</summary>
-    public static Picture Arrow { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
-        <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
-        """, 256, 256);
-
-    /// <summary>The air around a lamp.</summary>
-    public static Picture Halo { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("p", "#FF9C38", .6f, 50, 50, 49, 42)}{Soft("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
-        """, 256, 256);
-
-    /// <summary>Lamplight on the ground.</summary>
-    public static Picture Pool { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
-        """, 256, 256);
 
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {
@@ -142,7 +106,10 @@ static class YardToys
     {
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 4 - row; i++)
-                b.In(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f)).Block(row * .12f - .06f, row * .36f, (i - (3 - row) / 2f) * .62f, new(3.1f, .32f, .56f), .06f);
+            {
+                b.In(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
+                b.Block(row * .12f - .06f, row * .36f, (i - (3 - row) / 2f) * .62f, new(3.1f, .32f, .56f), .06f);
+            }
         b.In(Palette.Night).Block(-.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
         b.Block(.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
     });
@@ -215,7 +182,11 @@ static class YardToys
         return new()
         {
             Name = name,
-            FilledPieces = [new(100 - things.Sum(static thing => thing.Weight), rest), .. things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Picture))],
+            FilledPieces =
+            [
+                new(100 - things.Sum(static thing => thing.Weight), rest),
+                .. things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Picture)),
+            ],
         };
     }
 
@@ -231,15 +202,7 @@ static class YardToys
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
-        Mood = Lamplight,
+        Mood = Lamplight.Mood,
         Window = height is { } high ? (default, high) : null,
     }.Take();
-
-    // A disc that is drawn flat, for gradients know only circles.
-    static string Soft(string name, string colour, float strength, float x, float y, float wide, float high) => string.Create(CultureInfo.InvariantCulture, $"""
-        <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'><stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>
-        <stop offset='.5' stop-color='{colour}' stop-opacity='{strength * .55f}'/><stop offset='1' stop-color='{colour}' stop-opacity='0'/></radialGradient>
-        <g transform='translate({x} {y}) scale({wide / 10} {high / 10})'><circle r='10' fill='url(#{name})'/></g>
-        """);
-
 }

@@ -50,7 +50,7 @@ sealed class HoseScene : SubScene
         People();
         for (int i = 0; i < 3; i++)
         {
-            var firework = Add(Sparks.Firework, new(-4.5f + 4.2f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
+            var firework = Add(Sparks.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
             firework.RemovesItself = firework.PlaysOnStart = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;

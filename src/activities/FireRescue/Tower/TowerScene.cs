@@ -63,7 +63,7 @@ sealed class TowerScene : SubScene
         .Fire(2, .1f, outTo: 1.6f)
         .Down(2, 1.35f, from: 1.2f, to: RescueX)
         .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.1f, pizza).Pizza(2, -1.45f, pizza)
+        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.25f, pizza).Pizza(2, -1.45f, pizza)
         .Build();
 
     /// <summary>To and fro.</summary>

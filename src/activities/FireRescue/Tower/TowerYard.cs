@@ -24,7 +24,7 @@ static class TowerYard
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
             scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).Answers("sfx_leaves_rustle");
-        scene.Add(Toy.Sun(), new(13.5f, 5.6f, 24.5f), scale: 2).Answers("sun_sparkle", "Pulse");
+        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).Answers("sun_sparkle", "Pulse");
         scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).Answers("sfx_sd_school_bell");
         scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).Answers("firetruck_beep");
 
