@@ -8,7 +8,7 @@ sealed class LunchScene : SiteScene
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Mood = Moods.RoomByDay with { SunLight = new(1.05f, .9f, .66f), Vignette = .25f };
+        Stage.Mood = Moods.RoomByDay with { SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f };
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
@@ -41,10 +41,6 @@ sealed class LunchScene : SiteScene
         var block = stall.With<Obstacle>();
         block.Size = new(3.4f, 1.8f);
         block.Centre = new(0, 0, .85f);
-        var lamp = stall.Object.Child("Lamp", new(.1f, 2.5f, .3f)).With<Glow>();
-        lamp.Radius = 0;
-        lamp.Reach = 2.4f;
-        lamp.Brightness = .7f;
         Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).Answers("boing");
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
