@@ -38,9 +38,9 @@ sealed class FarmSite : Site
         // It goes in here and comes out there.
         foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 210, Floor(new(1.7f, 0, -1), 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
-        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 145, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f), FeelingClips.Shrugging,
-            Face.Thoughtful);
+        Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
+        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
+        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging, Face.Thoughtful);
         Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Find(Hold.RightHand)!.Transform);
         target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
