@@ -28,7 +28,7 @@ static class Vignettes
         new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Campfire(), 1.7f, -1.8f, 0, 1.9f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
         new(Cars, Street, new(new Car(BaseType.Big_1_White, TopType.RaceCar_Red), -.45f, -.2f, Past, 2.75f), new(Toy.RoundPerson(Folk.RacingDriver), 2.3f, 1.4f, 200, 3.1f, Does: "Cheer")),
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
-        new(FireRescue, Street, new(Mobbi.FireRescue.FireRescueSet.Engine, .5f, -.2f, -Past, 3.2f), new(Toy.Person(Folk.Pibbet), -2, -2.8f, 165, 2.1f, Does: "Cheer")),
+        new(FireRescue, Street, new(Mobbi.FireRescue.FireRescueSet.Engine, .6f, 0, -Past, 2.8f), new(Toy.Person(Folk.Pibbet), -2.05f, -2.8f, 165, 2.1f, Does: "Cheer")),
         new(SummerAdventure, Shore, new(Toy.Palm(), -1.9f, 1.6f, 0, 5), new(Toy.Animal("monkey"), 1, -1, 190, 2.4f), new(Toy.BeachBall(), -1.1f, -2.6f, 20, 1.2f)),
         new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
         new(DoctorDoctor, Street, new(Toy.Hospital(), 0, 4.4f, 0, 5), new(Toy.Person(Folk.Wennet), -1.3f, -2.2f, 165, 2.6f, Does: "Wave"), new(Toy.Person(Folk.Harlo), 1.4f, -2.3f, 195, 2.1f), new(Toy.DoctorsBag(), .1f, -3, 10, .9f)),

@@ -31,7 +31,9 @@ sealed class BuildRound() : Round("Cars/Build")
         }
         if (IsHere && yard.ActiveBaseCarComponent is null)
         {
-            Tap(Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent)));
+            var slot = Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent));
+            if (AnyOf(true, false)) Tap(slot);
+            else Drag(slot, onto: yard.carBuildingPosition);
             Wait(.3f);
             Show("The right wheels");
         }

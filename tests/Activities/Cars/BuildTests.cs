@@ -61,6 +61,37 @@ public sealed class BuildTests
         play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere).RunUntil(() => yard.buildACarSelectionPanel.IsActive);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    public void Parts_come_out_of_the_farthest_corner_of_the_board_on_a_straight_way_to_the_pad(int width, int height)
+    {
+        var (play, yard) = Open();
+        Screen.Resize(width, height);
+        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
+        var slot = Slots(yard)[0].Object.Get<UiRect>()!;
+        var corners = new Vector3[4];
+        slot.GetCorners(corners);
+        var corner = slot.Root!.Camera!.ToScreen(Vector3.Lerp(corners[1], slot.Transform.Position, .08f)).AsVector2();
+        var pad = yard.Object.Scene.Eye!.ToScreen(yard.carBuildingPosition.Position).AsVector2();
+
+        // Whoever only strokes the board takes nothing out.
+        Pull(corner with { Y = pad.Y });
+        Assert.Null(yard.ActiveBaseCarComponent);
+        Pull(pad);
+        Assert.NotNull(yard.ActiveBaseCarComponent);
+        play.Run(.6f);
+        Pull(pad);
+        Assert.NotNull(yard.ActiveTopCarComponent);
+        play.RunUntil(() => yard.IsBuildComplete);
+
+        void Pull(Vector2 to)
+        {
+            int finger = play.Press(corner);
+            play.Move(finger, to, .5f).Release(finger);
+        }
+    }
+
     static bool IsHere => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";
 
     static (Play, BuildACarController) Open()

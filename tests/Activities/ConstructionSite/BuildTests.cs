@@ -2,12 +2,14 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class BuildTests
 {
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
-    public void The_crane_takes_each_brick_from_the_row_to_its_place(int seed)
+    [Theory, InlineData("Cottage", 1), InlineData("Tower house", 2), InlineData("Shop", 3), InlineData("Shop", 4), InlineData("Long house", 5),
+     InlineData("Long house", 6)]
+    public void The_bricks_lie_side_by_side_and_the_crane_takes_each_to_its_place(string name, int seed)
     {
-        var (play, site, house) = Deliver(seed);
+        var (play, site, house) = Deliver(seed, name);
         play.RunUntil(() => house.FullyExploded).Run(3);
         var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>().ToList();
+        Assert.All(bricks, static brick => Assert.Equal(0, brick.Transform.Position.Y, .1f));
         foreach (var spot in house.BrickPositions)
         {
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));

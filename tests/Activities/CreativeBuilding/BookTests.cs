@@ -134,6 +134,25 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Only_the_open_page_is_seen_in_a_wide_picture()
+    {
+        Screen.Resize(1680, 720);
+        var (first, second) = (Game.BuildBlueprints[0], Game.BuildBlueprints[1]);
+        TakeApart();
+        Assert.Equal((true, false), (first.NewBase!.Object.IsActive, second.NewBase!.Object.IsActive));
+        while (!first.IsBuildComplete) TapNext();
+        play.Run(5).Tap("Next arrow");
+        TakeApart();
+        Assert.Equal((false, false, true), (first.Object.IsActive, first.NewBase.Object.IsActive, second.NewBase.Object.IsActive));
+
+        // What is half built waits where it is.
+        Panel.LeftArrowPointerDown();
+        Panel.LeftArrowPointerUp();
+        play.Run(3);
+        Assert.True(first.Object.IsActive && first.NewBase.Object.IsActive && second.NewBase.Object.IsActive);
+    }
+
+    [Fact]
     public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
     {
         TakeApart();

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue.Tests;
 
 /// <summary>
-/// Looks where the fire, the flower or the flag is, and draws the hose around the cats to the outlet at that height, until each of the three
+/// Looks where the fire, the flower or the flag is, and draws the hose around the sleepers to the outlet at that height, until each of the three
 /// has had its turn.
 /// </summary>
 sealed class HoseRound() : Round("FireRescue/Hose")
@@ -13,7 +13,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
         var game = The<WhoseHoseSceneController>();
         var board = game.game;
         HashSet<IWhoseHoseWinningTarget> watered = [];
-        // The first level has no cats, and nobody who gets wet.
+        // The first level has no sleepers, and nobody who gets wet.
         for (int level = 0; level < 2 || watered.Count < 3 && level < MostLevels; level++)
         {
             var won = ListenFor("kids_cheer");

@@ -17,7 +17,7 @@ public sealed class HoseTests
     WhoseHoseSystem Board => game.game;
 
     [Fact]
-    public void Cats_never_bar_the_way_to_an_outlet()
+    public void Sleepers_never_bar_the_way_to_an_outlet()
     {
         for (int i = 0; i < 300; i++)
         {
@@ -51,11 +51,28 @@ public sealed class HoseTests
     [Fact]
     public void A_tap_lets_the_hose_creep_along_the_row_and_then_the_column_up_to_what_is_in_the_way()
     {
-        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(HoseArt.Cat);
+        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(Sleepers.All[0]);
 
         play.Tap(At(4, 0)).Run(1.5f);
 
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (4, 3), (4, 2)], Hose());
+    }
+
+    [Fact]
+    public void A_sleeper_wakes_for_a_moment_and_leaves_nothing_behind_when_it_goes()
+    {
+        var (brick, sleeper) = (Board.GetBrickFromGrid(4, 1)!, Sleepers.All[1]);
+        brick.SetAsObstacle(sleeper);
+
+        play.Tap(At(4, 1)).Run(.1f);
+        Assert.Equal(sleeper.Awake, brick.piece.Model);
+        play.Run(2);
+        Assert.Equal(sleeper.Asleep, brick.piece.Model);
+
+        brick.Nudge();
+        Board.StartNewLevel(0, setInteractive: true);
+        play.Run(3);
+        Assert.False(brick.piece.IsEnabled);
     }
 
     [Fact]

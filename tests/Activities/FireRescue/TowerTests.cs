@@ -77,6 +77,22 @@ public sealed class TowerTests
         Assert.InRange(Vector3.Distance(before, training.Volunteer.Transform.Position), 0, .6f);
     }
 
+    [Fact]
+    public void The_helicopter_hums_once_on_its_way_across_the_picture()
+    {
+        var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
+        play.RunUntil(() => copter.Object.IsActive, 200);
+
+        int starts = 0;
+        for (bool hummed = false; copter.Object.IsActive; play.Run(1 / 60f))
+        {
+            bool hums = copter.loopAudio!.IsPlaying;
+            if (hums && !hummed) starts++;
+            hummed = hums;
+        }
+        Assert.Equal(1, starts);
+    }
+
     void Until(Func<bool> isSo) => play.RunUntil(() =>
     {
         if (!isSo() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));

@@ -129,8 +129,9 @@ public sealed class BlueprintTests
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.Told);
 
-        // A touch of one that stands right is not the end of all help.
-        yard.Play.Tap("Red 1").Run(8.5f);
+        // Whoever pats one that stands right waits neither for ever nor anew.
+        for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
+        yard.Run(.5f);
         Assert.Equal("prompt", yard.Told);
 
         // Nobody is asked to play while playing.

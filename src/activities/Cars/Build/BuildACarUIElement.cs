@@ -5,6 +5,9 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
+    /// <summary>Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.</summary>
+    const float Astray = 45, Backwards = 135;
+
     /// <summary>Shows the part.</summary>
     public UiImage optionImage = null!;
 
@@ -15,9 +18,6 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     public float dragTreshold = 50;
 
     public DragOutDir dragOutDir = DragOutDir.Down;
-
-    /// <summary>How far, in degrees, a finger may stray from that way. One that strays further takes nothing out any more.</summary>
-    public float dragOutAngle = 45;
 
     PointerEvent? touchEventaData;
     Vector2 startScreenPos;
@@ -75,8 +75,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         var way = finger.Position - startScreenPos;
         if (way.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
         float angle = Angle.Between(new Vector3(way, 0), new Vector3(OutWay, 0));
-        if (angle > dragOutAngle && angle < 135) scrollDragInited = true;
-        else if (angle <= dragOutAngle && !scrollDragInited) ItemDragOut(finger);
+        if (angle is > Astray and < Backwards) scrollDragInited = true;
+        else if (angle <= Astray && !scrollDragInited) ItemDragOut(finger);
     }
 
     public void OnDragEnd(PointerEvent finger)

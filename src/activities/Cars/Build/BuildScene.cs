@@ -7,7 +7,7 @@ namespace Mobbi.Cars;
 /// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
-    static readonly Vector3 pad = new(.35f, .06f, 0), waiting = new(-2.05f, 0, -.35f);
+    static readonly Vector3 pad = new(-.15f, .06f, .3f), waiting = new(-2.35f, 0, -.35f);
 
     /// <summary>How cars are turned in pictures.</summary>
     const float Shown = 132;
@@ -18,7 +18,7 @@ sealed class BuildScene : SubScene
     {
         Stage.Mood = Moods.Morning;
         Data.cameraRef!.Position = new(0, 3.1f, -10);
-        Data.gyroPivotRef!.Position = new(0, 1.8f, 2);
+        Data.gyroPivotRef!.Position = new(0, 1.5f, 2);
         // A narrow picture shows as much from the tree to the board.
         Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = CarsSounds.TuneOf("build");
@@ -52,7 +52,7 @@ sealed class BuildScene : SubScene
     void AddYard()
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
-        Add(BuildModels.Pad, new(pad.X, 0, 0));
+        Add(BuildModels.Pad, pad with { Y = 0 });
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
         workshop.Answers("wood_knock", "Shake");
         var sign = workshop.Child("Sign", BuildModels.Sign);
@@ -86,12 +86,14 @@ sealed class BuildScene : SubScene
     BuildACarThoughtBubble AddBubble()
     {
         var bubble = Add("Thought bubble").WithThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
-        bubble.rise = new(.55f, 1.75f);
-        bubble.riseInTree = new(1.75f, .1f);
-        bubble.stepSeconds = .3f;
+        bubble.rise = new(.55f, 1.55f);
+        bubble.riseInTree = new(1.75f, -.1f);
+        bubble.stepSeconds = .35f;
         bubble.growSeconds = .25f;
         bubble.puffSound = bubble.cloudSound = bubble.popSound = "mobbi_pop";
-        bubble.WithLargeCopy<LargeBubble>().openSound = BuildACarController.AudioId.Mobbi_transition;
+        var large = bubble.WithLargeCopy<LargeBubble>();
+        large.openSound = BuildACarController.AudioId.Mobbi_transition;
+        large.arc = 275;
         return bubble;
     }
 
@@ -115,26 +117,25 @@ sealed class BuildScene : SubScene
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float Slot = 196;
+        const float Slot = 152, Air = 10, Frame = 15;
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.With<BuildACarSelectionPanel>();
-        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 36, 3 * Slot + 64), anchor: new(1, .5f));
+        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 2 * Frame, 3 * Slot + 2 * (Air + Frame)), anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
-        panel.revealedPositon = new(-160, 0);
-        panel.hiddenPositon = new(300, 0);
+        // Low and to the side, so that even parts from the top of the board are pulled more to the left than down on their way to the pad.
+        panel.revealedPositon = new(-138, -88);
+        panel.hiddenPositon = new(300, -88);
         panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
         panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
         panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
         {
-            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + 14)));
+            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + Air)));
             var slot = plate.Object.With<BuildACarUIElement>();
             slot.optionImage = plate.Rect.AddPicture("Part", BubbleArt.Cloud, new(Slot + 20));
             slot.optionImage.ReceivesTouches = false;
             slot.canvas = canvas;
             slot.buildACarSelectionPanel = panel;
             slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
-            // The upper ones are high above the place that their parts belong to.
-            slot.dragOutAngle = 75;
             return slot;
         })];
         var parts = CarBases.All.Values.ToDictionary(static part => part.Type, AddBase);

@@ -43,7 +43,9 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     {
         if (isExploded) yield break;
         isExploded = true;
-        List<FreeBuildKiroBrick> load = [.. buildComponenets];
+        List<BuildItKiroBrick> load = [.. buildComponenets.OfType<BuildItKiroBrick>()];
+        Chance.Shuffle(load);
+        LineUp(load);
         Chance.Shuffle(load);
         foreach (var brick in load)
         {
@@ -53,5 +55,19 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         BuildItController.Instance.buildItTruck.DriveOff();
         FullyExploded = true;
         ResetTimeout();
+    }
+
+    /// <summary>Gives each brick its place in one row, for a tap or the hook could not get at one that lies under another.</summary>
+    static void LineUp(List<BuildItKiroBrick> row)
+    {
+        var site = BuildItController.Instance;
+        float first = row[0].Wide / 2, last = row[^1].Wide / 2, wide = row.Sum(static brick => brick.Wide + BuildItKiroBrick.Clearance);
+        float low = site.RowStart - first, high = site.HighBound + last - wide;
+        float left = Math.Clamp(BrickBuilding.Instance!.Transform.Position.X + 1 + Chance.Between(-1, 1f) - wide / 2, low, MathF.Max(low, high));
+        foreach (var brick in row)
+        {
+            brick.Landing = left + brick.Wide / 2;
+            left += brick.Wide + BuildItKiroBrick.Clearance;
+        }
     }
 }

@@ -51,6 +51,9 @@ public sealed class BuildItController : Component, IFreeBuildController
     /// <inheritdoc cref="LowBound"/>
     public float HighBound => GeometryClasses.ScreenRightPosition(Transform.Position, this.Eye()).X - EdgeMargin;
 
+    /// <summary>The leftmost place for a loose brick: the crane has to reach it as well.</summary>
+    public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
+
     /// <summary>Where loose bricks lie.</summary>
     public static float LooseDepth => BrickBuilding.Instance!.HumanBricks[0].Transform.Position.Z;
 

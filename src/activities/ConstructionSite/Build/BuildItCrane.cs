@@ -57,7 +57,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         }
     }
 
-    Vector3 RestingHook => stringEnd.Position.Add(y: -1.5f);
+    Vector3 RestingHook => stringEnd.Position.Add(y: -2.5f);
 
     static BuildItController Site => BuildItController.Instance;
 

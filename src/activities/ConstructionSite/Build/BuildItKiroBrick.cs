@@ -9,22 +9,20 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>So far beyond the ends of the row the top of a loose brick may be.</summary>
     const float TopReach = 1.3f;
 
-    /// <summary>So many places in the row are looked at for one that leaves so much air to its neighbours.</summary>
-    const int Places = 40;
-
-    const float Clearance = .08f;
+    /// <summary>The air between two bricks of the row.</summary>
+    public const float Clearance = .08f;
 
     public Renderer meshRenderer = null!;
 
     /// <summary>Where the hook takes it.</summary>
     public Transform hookPoint = null!;
 
-    /// <summary>Where it comes down, while it is on its way there.</summary>
-    float? landing;
+    /// <summary>The x where it comes down, until it lies there.</summary>
+    public float? Landing { get; set; }
 
     public float HookOffset => hookPoint.LocalPosition.Y;
 
-    float Wide => meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
+    public float Wide => meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
 
     public bool IsHooked { get; private set; }
 
@@ -77,6 +75,16 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Site.RandomFamilyBlockLook(Transform);
     }
 
+    /// <summary>Only one brick comes next, but each gives a little under a finger.</summary>
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (IsHooked) return;
+        Glides.Finish(Transform);
+        Transform.PunchScale(new(0, -.14f, 0), .35f, 4);
+        Sound.Play("brick_unclick", Transform);
+    }
+
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (IsHooked && !IsDragged) touchEventData = null;
@@ -102,7 +110,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
-        Transform.Position = new(FindRoom(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+        Transform.Position = new(FindRoom(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
     }
 
     protected override void OnPhysicsStep()
@@ -114,9 +122,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     protected override IEnumerator<Wait> BlockExplodePath()
     {
         var start = Site.truckBlockSpawnPoint.Position;
-        float middle = Building.Transform.Position.X;
-        landing = FindRoom(middle - 2, middle + 4);
-        var target = new Vector3(landing.Value, 2.5f, BuildItController.LooseDepth);
+        var target = new Vector3(Landing!.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
         InitializeBrick(controller!, true);
         SetSolid(false);
@@ -131,34 +137,32 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;
-        landing = null;
+        Landing = null;
     }
 
     /// <summary>
-    /// A place in the row of loose bricks, close beside another, so that none lies on another while there is room. The row goes on as far as
-    /// the crane reaches. Once that is full, a brick comes down on one with pegs, off which it does not roll.
+    /// A place in the row of loose bricks, close beside another, so that none lies on another while there is room. Once the row is full, a
+    /// brick comes down on one with pegs, off which it does not roll.
     /// </summary>
-    float FindRoom(float low, float high)
+    float FindRoom()
     {
+        const float Slack = .04f;
+        float low = Site.RowStart, high = Site.HighBound;
         BuildItKiroBrick[] others = [.. buildBlueprint!.BuildComponenets.OfType<BuildItKiroBrick>()
-            .Where(brick => brick != this && (brick.landing is not null || brick.IsLooseBrick()))];
+            .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
         if (others.Length == 0) return Chance.Between(low, high);
-        var free = PlacesIn(low, high);
-        if (!free.Exists(IsRoomy)) free = PlacesIn(Math.Max(Site.buildItCrane.LeftReach, Site.LowBound), Site.HighBound);
-        if (free.Exists(IsRoomy)) return free.Where(IsRoomy).MinBy(GapAt);
+        var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })
+            .Where(x => x > low - Slack && x < high + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack)).ToList();
+        if (free.Count > 0) return Chance.Pick(free);
         var bearer = others.Where(brick => brick.pegs.Length > 0
                 && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
             .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + high) / 2));
-        return bearer is null ? free.MaxBy(GapAt) : PlaceOf(bearer);
+        return bearer is null ? Chance.Between(low, high) : PlaceOf(bearer);
 
-        bool IsRoomy(float x) => GapAt(x) > Clearance;
+        float StepTo(BuildItKiroBrick other) => (Wide + other.Wide) / 2 + Clearance;
 
-        float GapAt(float x) => others.Min(other => MathF.Abs(x - PlaceOf(other)) - (Wide + other.Wide) / 2);
-
-        static float PlaceOf(BuildItKiroBrick brick) => brick.landing ?? brick.Transform.Position.X;
+        static float PlaceOf(BuildItKiroBrick brick) => brick.Landing ?? brick.Transform.Position.X;
     }
-
-    static List<float> PlacesIn(float low, float high) => [.. Enumerable.Range(0, Places).Select(i => float.Lerp(low, high, i / (Places - 1f)))];
 
     // A tap on what is in the way takes it down; one on any other brick shows that it has to go.
     void MakeRoom(BuildItKiroBrick other)

@@ -61,6 +61,15 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starTapClip);
     }
 
+    /// <summary>The large picture shakes, since it has to be tapped before anything else.</summary>
+    public void CallAttention()
+    {
+        if (!ReferenceImageMaximized) return;
+        Glides.Finish(referenceImage);
+        referenceImage.PunchTurn(new(0, 0, 6), 1, 5);
+        buildItController.PlayPromptAudio();
+    }
+
     public void OnTransitionAway()
     {
         flight?.Stop();
@@ -109,9 +118,8 @@ public sealed class BuildItUIController : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(6);
-            buildItController.PlayPromptAudio();
-            yield return Wait.For(referenceImage.PunchTurn(new(0, 0, 6), 1, 5));
+            yield return Wait.Seconds(7);
+            CallAttention();
         }
     }
 

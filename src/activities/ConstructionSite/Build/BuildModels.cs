@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
 static class BuildModels
 {
-    public const float BoomLength = 9.7f;
+    public const float BoomLength = 10.4f;
 
     static readonly (float X, float Z)[] daisies =
         [(-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f)];
@@ -46,7 +46,7 @@ static class BuildModels
     public static Model Street(Vector3 plot) => Flats.Draw(b =>
     {
         const float Kerb = -1.5f;
-        Paint road = new Colour(0x9A9EC4).Shine(.1f), chalk = new Colour(0xD4D6EE).Shine(.1f);
+        Paint road = new Colour(0x9AA4B8).Shine(.1f), chalk = new Colour(0xE0E4EC).Shine(.1f);
 
         // What lies on top comes first, so that nothing under it is painted.
         using (b.At(plot.X, 0, plot.Z)) Plot();

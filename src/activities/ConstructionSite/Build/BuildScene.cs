@@ -13,7 +13,10 @@ sealed class BuildScene : SiteScene
     protected override void Build()
     {
         Open("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
-        Stage.Mood = Moods.Morning with { HazeReach = new(12, 56) };
+        Stage.Mood = Moods.Morning with
+        {
+            SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyLow = new(0xFFF0D4), Haze = new(0xD8EAF4), HazeReach = new(16, 90),
+        };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
 
@@ -37,7 +40,14 @@ sealed class BuildScene : SiteScene
 
     void AddYard()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Skyline.Town(new(0x9CB4E0), new(0xB8C4EC))) { Back = 34, Wide = 120 });
+        Add(new StreetBackdrop
+        {
+            Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
+            Kerb = 26,
+            Back = 34,
+            Wide = 120,
+            Roofs = new(0xD88878),
+        });
         Add("Street").Show("Look", BuildModels.Street(plot));
         Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })
@@ -46,7 +56,7 @@ sealed class BuildScene : SiteScene
         foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).Answers("cone");
         Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).Answers("bucket", "Shake");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).Answers("wheelbarrow");
-        var crate = Add("Crate", new(7.6f, 0, 5.6f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
+        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
         crate.Answers("wood_knock");
     }
@@ -98,14 +108,14 @@ sealed class BuildScene : SiteScene
 
     BuildItCrane AddCrane(Vector3 at)
     {
-        const float Size = 1.25f, Boom = BuildModels.BoomLength;
+        const float Size = 1.4f, Boom = BuildModels.BoomLength;
         var crane = Add<BuildItCrane>(at, "Crane");
         crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
-        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 246, 0));
+        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.Boxed(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
         cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
         // The boom stands on the axis, so that the hook hangs where the cabin looks.
-        var house = cabin.Part("House", BuildModels.House, new(-.68f, 0, -.3f));
+        var house = cabin.Part("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
         crane.buildItCraneDriver = AddPerson<BuildItCraneDriver>(Folk.Worker, MachineModels.Seat, 0, house.Transform);
         crane.buildItCraneDriver.Object.Untouchable();
@@ -151,7 +161,7 @@ sealed class BuildScene : SiteScene
         ui.transitionData = Data;
         ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).Get<ParticleSystem>()!)];
 
-        var sign = Add("Sign", new(5.4f, 0, .2f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.Answers("paper_rustle", "Shake");
         ui.backgroundReferenceImage = sign.Child("Sheet", new(0, 1.55f, -.03f)).With<SpriteRenderer>();
         ui.backgroundReferenceImage.Picture = BuildModels.Sheet;
@@ -163,6 +173,7 @@ sealed class BuildScene : SiteScene
 
         var blocker = canvas.Add("Blocker").Fill().With<UiImage>();
         blocker.Colour = ((Tint)Palette.Night).Faded(.3f);
+        blocker.Object.With<PointerRelay>().Down = _ => ui.CallAttention();
         ui.backgroundBlocker = blocker.Object;
         var sheet = canvas.AddPicture("House picture", BuildModels.Sheet, new(1500, 1370));
         sheet.With<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();

@@ -40,8 +40,8 @@ static class Houses
             new(window, Palette.Honey, -1, 4), new(smallRoof, Palette.Ocean, 1, 4), new(smallRoof, Palette.Ocean, -1, 6)),
         new("Shop", new(wall, Palette.Plum, -1, 0), new(door, Palette.Lime, 1, 0), new(window, Palette.Blossom, -1, 2),
             new(awning, Palette.Poppy, 0, 4), new(window, Palette.Honey, 0, 5), new(smallRoof, Palette.Lagoon, 0, 7)),
-        new("Long house", new(wall, Palette.Poppy, -2, 0), new(door, Palette.Sky, 0, 0), new(wall, Palette.Poppy, 2, 0),
-            new(window, Palette.Honey, -2, 2), new(window, Palette.Honey, 2, 2), new(roof, Palette.Leaf, -1, 4), new(smallRoof, Palette.Leaf, 2, 4)),
+        new("Long house", new(wall, Palette.Poppy, -2, 0), new(door, Palette.Sky, 0, 0), new(window, Palette.Poppy, 2, 0),
+            new(window, Palette.Honey, -2, 2), new(smallRoof, Palette.Leaf, 2, 2), new(smallRoof, Palette.Leaf, -2, 4), new(smallRoof, Palette.Leaf, 0, 4)),
     ];
 
     static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (b, size) =>

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The stall, the toilet and the furniture of the lunch corner, in units of the world.</summary>
 static class LunchModels
 {
-    public const float CounterHigh = 1, TableHigh = .72f, TableRadius = 1.08f, StoolHigh = .42f, ToiletSeatHigh = .62f;
+    public const float CounterHigh = 1, TableHigh = .72f, TableRadius = 1.2f, StoolHigh = .42f, ToiletSeatHigh = .62f;
 
     static readonly Colour cream = new(0xFFF1D2), cabin = new(0x2F8FE0);
 
@@ -13,7 +13,7 @@ static class LunchModels
         b.In(cream).Block(0, 0, .35f, new(3.2f, CounterHigh - .08f, .6f), .06f);
         for (int i = 0; i < 7; i++) b.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
         b.In(Palette.Honey).Block(0, CounterHigh - .1f, .3f, new(3.5f, .1f, .85f), .04f);
-        b.In(Palette.Lagoon).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
+        b.In(Palette.Lagoon.Mix(Palette.Sky, .4f)).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
         b.In(Palette.Straw).Block(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
         b.Block(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
         b.In(cream).Both(1.55f, x => b.Tube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
@@ -43,7 +43,7 @@ static class LunchModels
 
     public static Model Plate { get; } = Model.Of(b =>
     {
-        using (b.At(0, -.03f, 0)) b.In(Palette.Milk).Coin(.33f, .035f, .015f, 22);
+        using (b.At(0, -.03f, 0)) b.In(Palette.Milk).Coin(.43f, .035f, .015f, 22);
     });
 
     public static Model Stool { get; } = Model.Of(b =>
@@ -56,7 +56,7 @@ static class LunchModels
     {
         b.In(cream).Tube(.04f, 8, default, new(0, 3.3f, 0));
         using (b.At(0, 2.7f, 0))
-            b.Panels(40, b.Bend(new(0, .04f), new(1.45f, 0), new(1.5f, .06f), new(.9f, .42f), new(0, .6f)),
+            b.Panels(40, b.Bend(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
                 Palette.Honey, cream, Palette.Carrot, cream, Palette.Honey, cream, Palette.Carrot, cream);
         b.In(Palette.Poppy).Ball(new(0, 3.36f, 0), .1f);
     });
@@ -91,5 +91,13 @@ static class LunchModels
         for (int i = -4; i < 4; i += 3) b.Tube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
         b.Tube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
         b.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
+    });
+
+    /// <summary>The floor above, which is never seen: the sun falls through its gaps.</summary>
+    public static Model Overhead { get; } = Model.Of(b =>
+    {
+        b.Paint = Palette.Straw;
+        for (int row = 0; row < 5; row++)
+            for (int i = -3; i < 3; i++) b.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
     });
 }

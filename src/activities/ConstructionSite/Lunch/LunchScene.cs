@@ -8,13 +8,13 @@ sealed class LunchScene : SiteScene
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Mood = Moods.RoomByDay with { Vignette = .25f };
+        Stage.Mood = Moods.RoomByDay with { SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f };
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
         var lunch = Add<TimeForBreakActivityController>();
-        lunch.foodStall = AddStall(new(2, 0, 1.5f));
-        lunch.table = AddTable(new(-1.4f, 0, -.6f));
+        lunch.foodStall = AddStall(new(1.6f, 0, 1.5f));
+        lunch.table = AddTable(new(-1.35f, 0, -.6f));
         lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
         lunch.workersPrefabs = [.. SiteModels.Crew.Select(AddWorker)];
     }
@@ -22,10 +22,13 @@ sealed class LunchScene : SiteScene
     void AddCorner()
     {
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { Back = 10, HasSkirting = false });
-        Add("Scaffolding").Part("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f)).Get<ModelRenderer>()!.Role = Role.Wall;
+        Add("Scaffolding").Part("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
+        Add("Planks overhead").Part("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
         Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).Answers("cat_meow");
         Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).Answers("bucket");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(6.3f, 0, 3.1f), 250).Answers("wheelbarrow");
+        Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f)).Answers("cloth_movement", "Shake");
+        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).Answers("leaves_rustle");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).Answers("wheelbarrow");
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).Answers("cone");
     }
 
@@ -42,12 +45,12 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Point("Serving point", at + new Vector3(1.45f, 0, -1), 116);
-        stall.foodServeParent = AddSlot(stall.Object, new(.3f, Top + .03f, .25f));
-        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.15f, .5f, 1), 180, moves: LunchMoves.Chef);
+        stall.servingPoint = Point("Serving point", at + new Vector3(1.2f, 0, -1), 125);
+        stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
+        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.Find(Hold.BothHands)!.Transform;
-        stall.sauce = AddSauce(at + new Vector3(-.95f, Top + .3f, .2f));
+        stall.sauce = AddSauce(at + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
             AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
@@ -68,8 +71,8 @@ sealed class LunchScene : SiteScene
     {
         var thing = Template(Add(meal(0).Name));
         thing.Transform.Sizing = Sizing.Toy;
-        var food = thing.Boxed(new(1.5f, 1.4f, 1.2f), new(0, .5f, 0), isTrigger: true).With<FoodItem>();
-        food.look = Add(meal(0), scale: 1.3f, parent: thing.Child("Holder").Transform).Get<ModelRenderer>()!;
+        var food = thing.Boxed(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).With<FoodItem>();
+        food.look = Add(meal(0), scale: 1.75f, parent: thing.Child("Holder").Transform).Get<ModelRenderer>()!;
         food.bitten = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
@@ -82,6 +85,7 @@ sealed class LunchScene : SiteScene
     Sauce AddSauce(Vector3 at)
     {
         var sauce = Add<Sauce>(at);
+        sauce.Transform.LocalScale = new(1.25f);
         var bottle = sauce.Object.Boxed(new(.6f, .9f, .6f), isTrigger: true).Part("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.With<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
@@ -106,14 +110,14 @@ sealed class LunchScene : SiteScene
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
             var way = Around(degrees);
-            var stool = thing.Part("Stool", LunchModels.Stool, way * 1.5f);
+            var stool = thing.Part("Stool", LunchModels.Stool, way * 1.6f);
             var seat = stool.Child("Seat", new(0, LunchModels.StoolHigh, 0)).With<SnapPegDinnerTable>();
             // A little toward the viewer, so that nobody shows only an ear.
             seat.Transform.Rotation = Angle.LookAlong(-way - .35f * Vector3.UnitZ);
             return seat;
         })];
         table.foodRefParents =
-            [.. new[] { -25f, 205, 48, 132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .68f).Add(y: LunchModels.TableHigh + .03f)))];
+            [.. new[] { -25f, 205, 48, 132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
         Add("Parasol", at).Part("Parasol", LunchModels.Parasol).Boxed(new(2.4f, .6f, 2.4f), new(0, 3, 0)).With<SpinningParasol>();
         return table;
     }

@@ -8,6 +8,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 {
     const float EatingTime = 2.5f;
 
+    /// <summary>Seconds between two urgent calls before a taken toilet.</summary>
+    const float UrgentCallPause = 5;
+
     static readonly HopStyle ontoSeat = HopStyle.ToSit with { Seconds = .3f }, outOfToilet = new(Seconds: .5f);
 
     public Transform itemHoldParent = null!;
@@ -16,7 +19,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
     public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_uh_oh";
 
-    double eyesClosedUntil;
+    double eyesClosedUntil, nextUrgentCall;
     bool eyesForceClosed;
 
     public int BitesTaken { get; private set; }
@@ -329,7 +332,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
                 continue;
             }
             Halt();
-            Say(needToPeeUrgentlyCLip);
+            if (Time.Now > nextUrgentCall)
+            {
+                nextUrgentCall = Time.Now + UrgentCallPause;
+                Say(needToPeeUrgentlyCLip);
+            }
             overrideRotation = Angle.LookAlong(-Vector3.UnitZ);
             yield return Wait.Until(() => toilet.Occupant is null);
             yield return Wait.Seconds(1);

@@ -7,131 +7,202 @@ namespace Mobbi.ConstructionSite;
 /// <summary>What lies and stands in the yard.</summary>
 static class YardToys
 {
-    static readonly Colour edge = new(0x2C3468);
+    public static readonly Colour Concrete = new(0x5FC4C8);
 
-    /// <summary>What lies between the floodlit roads is dark and low: earth, puddles and planks, with a thing of the site here and there.</summary>
+    static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), brick = new(0xE5694F), wood = new(0xF0B468);
+
+    static readonly HashSet<Picture> pebbles = [], heaps = [];
+
+    /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
     public static FilledPieceList[] Themes => field ??=
     [
-        MazePlots.Theme("Pipes", Earth(0), Earth(.06f),
-            (4, Pipes(new(0x7C92D8)), 1.1f), (6, Puddle, 1.25f), (3, Toy.TrafficCone(Palette.Carrot), 2.2f)),
-        MazePlots.Theme("Cones", Asphalt(0), Asphalt(.06f),
-            (6, Toy.TrafficCone(Palette.Carrot), 2.2f), (3, Toy.RoadBarrier(Palette.Carrot), 1.5f), (4, Puddle, 1.25f)),
-        MazePlots.Theme("Brick piles", Planks(0), Planks(.06f), (7, Bricks(new(0xC0708A)), 1.1f), (4, Toy.RoadBarrier(Palette.Carrot), 1.5f)),
+        Theme("Pipes", (16, Heap(Pipes(Concrete), 24)), (10, Heap(Pipe(Concrete), -58)), (10, Heap(SandHeap)),
+            (7, Take(Toy.TrafficCone(Palette.Carrot))), (7, Heap(Toy.RoadBarrier(Palette.Carrot)))),
+        Theme("Cones", (18, Take(Toy.TrafficCone(Palette.Carrot))), (12, Heap(Toy.RoadBarrier(Palette.Carrot))), (12, Heap(Stones(gravel))),
+            (8, Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), 125))),
+        Theme("Brick piles", (16, Heap(Bricks(brick), 20)), (11, Heap(Planks, 25)), (10, Heap(SandHeap)), (6, Take(Toy.TrafficCone(Palette.Carrot))),
+            (7, Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), 125))),
     ];
 
-    /// <summary>Rails of warning stripes around the yard, seen from above.</summary>
-    public static Toy Fence { get; } = new()
-    {
-        Name = "Fence",
-        Role = Role.Backdrop,
-        Model = Flats.Draw(static b =>
-        {
-            const int Across = 15, Up = 10;
-            const float Stripe = 1.64f;
-            for (int i = 0; i < Across; i++) Both(new(i - (Across - 1) / 2f, Up / 2f), new(Stripe, .34f), i);
-            for (int i = 0; i < Up; i++) Both(new(Across / 2f, i - (Up - 1) / 2f), new(.34f, Stripe), i);
-
-            void Both(Vector2 at, Vector2 size, int count)
-            {
-                b.Paint = count % 2 == 0 ? Palette.Carrot : Palette.Milk;
-                foreach (int side in stackalloc[] { -1, 1 }) b.Box(side * at.X * Stripe, side * at.Y * Stripe, -.2f, new(size, .4f), .05f, 1);
-            }
-        }),
-    };
-
-    /// <summary>What broad tyres leave on a tile of road that runs from left to right.</summary>
-    public static Picture Tracks { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 150 90'>
-        <path stroke='#AEBEF2' stroke-width='7' stroke-linecap='round' d='{string.Concat(Enumerable.Range(0, 10).Select(static i =>
-            $"M{4 + 15 * i} 10l6 10M{10 + 15 * i} 70l-6 10"))}'/>
-        </svg>
-        """, 300, 180);
-
-    /// <summary>A lit garage under a chequered flag.</summary>
+    /// <summary>A garage with its lights on, under a chequered flag.</summary>
     public static Toy Depot { get; } = SiteModels.Still("Depot", b =>
     {
-        b.In(Palette.Leaf).Block(new(2.4f, 1.6f, 1.6f), .15f);
-        b.In(Palette.Honey.Bright()).Block(0, 0, -.76f, new(1.6f, 1.25f, .2f), .09f);
-        b.In(Palette.Milk).Block(0, 1.55f, 0, new(2.7f, .3f, 1.9f), .12f);
-        b.Tube(.07f, 8, new(-.7f, 1.7f, 0), new(-.7f, 3.1f, 0));
-        for (int i = 0; i < 12; i++)
-            b.In((i % 4 + i / 4) % 2 == 0 ? Palette.Milk : Palette.Poppy).Box(-.5f + i % 4 * .36f, 2.2f + i / 4 * .36f, 0, new(.37f, .37f, .08f), .01f, 1);
+        b.In(Palette.Poppy).Block(new(3.6f, 2.5f, 1.2f), .2f);
+        b.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
+        b.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
+        // Light falls from above, and lies on the floor.
+        b.In(new Colour(0xFFB84C).Bright()).Cutout(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
+        b.In(new Colour(0xFFF0B0).Bright()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
+        b.In(SiteModels.Steel);
+        for (int i = 0; i < 2; i++) b.Box(0, 1.82f - i * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
+        b.In(Palette.Ocean).Block(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
+        b.In(Palette.Milk).Tube(.09f, 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
+        for (int i = 0; i < 9; i++)
+        {
+            b.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
+            b.Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
+        }
+        using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Bright()).Cutout(Shapes.Star(b, .62f), .3f, .12f);
     });
 
-    /// <summary>Three lit bays in a frame of warning stripes, behind the vehicles of the choice.</summary>
-    public static Picture Garage { get; } = Picture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 188 76'>
-        <rect width='188' height='76' rx='5' fill='#FFC83C'/>
-        <path fill='#303E84' d='{string.Concat(Enumerable.Range(0, 15).Select(static i => $"M{5 + 12 * i} 5l4 -5h6l-4 5zM{5 + 12 * i} 76l4 -5h6l-4 5z"))}'/>
-        <rect x='2' y='5' width='184' height='66' rx='2' fill='#303E84'/>
-        {string.Concat(Enumerable.Range(0, 3).Select(static i => Bay(34 + 60 * i)))}
-        </svg>
-        """, 1128, 456);
-
-    /// <summary>What the lamps of a vehicle that faces right throw on the ground.</summary>
-    public static Picture Light { get; } = Picture.Svg("""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='72' cy='70' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
-        <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='M72 66L128 40V100L72 74z'/>
-        </svg>
-        """, 512, 512);
+    /// <summary>Three bays under a beam with warning stripes, each with a lamp of its own, behind the vehicles of the choice.</summary>
+    public static Picture Garage { get; } = new Portrait
+    {
+        Width = 1000,
+        Height = 404,
+        Yaw = 0,
+        Pitch = 8,
+        Window = (new(0, 3.7f), 7.6f),
+        Mood = Lamplight.Mood with
+        {
+            SunLight = new(.75f, .6f, .5f),
+            SideLight = new(.4f, .36f, .52f),
+            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => new Lamp(new(x, 5.2f, -.6f), 6, new(1.5f, 1.05f, .5f)))],
+        },
+        Dress = static hall => hall.Show("Hall", Flats.Draw(static b =>
+        {
+            b.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
+            for (int i = 0; i < 24; i++) b.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
+            // The floor rises to the back: so much of it is seen that wheels stand on it.
+            using (b.At(new Vector3(0, 1.3f, 0), pitch: -32)) b.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
+            foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) b.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
+            b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
+            b.In(Palette.Night);
+            for (int i = 0; i < 14; i++)
+                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
+                    b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
+            foreach (float x in stackalloc[] { -6, 0, 6 })
+            {
+                b.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
+                b.In(new Colour(0xFFF2C0).Bright()).Ball(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
+            }
+        })),
+    }.Take();
 
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {
-        b.In(Palette.Carrot).Block(new(1.5f, .7f, 1.2f), .15f);
-        b.In(SiteModels.Steel).Tube(.11f, 8, new(0, .5f, 0), new(0, 4, 0));
-        b.Both(.6f, x =>
+        b.In(Palette.Carrot).Block(new(1.5f, .5f, 1.2f), .15f);
+        b.In(SiteModels.Steel).Tube(.13f, 8, new(0, .4f, 0), new(0, 1.7f, 0));
+        b.Both(.66f, x =>
         {
-            b.In(Palette.Carrot).Box(x, 4.1f, 0, new(1.1f, .9f, .5f), .15f);
-            b.In(new Colour(0xFFF2C0).Bright()).Box(x, 4.1f, -.2f, new(.85f, .66f, .2f), .09f);
+            b.In(Palette.Carrot).Box(x, 2, 0, new(1.2f, 1, .5f), .15f);
+            b.In(new Colour(0xFFF2C0).Bright()).Box(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
         });
     });
 
-    /// <summary>Mirrors two lamps.</summary>
-    static Toy Puddle { get; } = SiteModels.Still("Puddle", static b =>
+    /// <summary>Where the builders have their tea: a lit window, a door and a striped awning.</summary>
+    public static Toy Cabin { get; } = SiteModels.Still("Cabin", b =>
     {
-        Pool(new(0x5C76CC), 0, 0, 1.45f, .02f);
-        Pool(new(0x5C76CC), .9f, .7f, .8f, .02f);
-        using (b.Stretched(z: .4f)) Pool(new(0xFFE69A), -.2f, -.6f, .7f, .06f);
-
-        void Pool(Colour colour, float x, float z, float radius, float high)
-        {
-            using (b.At(x, 0, z)) b.In(colour).Coin(radius, high);
-        }
+        b.In(Palette.Lagoon).Block(new(3.4f, 2.5f, 1.8f), .12f);
+        for (int i = 0; i < 9; i++) b.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
+        b.In(Palette.Milk).Block(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
+        b.In(new Colour(0xFFDF8C).Bright()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
+        b.In(Palette.Honey).Block(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
+        b.In(Palette.Night).Ball(new(.68f, .95f, -1.03f), .07f, 3);
+        b.In(Palette.Milk).Block(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
     });
+
+    public static Toy Planks { get; } = SiteModels.Still("Planks", b =>
+    {
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 4 - row; i++)
+            {
+                b.In(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
+                b.Block(row * .12f - .06f, row * .36f, (i - (3 - row) / 2f) * .62f, new(3.1f, .32f, .56f), .06f);
+            }
+        b.In(Palette.Night).Block(-.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
+        b.Block(.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
+    });
+
+    /// <summary>Somebody has left a shovel in it.</summary>
+    public static Toy SandHeap { get; } = SiteModels.Still("Sand heap", b =>
+    {
+        b.In(sand.Shine(.02f)).Turn(32, b.Bend(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
+        using (b.At(new Vector3(-1.1f, .1f, -.7f))) b.Turn(24, b.Bend(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
+        using (b.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) b.Put(Toy.Shovel(Palette.Poppy).Model!);
+    });
+
+    /// <summary>They lie flat on the ground.</summary>
+    public static bool ArePebbles(Picture picture) => pebbles.Contains(picture);
+
+    /// <summary>There may be more of it, on more than one tile.</summary>
+    public static bool IsHeap(Picture picture) => heaps.Contains(picture);
 
     public static Toy Pipes(Colour colour) => SiteModels.Still("Pipes", b =>
     {
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
             using (b.At(new Vector3(x, y, 1.3f), pitch: -90))
             {
-                b.In(colour).Turn(20, .04f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                b.In(colour).Turn(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
                 b.In(Palette.Night).Coin(.45f, 2.5f);
             }
+    });
+
+    /// <summary>Stones that a lorry has tipped out, in three shades.</summary>
+    static Toy Stones(Colour colour) => SiteModels.Still("Stones", b =>
+    {
+        foreach (var (count, at, high, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f), (1, 0f, 1.4f, .46f) })
+            for (int i = 0; i < count; i++)
+            {
+                var way = Angle.Way(360f * i / count + 40 * high) * at;
+                b.In(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).Shine(.05f));
+                b.Ball(new(way.X, high, way.Y), radius * (1 + i % 2 * .14f), 4);
+            }
+    });
+
+    static Toy Pipe(Colour colour) => SiteModels.Still("Pipe", b =>
+    {
+        using (b.At(new Vector3(-1.1f, .8f, 0), roll: -90))
+        {
+            b.In(colour).Turn(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+            b.In(Palette.Night).Coin(.55f, 2.1f);
+        }
     });
 
     static Toy Bricks(Colour colour) => SiteModels.Still("Bricks", b =>
     {
         foreach (var (x, y, turn) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
-            using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour.Mix(Palette.Night, .2f) : colour).Brick(2, 1, .53f);
+            using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
-    static Model Earth(float pale) => MazePlots.Plain(new Colour(0x3C4788).Mix(Palette.Milk, pale), edge);
-
-    static Model Asphalt(float pale) => MazePlots.Plain(new Colour(0x4A4688).Mix(Palette.Milk, pale), edge);
-
-    static Model Planks(float pale) => Flats.Draw(b =>
+    static Toy Pebbles { get; } = SiteModels.Still("Pebbles", b =>
     {
-        var wood = new Colour(0x574882).Mix(Palette.Milk, pale);
-        float wide = 1.02f * MazePlots.Wide, deep = 1.02f * MazePlots.Deep;
-        b.In(edge).Box(0, -.23f, 0, new(wide, .4f, deep), .02f, 1);
-        for (int i = 0; i < 3; i++) b.In(wood.Mix(Palette.Night, i % 2 * .08f)).Box(0, -.03f, (i - 1) * deep / 3, new(wide, .06f, deep / 3 - .08f), .01f, 1);
+        for (int i = 0; i < 4; i++)
+        {
+            var at = Angle.Way(i * 110) * (.35f + .25f * i);
+            b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i)).Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
+        }
     });
 
-    static string Bay(int x) => $"""
-        <rect x='{x - 28}' y='8' width='56' height='60' rx='4' fill='#8FBCEC'/>
-        <path fill='#C4E0F8' d='M{x - 5} 12h10l21 40h-52z'/>
-        <rect x='{x - 28}' y='46' width='56' height='22' rx='3' fill='#EAD8A8'/>
-        <rect x='{x - 7}' y='8' width='14' height='4.5' rx='2' fill='#FFFAEE'/>
-        """;
+    /// <param name="things">With their shares of a hundred. Pebbles take the rest.</param>
+    static FilledPieceList Theme(string name, params (int Weight, Picture Picture)[] things)
+    {
+        var rest = Take(Pebbles, height: 3.4f);
+        pebbles.Add(rest);
+        return new()
+        {
+            Name = name,
+            FilledPieces =
+            [
+                new(100 - things.Sum(static thing => thing.Weight), rest),
+                .. things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Picture)),
+            ],
+        };
+    }
+
+    static Picture Heap(Toy toy, float yaw = 0)
+    {
+        var picture = Take(toy, yaw);
+        heaps.Add(picture);
+        return picture;
+    }
+
+    static Picture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
+    {
+        Width = 256,
+        Yaw = yaw,
+        Pitch = 34,
+        Mood = Lamplight.Mood,
+        Window = height is { } high ? (default, high) : null,
+    }.Take();
 }

@@ -31,12 +31,30 @@ sealed class Countryside(Scene scene, Transform tiles)
     {
         for (int i = 0; i < 12; i++)
             Float(Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
-        Float(Toy.HotAirBalloon([Palette.Honey, Palette.Poppy]), new(-11, 16, 9), "sfx_balloon_squeak", 1);
-        Float(Toy.HotAirBalloon([Palette.Plum, Palette.Blossom]), new(9, 27, 11), "sfx_balloon_squeak", 1.1f);
+        Fly([Palette.Honey, Palette.Poppy], Folk.Pirate, new(-11, 14, 7));
+        Fly([Palette.Plum, Palette.Blossom], Folk.Queen, new(9, 26, 8));
         Float(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
         for (int i = 0; i < 3; i++)
             foreach (var goose in Float(Toy.Animal("goose"), new(-4 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80))
                 goose.Get<Animator>()!.SetBool("isFlying", true);
+        Float(Toy.Rainbow(), new(14, 20, 24), "sfx_chime", 1.6f);
+        // Whoever climbs higher still meets a pig that has gone up with its balloons, and sheep that sleep on a cloud.
+        Float(Toy.Balloons(), new(-9, 33.4f, 6), "sfx_balloon_squeak", 2);
+        Float(Toy.Animal("pig"), new(-9, 32, 6), "vo_pig", 1.4f, yaw: 140);
+        Vector3 bed = new(6, 38, 9);
+        Float(Toy.Cloud(1), bed, "sfx_cloud_puff", 4);
+        for (int i = 0; i < 2; i++)
+            foreach (var sheep in Float(Toy.Animal("sheep"), bed + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, yaw: 150 + 60 * i))
+                sheep.Get<Animator>()!.SetBool("isSleeping", true);
+        // As far off as it is, the sun does not go by.
+        Put(Toy.Sun(), new(9, 46, 30), "sun_spin", 4);
+
+        void Fly(Colour[] colours, Look passenger, Vector3 at)
+        {
+            foreach (var balloon in Float(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f))
+                scene.Add(Toy.Person(passenger), default, parent: balloon.Find("Basket")!.Transform).Get<Animator>()!
+                    .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
+        }
 
         SceneObject[] Float(Toy toy, Vector3 at, string sound, float scale, float yaw = 0) =>
             [.. Enumerable.Range(-1, 3).Select(round => Put(toy, at.Add(x: round * Land.Repeat), sound, scale, stage.Transform, yaw))];

@@ -414,7 +414,7 @@ public sealed class HelicopterController : Component
     }
 
     // Water that is aimed at its own depth must not stand it on its nose.
-    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 3));
+    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
 
     void TurnToward(Vector3 point, float share) =>
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(share, 0, 1));

@@ -31,7 +31,7 @@ sealed class HelicopterDesign
 
         var helicopter = body.With<HelicopterController>();
         helicopter.animator = look.Get<Animator>()!;
-        helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f)).With<AttachPoint>();
+        helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).With<AttachPoint>();
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = scene.Add("Tap target").Transform;
@@ -94,8 +94,8 @@ sealed class HelicopterDesign
         var jet = scene.Add($"Jet {number}");
         jet.IsActive = false;
         var line = jet.With<LineRenderer>();
-        line.Width = .3f;
-        line.EndWidth = .5f;
+        line.Width = .42f;
+        line.EndWidth = .75f;
         line.Colour = new(.62f, .88f, 1, .92f);
         line.IsRound = true;
         var stream = jet.With<HelicopterWaterStream>();
@@ -114,8 +114,8 @@ sealed class HelicopterDesign
         drops.Bursts.Clear();
         // All ways, since it is turned to what the water hits.
         drops.Shape = ParticleShape.Ball(.15f);
-        drops.Speed = (2, 6);
-        drops.Size = (.3f, .6f);
+        drops.Speed = (3, 7);
+        drops.Size = (.4f, .85f);
         drops.Gravity = 18;
         drops.Lifetime = (.35f, .6f);
         return drops;

@@ -52,6 +52,18 @@ static class HelicopterMoves
         pose.Squash(Joint.Body, .2f * FeelingClips.Knock(t - .78f));
     }, (.5f, CarrotPlant.Popped));
 
+    /// <summary>Rubs an empty belly.</summary>
+    public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), rub = Swing(t, 1.5f) * much;
+        pose.Turn(Joint.ArmRight, x: -52 * much + 12 * rub, y: -34 * much);
+        pose.Turn(Joint.ElbowRight, x: -62 * much, y: -30 * much + 16 * rub);
+        pose.Turn(Joint.Body, x: 5 * much, z: 3 * rub);
+        pose.Squash(Joint.Body, .03f * rub);
+        pose.Turn(Joint.Head, x: 9 * much, z: 8 * much);
+        pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
+    });
+
     static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
     {
         float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
@@ -90,6 +102,22 @@ static class HelicopterMoves
     public static readonly AnimatorController Locator = ThingMoves.Any.Spelt("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit = AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
+
+    /// <summary>For somebody at a site that still waits for water.</summary>
+    public static AnimatorController Waiting(Clip act, Face mood)
+    {
+        const float Rest = 1.2f;
+        var between = FigureClips.Idling with
+        {
+            Bend = (pose, t) =>
+            {
+                FigureClips.Idling.Bend(pose, t);
+                pose.Face = mood;
+            },
+        };
+        return FigureMoves.Figure.With($"Waiting: {act.Name}",
+            While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1", act.Every(act.Length + Rest, between)));
+    }
 
     static Clip Growing(string name, Action<Pose, float> bend, params ClipMark[] marks) =>
         Clip.Once(name, 1, bend) with { Marks = [.. marks, (.95f, CarrotPlant.Finished)] };

@@ -9,6 +9,9 @@ public sealed class HelicopterPilot : MobbiTottle
 {
     const float JumpTime = .6f, JumpHeight = 2;
 
+    // However far down he looks, his face is seen below the helmet.
+    const float MostNod = 15;
+
     /// <summary>How far before him fingers carry him.</summary>
     public Vector3 dragOffset;
 
@@ -63,6 +66,7 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void OnCreated()
     {
         base.OnCreated();
+        Head.SetMaxRangeAngle(MostNod);
         mainCam = Object.Scene.Eye!.Transform;
     }
 

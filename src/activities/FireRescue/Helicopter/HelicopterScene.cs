@@ -84,6 +84,7 @@ sealed class HelicopterScene : SubScene
         Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
 
         AddFlowers(place.Transform);
+        foreach (var prop in place.GetAllBelow<Lively>()) prop.With<SkyToy>();
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =

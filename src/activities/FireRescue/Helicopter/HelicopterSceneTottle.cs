@@ -5,6 +5,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Somebody at a mission's site, who laughs when the water comes, then takes fright, and at last runs about.</summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
+    static readonly int isWaiting = Animator.Hash("IsWaiting");
+
     /// <summary>Seconds of a laughing face.</summary>
     public float laughExpressionDuration = 1.5f;
 
@@ -21,6 +23,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected int hitCounter;
 
     protected bool isFirstTime = true;
+
+    HelicopterMission site = null!;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -55,9 +59,16 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnStarted()
     {
         base.OnStarted();
+        site = localMission.Get<HelicopterMission>()!;
         startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
         startTransform.SetPose(Transform.Position, Transform.Rotation);
         OnVisibilityChanged += HandleVisibilityChange;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        animator!.SetBool(isWaiting, !site.IsComplete);
     }
 
     protected override void OnDestroyed()

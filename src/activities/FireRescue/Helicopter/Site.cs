@@ -12,6 +12,9 @@ abstract class Site
     /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
     public const float Setback = 1.25f;
 
+    // Their faces are seen from the height of the helicopter.
+    const float PersonScale = 1.25f;
+
     protected static readonly KeyCurve arc = Utils.JumpCurve;
 
     readonly SceneObject ground;
@@ -43,9 +46,13 @@ abstract class Site
 
     protected SceneObject Mark(string name, Vector3 at, float yaw = 0) => ground.Child(name, at, new(0, yaw, 0));
 
-    protected T Person<T>(Look look, Vector3 at, float yaw, AgentBounds floor, Action<T>? set = null) where T : HelicopterSceneTottle, new()
+    /// <param name="waiting">What it does now and then until the site has had its water.</param>
+    /// <param name="mood">The face that it makes meanwhile.</param>
+    protected T Person<T>(Look look, Vector3 at, float yaw, AgentBounds floor, Clip waiting, Face mood, Action<T>? set = null)
+        where T : HelicopterSceneTottle, new()
     {
-        var person = Add(Toy.Person(look), at, yaw);
+        var person = Add(Toy.Person(look), at, yaw, PersonScale);
+        person.Get<Animator>()!.Controller = HelicopterMoves.Waiting(waiting, mood);
         person.With<SteeredAiAgent>(agent =>
         {
             agent.Bounds = floor;

@@ -20,28 +20,6 @@ static class HoseArt
     public static readonly Model Head = Model.Later(static b => DrawHead(b, isBlinking: false)),
         BlinkingHead = Model.Later(static b => DrawHead(b, isBlinking: true));
 
-    /// <summary>A cat asleep on its ledge: no hose goes through there.</summary>
-    public static readonly Model Cat = Model.Later(static b =>
-    {
-        Colour fur = new(0xFFF1DC), stripe = new(0xE58A4C), ink = new(0x5A3A34);
-        using var cat = b.At(new Vector3(0, .06f, 0), scale: 1.2f);
-        b.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.84f, .1f, .4f), .045f);
-        b.In(fur.Shine(.2f));
-        b.Blob([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
-        b.Ball(new(-.2f, -.15f, -.3f), new Vector3(.185f, .16f, .15f), 6);
-        b.In(stripe.Shine(.2f));
-        b.Both(.1f, x =>
-        {
-            using var _ = b.At(new(-.2f + x, -.02f, -.29f), roll: -MathF.Sign(x) * 18);
-            b.Cutout(b.Closed(.01f, new(-.065f, -.03f), new(.065f, -.03f), new(0, .11f)), .06f, .02f);
-        });
-        foreach (float x in (float[])[.08f, .2f]) b.Tube(.024f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
-        b.Tube(.05f, 8, new(.34f, -.26f, -.2f), new(.36f, -.29f, -.36f), new(.2f, -.29f, -.42f), new(.04f, -.29f, -.43f));
-        b.In(ink);
-        b.Both(.075f, x => b.Tube(.013f, 5, new(-.2f + x - .035f, -.13f, -.44f), new(-.2f + x, -.15f, -.45f), new(-.2f + x + .035f, -.13f, -.44f)));
-        b.In(Palette.Blossom).Ball(new(-.2f, -.185f, -.45f), .022f, 3);
-    });
-
     /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Later(b =>
     {
@@ -69,13 +47,13 @@ static class HoseArt
         b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
-    /// <summary>The hose that brings the water, from a hydrant to the left side of the board.</summary>
-    public static Model Supply(Vector3 from, Vector3 to) => Model.Later(b =>
+    /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>
+    public static Model Supply(Vector3 to) => Model.Later(b =>
     {
         float off = Off * .967f;
-        Vector3 bend = new(from.X + .1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
+        Vector3 bend = new(.1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
         b.In(Hose.Shine(.75f));
-        b.Tube(Thick * .967f, 14, from, from.Add(y: 1.2f, z: .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        b.Tube(Thick * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         b.In(Palette.Poppy.Shine(.8f));
         using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });

@@ -50,7 +50,7 @@ sealed class HoseScene : SubScene
         People();
         for (int i = 0; i < 3; i++)
         {
-            var firework = Add(Sparks.Firework, new(-4.5f + 4.2f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
+            var firework = Add(Sparks.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
             firework.RemovesItself = firework.PlaysOnStart = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
@@ -82,8 +82,15 @@ sealed class HoseScene : SubScene
             system.brickGrid = bricks;
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.EndPosition != Position.None)];
-            system.obstacle = HoseArt.Cat;
+            system.sleepers = Sleepers.All;
         });
+        // They are moulded with the scene, not when the first of them turns up.
+        foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
+        {
+            var template = board.Child("Sleeper");
+            template.With<ModelRenderer>().Model = model;
+            template.IsActive = false;
+        }
         board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
         {
             head.board = controller.game;
@@ -162,12 +169,13 @@ sealed class HoseScene : SubScene
         var drops = Add(Toybox.Spray.Splash).Get<ParticleSystem>()!;
         drops.PlaysOnStart = false;
         drops.Lifetime = (.3f, .55f);
+        drops.Size = (.2f, .42f);
         drops.Shape = ParticleShape.Cone(70, .1f);
         var jet = nozzle.Child("Jet");
         jet.With<LineRenderer>(static line =>
         {
-            line.Width = .16f;
-            line.EndWidth = .3f;
+            line.Width = .24f;
+            line.EndWidth = .48f;
             line.Colour = new(.66f, .9f, 1, .92f);
             line.IsRound = true;
         });
@@ -255,8 +263,12 @@ sealed class HoseScene : SubScene
     void People()
     {
         const float FiremanX = -6.1f;
-        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_wood_knock");
-        Add("Supply").With<ModelRenderer>().Model = HoseArt.Supply(new(-6.75f, Pavement + .4f, .25f), new(BoardX - Half, BoardY, Wall - .3f));
+        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_hydrant_splash");
+        Vector3 tap = new(-6.75f, Pavement + .4f, .25f);
+        var supply = Add("Supply", tap);
+        supply.With<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - Half, BoardY, Wall - .3f) - tap);
+        supply.Touchable(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
+        supply.Answers("sfx_hydrant_splash");
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f));
         controller.firemanStandPoint = step.Child("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = Person(Folk.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);

@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
 sealed class WhoseHoseBrick : Component
 {
-    const float PopSeconds = .25f;
+    const float PopSeconds = .25f, AwakeSeconds = 1.1f;
 
     // The pieces of hose, named after the sides that they join.
     public Model horizontal = null!, vertical = null!;
@@ -25,6 +25,8 @@ sealed class WhoseHoseBrick : Component
     public ModelRenderer piece = null!;
 
     Glide? pop;
+    Sleeper? sleeper;
+    Routine? dozing;
 
     /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
@@ -73,24 +75,35 @@ sealed class WhoseHoseBrick : Component
     public void ResetBrick()
     {
         IsObstacle = false;
+        dozing?.Stop();
         SetUnselected();
     }
 
-    public void SetAsObstacle(Model obstacle)
+    public void SetAsObstacle(Sleeper obstacle)
     {
         IsObstacle = true;
-        Show(obstacle);
+        sleeper = obstacle;
+        Show(obstacle.Asleep);
         Pop();
     }
 
     /// <summary>Something thick goes through.</summary>
     public void Swell() => Punch(new(.16f, .16f, .6f));
 
-    /// <summary>Wakes who sleeps on it, for a moment.</summary>
+    /// <summary>Bumps into who sleeps on it, and hears about it.</summary>
     public void Nudge()
     {
+        Wake(AwakeSeconds);
+        Sound.PlayAgain(sleeper!.Voice, Transform);
+    }
+
+    /// <summary>Who sleeps on it looks about for so long.</summary>
+    public void Wake(float seconds)
+    {
+        Show(sleeper!.Awake);
         Pop();
-        Sound.PlayAgain("sfx_cat_meow", Transform);
+        dozing?.Stop();
+        dozing = Run(Utils.DoAfter(seconds, () => Show(sleeper.Asleep)));
     }
 
     public void SetGridPosition(int x, int y) => GridPosition = (x, y);

@@ -229,6 +229,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.FireworksLong);
         foreach (var particles in celebrationParticles) particles.Play();
+        game.WakeAll(Squirt);
     }
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)

@@ -17,7 +17,8 @@ sealed class WhoseHoseSystem : Component
 
     const float hoseRetractionDelay = .025f, revealDelay = .15f;
 
-    public Model obstacle = null!;
+    /// <summary>Who may be in the way, in the order in which they come.</summary>
+    public Sleeper[] sleepers = [];
 
     /// <summary>Row by row, from the top left.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
@@ -54,7 +55,7 @@ sealed class WhoseHoseSystem : Component
     public void StartNewLevel(int level, bool setInteractive) => Begin(setInteractive, () =>
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        foreach (var brick in DrawObstacles(GetNumObstaclesForLevel(level))) brick.SetAsObstacle(obstacle);
+        foreach (var (i, brick) in DrawObstacles(GetNumObstaclesForLevel(level)).Index()) brick.SetAsObstacle(sleepers[i % sleepers.Length]);
     });
 
     /// <summary>Rolls up the hose for another try at the same level.</summary>
@@ -86,6 +87,13 @@ sealed class WhoseHoseSystem : Component
     public void StopSignalling()
     {
         foreach (var brick in brickGrid) brick.StopSignalling();
+    }
+
+    /// <summary>Nobody sleeps through a feast.</summary>
+    public void WakeAll(float seconds)
+    {
+        foreach (var brick in brickGrid)
+            if (brick.IsObstacle) brick.Wake(seconds);
     }
 
     /// <summary>The water runs through the hose in lumps.</summary>

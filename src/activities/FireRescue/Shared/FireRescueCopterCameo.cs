@@ -15,6 +15,12 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
 
     public Vector3 punchAmount = new(0, .6f, 0);
 
+    // At the edge of the picture the turning rotor reaches in and out of it. The hum begins once, and ends with the crossing.
+    public override void HandleVisibilityChanged(bool isVisible)
+    {
+        if (isVisible && loopAudio is { IsPlaying: false }) loopAudio.Play();
+    }
+
     protected override void OnUpdate() => propellor.LocalRotation *= Angle.Turn(0, SpinSpeed * Time.Delta, 0);
 
     protected override void HandleTap()

@@ -50,6 +50,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     int floorIndex, rescuerIndex;
     bool levelDone;
 
+    public event Action<RT_Rescuer>? OnNewRescuer;
+
+    /// <summary>The volunteer is down.</summary>
+    public event Action? OnRescued;
+
     public RT_Level Level => levels[levelIndex];
 
     /// <summary>Whose turn it is.</summary>
@@ -158,6 +163,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.IsTouchable = true;
         rescuer.DropExtinguisher();
         TurnOffExtinguisher();
+        OnNewRescuer?.Invoke(rescuer);
     }
 
     void SetLevel(int newLevel)
@@ -402,6 +408,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.Fire(AudioId.StarSequence, Transform);
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
+        OnRescued?.Invoke();
         Routines.Add(Run(Utils.DoAfter(NextLevelAfter, () =>
         {
             confetti.RevealConfetti();
@@ -425,7 +432,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();
-        if (finished == LastLevelOfRescuer) yield return errand.SeekAttachPoint(startPoint, Close);
+        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.StartPoint, Close);
     }
 
     void ChangeRescuer()

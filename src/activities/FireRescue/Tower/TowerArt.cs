@@ -18,14 +18,14 @@ static class TowerArt
             b.In(white.Mix(Palette.Straw, .12f + i % 2 * .16f).Shine(.25f));
             b.Box(0, -Thick / 2, edge + (i + .5f) * deep / count, new(wide, Thick, deep / count - .02f), .03f);
         }
-        b.In(orange.Shine(.6f)).Box(0, -Thick - .05f, edge + .05f, new(wide + .1f, .17f, .12f), .04f);
+        b.In(orange.Shine(.6f)).Box(0, -Thick - .05f, edge + .05f, new(wide + .1f, .22f, .14f), .05f);
         int poles = Math.Max(2, (int)MathF.Round(wide / 2.3f) + 1);
         for (int i = 0; i < poles; i++)
         {
             float x = (wide - .1f) * (i / (poles - 1f) - .5f);
             foreach (float z in (float[])[edge + .1f, Back - .1f])
             {
-                b.In(orange.Shine(.6f)).Tube(.075f, 10, new(x, -Thick, z), new(x, -foot, z));
+                b.In(orange.Shine(.6f)).Tube(.1f, 10, new(x, -Thick, z), new(x, -foot, z));
                 b.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
@@ -45,9 +45,9 @@ static class TowerArt
     {
         const float Half = .38f, Above = .95f, Rungs = .34f;
         b.In(Palette.Poppy.Shine(.6f));
-        b.Both(Half, x => b.Tube(.06f, 10, new(x, .02f, 0), new(x, high + Above, 0)));
+        b.Both(Half, x => b.Tube(.08f, 10, new(x, .02f, 0), new(x, high + Above, 0)));
         b.In(white);
-        for (float y = Rungs; y < high + .05f; y += Rungs) b.Tube(.045f, 8, new(-Half, y, 0), new(Half, y, 0));
+        for (float y = Rungs; y < high + .05f; y += Rungs) b.Tube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
     /// <summary>A trough along a line, with a rim on both sides.</summary>
@@ -60,7 +60,7 @@ static class TowerArt
         Trough(Half + .05f, -.12f, inside: false);
         b.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
-            b.Tube(.075f, 8, [.. line.Select((at, i) => at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
+            b.Tube(.095f, 8, [.. line.Select((at, i) => at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
 
         Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
 
@@ -96,6 +96,44 @@ static class TowerArt
         b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
         b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
         b.In(new Colour(0xFF5A48).Bright()).Turn(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
+    });
+
+    /// <summary>Soft, to land on.</summary>
+    public static readonly Model Mat = Model.Later(static b =>
+    {
+        const float Wide = 3.3f, Deep = 1.1f;
+        b.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).Block(new(Wide, .05f, Deep), .02f);
+        using var _ = b.At(new Vector3(0, .055f, 0), pitch: 90);
+        b.In(white);
+        b.Both(Wide / 2 - .3f, x => { using (b.At(x, 0, 0)) b.Cutout(Shapes.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
+        b.In(Palette.Honey).Cutout(Shapes.Star(b, .46f), .02f, .005f);
+    });
+
+    /// <summary>What hydrants leave behind; the sky is in it.</summary>
+    public static readonly Model Puddle = Model.Later(static b =>
+    {
+        using var _ = b.At(new Vector3(0, .012f, 0), pitch: 90);
+        b.In(new Colour(0xA9C6F6).Shine(1)).Cutout(Shore(1, .46f), .02f, .01f);
+        using var glint = b.At(-.3f, .16f, -.012f);
+        b.In(Palette.Milk.Shine(1)).Cutout(Shore(.3f, .07f), .02f, .01f);
+
+        static Outline Shore(float wide, float deep) => Outline.Curve([.. Angle.Around(32).Select((way, i) =>
+            way * new Vector2(wide, deep) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
+    });
+
+    /// <summary>Rolled up on the ground, with its nozzle beside it.</summary>
+    public static readonly Model Hose = Model.Later(static b =>
+    {
+        const float Thick = .11f, Turns = 3.5f;
+        const int Steps = 56;
+        b.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).Tube(Thick, 8,
+        [
+            .. Enumerable.Range(0, Steps + 1).Select(static i =>
+                new Vector3(Angle.Way(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0)).Select(static at => new Vector3(at.X, Thick, at.Y)),
+            new(-1.1f, Thick, -.75f), new(-.4f, Thick, -1), new(.9f, Thick, -.95f),
+        ]);
+        b.In(Palette.Poppy.Shine(.7f)).Tube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));
+        b.In(steel.Shine(.9f)).Tube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
     /// <summary>A crate on which pizzas are served.</summary>

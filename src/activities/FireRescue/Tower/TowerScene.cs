@@ -15,7 +15,7 @@ sealed class TowerScene : SubScene
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
     // The camera steps back when the tower grows.
-    static readonly CameraPose near = new(new(.85f, 4.2f, -13), new(.85f, 2.7f, 0)), far = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
+    static readonly CameraPose near = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0)), far = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
 
@@ -28,10 +28,8 @@ sealed class TowerScene : SubScene
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("tower");
-        Stage.Mood = Moods.Dawn;
-        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C6BC)), Skyline.Town(new(0xE7B6A8), new(0xF3CDB4)) with { Height = .7f }) { Back = 20 });
-
-        Add(Toy.Sun(), new(-12.5f, 4.4f, 36), scale: 3.3f).Answers("sun_sparkle", "Pulse");
+        Stage.Mood = TowerYard.Sunrise;
+        TowerYard.Furnish(this);
 
         controller = AddController<RT_SceneController>();
         Slide();
@@ -41,13 +39,14 @@ sealed class TowerScene : SubScene
         TowerToys.Alarm(this, new(PlatformRight - .1f, TowerPlan.Storey + 2.1f, 1.1f));
         Rewards();
         Cameo();
+        TowerYard.AddDog(this, controller);
     }
 
     /// <summary>Up one ladder, and the fire is there.</summary>
     RT_Level First(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
         .Seen(near)
         .Planks(1, -2.6f, PlatformLeft + .1f)
-        .Stretch(-4.5f, 3).Stop(0, -3.8f)
+        .Stretch(-4.5f, 3).Stop(0, -3.7f)
         .Up(0, -1.95f, from: -2.3f, to: 0)
         .Fire(1, .65f, outTo: RescueX)
         .Stop(1, RescueX, yaw: 110)
@@ -64,7 +63,7 @@ sealed class TowerScene : SubScene
         .Fire(2, .1f, outTo: 1.6f)
         .Down(2, 1.35f, from: 1.2f, to: RescueX)
         .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.1f, pizza).Pizza(2, -1.45f, pizza)
+        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.25f, pizza).Pizza(2, -1.45f, pizza)
         .Build();
 
     /// <summary>To and fro.</summary>
@@ -157,7 +156,7 @@ sealed class TowerScene : SubScene
         {
             Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.35f, -.35f), scale: 1.1f).Get<Animator>()!;
+        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Get<Animator>()!;
 
         ParticleSystem Cannon(float tilt)
         {

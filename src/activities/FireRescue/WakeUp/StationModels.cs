@@ -64,14 +64,14 @@ static class StationModels
         b.In(Palette.Honey).Ball(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
-    /// <summary>A chute along a line, and the pole that it winds round.</summary>
-    public static Model Slide(Vector3[] line, Vector3 middle) => Model.Of(b =>
+    /// <summary>A chute along a line, and the pole that it winds round, whose foot is the middle.</summary>
+    public static Model Slide(Vector3[] line) => Model.Of(b =>
     {
         b.In(Palette.Honey);
         Chute(b, line);
-        b.In(red).Turn(middle, 18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
+        b.In(red).Turn(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
             new(0, UpperFloor + .9f));
-        b.In(Palette.Milk).Ball(middle.Add(y: UpperFloor + 1), .26f);
+        b.In(Palette.Milk).Ball(new(0, UpperFloor + 1, 0), .26f);
     });
 
     /// <summary>As large as a fireman's head. It looks at the viewer.</summary>
@@ -99,7 +99,7 @@ static class StationModels
 
     static void Chute(MeshBuilder b, Vector3[] line)
     {
-        const float Half = .5f, Rail = .13f;
+        const float Half = .44f, Rail = .13f;
         var section = b.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
             new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
         uint[]? last = null;

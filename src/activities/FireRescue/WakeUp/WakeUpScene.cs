@@ -16,12 +16,22 @@ sealed class WakeUpScene : SubScene
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 engineAt = new(.5f, 0, 4.4f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 engineAt = new(.5f, 0, 4.4f), slideMiddle = new(4.05f, 0, 2.06f), slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
     static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright),
         driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
+
+    /// <summary>In light colours, for he walks in front of a red engine on black wheels.</summary>
+    static readonly Look pizzaBaker = Folk.PizzaBaker with
+    {
+        Skin = Skin.Peach,
+        HairColour = HairColour.Ginger,
+        Trim = Palette.Leaf,
+        CollarColour = Palette.Poppy,
+        Trousers = Palette.Milk,
+    };
 
     WakeUpSceneController station = null!;
 
@@ -29,8 +39,8 @@ sealed class WakeUpScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.95f, -12.6f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.42f, 5);
+        Data.cameraRef!.LocalPosition = new(0, 4.6f, -13);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.31f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
@@ -52,7 +62,8 @@ sealed class WakeUpScene : SubScene
     {
         Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
         Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
-        Add(Toy.Moon(), new(12.3f, 8, 14)).Answers("sfx_twinkle");
+        // So near, it is whole beside the house in every window: the camera steps back for a narrow one.
+        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).Answers("sfx_twinkle");
     }
 
     void AddHouse()
@@ -61,7 +72,7 @@ sealed class WakeUpScene : SubScene
         Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
             Wide = wide + 3,
-            Front = -4,
+            Front = -8,
             Back = Wall / Size,
             IsSolid = false,
         }, new(middle, .03f, 0));
@@ -93,11 +104,14 @@ sealed class WakeUpScene : SubScene
     {
         var slide = station.slide = Add<FireRescueSlide>(name: "Slide");
         slide.path = slide.With<WayPath>();
-        slide.path.points = Spiral(slideMiddle, 1, UpperFloor, .3f, quarters: 6);
+        slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
-        Boxed(Add("Pole", slideMiddle), new(.7f, 10, .7f)).Answers();
-        Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f))], slideMiddle));
+        var chute = Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)]), slideMiddle);
+        chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
+        // Behind those who come round its front, so that a finger still gets at them.
+        chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
+        chute.Answers();
         station.slideAttachPoint = Mark("Top of the slide", slideTop).With<AttachPoint>();
     }
 
@@ -321,14 +335,14 @@ sealed class WakeUpScene : SubScene
 
     void AddPizza()
     {
-        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, 1.2f));
-        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, 1.2f));
+        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, .2f));
+        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, .2f));
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
         var pizza = template.With<FR_Pizza>(static pizza =>
         {
             pizza.holdPosition = HoldPosition.BothHands;
-            pizza.draggingPlane = new(0, 0, 1);
+            pizza.draggingPlane = new(0, 0, 0);
             pizza.dragRotation = new(-FR_Pizza.Lean, 0, 0);
         });
         template.With<Food>(static food =>
@@ -338,7 +352,7 @@ sealed class WakeUpScene : SubScene
             food.numBitesRequiredToConsume = 3;
         });
 
-        var person = Add(Toy.Person(Folk.PizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
+        var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = person.Find(Hold.RightHand)!.Child("Stack");
         stack.With<StaysUpright>();
         Boxed(stack, new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
@@ -365,7 +379,7 @@ sealed class WakeUpScene : SubScene
     /// <summary>An officer on his round, who passes before the house now and then.</summary>
     void AddMotorcycle()
     {
-        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, .15f), name: "Police motorcycle");
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
         var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
         rider.Get<Animator>()!.Play(FigureClips.Steering);

@@ -9,6 +9,10 @@ public class TimeOutManager(float timeOutPeriod = 8)
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
+    // When the period ends, and the seconds that were left of it when the timer was stopped; without, a whole one is to come.
+    double end;
+    float? left;
+
     /// <summary>In the order in which they came.</summary>
     protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
 
@@ -23,13 +27,29 @@ public class TimeOutManager(float timeOutPeriod = 8)
     public void ResetTimer()
     {
         Stop();
-        timer = Observable.Interval(timeOutPeriod.ToSeconds()).Select(static (_, tick) => (long)tick).Subscribe(HandleTimeOut);
+        left = null;
+        Continue();
     }
 
     public void Stop()
     {
-        timer?.Dispose();
+        if (timer is null) return;
+        left = MathF.Max((float)(end - Time.Now), 0);
+        timer.Dispose();
         timer = null;
+    }
+
+    /// <summary>Starts again where it was stopped, with what was left of the period.</summary>
+    public void Continue()
+    {
+        if (timer is not null) return;
+        float wait = left ?? timeOutPeriod;
+        end = Time.Now + wait;
+        timer = Observable.Timer(wait.ToSeconds(), timeOutPeriod.ToSeconds()).Select(static (_, tick) => (long)tick).Subscribe(counter =>
+        {
+            end += timeOutPeriod;
+            HandleTimeOut(counter);
+        });
     }
 
     public void Clear()

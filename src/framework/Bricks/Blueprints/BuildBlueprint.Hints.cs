@@ -20,6 +20,9 @@ public partial class BuildBlueprint
 
     public void CancelTimeout() => timeOutManager.Stop();
 
+    /// <summary>Goes on with the wait that <see cref="CancelTimeout"/> has interrupted.</summary>
+    public void ContinueTimeout() => timeOutManager.Continue();
+
     public virtual void HandleTimeOut()
     {
         if (!IsRunning || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;

@@ -33,8 +33,13 @@ public partial class FreeBuildKiroBrick
     {
         if (eventData is not null) CutWaitShort();
         if (!IsInPlay || eventData is not null && eventData != touchEventData) return;
-        if (!IsCorrectlyPlaced) LetGo(eventData);
-        // Its touch has stopped the wait for the next hint, even if it was right where it stands.
+        if (IsCorrectlyPlaced)
+        {
+            // Nothing has been played: whoever only pats what stands right is helped as soon as if he had not.
+            buildBlueprint!.ContinueTimeout();
+            return;
+        }
+        LetGo(eventData);
         if (!buildBlueprint!.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 

@@ -42,7 +42,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
                 Drag(baker.pizzaStack, onto: hungry);
             Wait(.5f);
         });
-        Show("One for the pug");
+        Show("Who is hungry?");
     }
 
     void SoundAlarm()

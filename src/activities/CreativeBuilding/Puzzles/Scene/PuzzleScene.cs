@@ -44,7 +44,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         if (book.Backdrop is not null) Add(book.Backdrop, middle);
         else Add("Ground", middle.Add(y: -1)).With<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
-        for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform);
+        for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
         // The first page opens at once; for the others there is time while the child plays.
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
@@ -105,13 +105,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     // What stands on a page is there when it is opened for the first time.
-    void AddPage(Page page, float x, Transform view)
+    void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
         var stage = Add<Stage>(new(x, 0, 0), "Light");
         stage.Mood = page.Mood ?? book.Mood;
         stage.Shaded = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
+        var stand = popUp.With<PageStand>();
+        stand.view = view;
+        stand.model = model;
         // People stand at the left and at the right in turn.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         popUp.furnish = () => Furnish(page, popUp.Object, side);

@@ -13,7 +13,7 @@ sealed class FarmSite : Site
         patch.farmMissionTarget = target;
         foreach (float x in (float[])[-2.8f, -1.3f, .2f])
         {
-            var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, .9f);
+            var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
             foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
             plant.Get<PuppetRenderer>()!.Role = Role.Toy;
             plant.With<MobbiTouchInput>();
@@ -34,12 +34,15 @@ sealed class FarmSite : Site
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
         rabbit.Answers("vo_rabbit");
         rabbit.With<SkyToy>();
-        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(5.1f, 0, -3.6f)).Transform;
         // It goes in here and comes out there.
-        foreach (float x in (float[])[-4.9f, 4.9f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
+        foreach (float x in (float[])[-5, 5.3f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 230, Floor(new(1.7f, 0, -1), 1.6f, 1.6f));
-        target.tottles = [patch.farmer, Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 125, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f))];
+        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 210, Floor(new(1.7f, 0, -1), 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
+        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 145, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f), FeelingClips.Shrugging,
+            Face.Thoughtful);
+        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Find(Hold.RightHand)!.Transform);
+        target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
         patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
@@ -48,7 +51,7 @@ sealed class FarmSite : Site
 
     void AddFlowers()
     {
-        var bed = Mark("Flower patch", new(3.5f, 0, -2.1f));
+        var bed = Mark("Flower patch", new(3.3f, 0, -2));
         bed.Show("Soil", FarmModels.FlowerBed);
         bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
         var flowers = bed.With<HelicopterFlowerPatch>();

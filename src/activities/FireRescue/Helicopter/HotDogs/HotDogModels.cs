@@ -5,6 +5,9 @@ static class HotDogModels
 {
     public const float Counter = 2.35f;
 
+    /// <summary>The x of the grill on the counter.</summary>
+    public const float Grill = 1.55f;
+
     static readonly Colour red = new(0xE8503A);
 
     public static readonly Model Stand = Model.Of(static b =>
@@ -18,7 +21,7 @@ static class HotDogModels
         b.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.5f);
         using (b.At(0, Counter - .22f, -.1f)) b.Block(new(5.5f, .22f, 2.4f), .09f);
         b.Paint = Palette.Night.Shine(.6f);
-        using (b.At(1.55f, Counter, 0)) b.Block(new(1.7f, .24f, 1.5f), .1f);
+        using (b.At(Grill, Counter, 0)) b.Block(new(1.7f, .24f, 1.5f), .1f);
         b.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
         for (int i = 0; i < 5; i++) b.Tube(.06f, 6, new(.95f + i * .3f, Counter + .27f, -.65f), new(.95f + i * .3f, Counter + .27f, .65f));
         foreach (float x in stackalloc[] { -1.9f, 1.9f })

@@ -7,40 +7,45 @@ namespace Mobbi.FireRescue;
 /// <summary>A hot-dog stand in smoke, its server at a loss, and two who are hungry.</summary>
 sealed class HotDogSite : Site
 {
-    const float Z = -1.7f;
+    // Left of the helicopter, whose jet is then seen in full.
+    const float X = -2, Z = -1.7f;
+
+    const float StandScale = .6f, Counter = HotDogModels.Counter * StandScale;
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
-        var stand = Mark("Stand", new(-.7f, 0, Z));
-        stand.Show("Look", HotDogModels.Stand, scale: .5f).Get<ModelRenderer>()!.Role = Role.Toy;
-        stand.Touchable(new(3.2f, 1.15f, 1.6f), new(0, .57f, 0));
+        var stand = Mark("Stand", new(X, 0, Z));
+        stand.Show("Look", HotDogModels.Stand, scale: StandScale).Get<ModelRenderer>()!.Role = Role.Toy;
+        stand.Touchable(new(3.8f, Counter, 1.8f), new(0, Counter / 2, 0));
+        Vector3 grill = new(HotDogModels.Grill * StandScale, Counter + .2f, 0);
+        stand.Touchable(new(1.3f, .6f, 1.5f), grill);
         stand.With<MobbiTouchInput>();
         var target = stand.With<HelicopterHotDogController>();
         target.hotDogStandRenderer = stand.GetBelow<ModelRenderer>(inactive: true)!;
-        target.smokeParticles = Spraying(Spray.Smoke, new(.78f, 1.3f, 0), stand.Transform, 2);
-        target.smokeParticles.StartColours = [new Colour(0x77727C), new Colour(0x57525E)];
-        target.standTimeoutSmoke = Signal(new(0, 1.9f, Z), new(0x77727C));
+        target.smokeParticles = Spraying(Spray.Smoke, grill, stand.Transform, 2);
+        target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
+        target.standTimeoutSmoke = Signal(new(X, 2.2f, Z), new(0x77727C));
         stand.With<HotDogStand>().standRenderer = target.hotDogStandRenderer;
         Mission.missionTargets = [target];
-        Mission.waterTargets = [stand.Transform];
+        Mission.waterTargets = [stand.Child("Grill", grill).Transform];
 
         AddParasol(target);
-        var floor = Floor(new(2.9f, 0, -2.4f), 2.2f, 2);
+        var floor = Floor(new(2.4f, 0, -2.4f), 3, 2);
         HotDogCustomer[] customers =
         [
-            Person<HotDogCustomer>(Folk.Leo, new(1.9f, 0, -2.4f), 265, floor),
-            Person<HotDogCustomer>(Folk.Amara, new(3.2f, 0, -2.9f), 250, floor),
+            Person<HotDogCustomer>(Folk.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
+            Person<HotDogCustomer>(Folk.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
         ];
         var server = AddServer(target);
         target.tottles = [server, .. customers];
         AddHotDogs(target, [.. customers.SelectMany(static one => one.Object.GetAllBelow<PropHoldPoint>(inactive: true))]);
-        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(-1.95f + i * .28f, HotDogModels.Counter / 2, Z - .35f));
-        Scenery(Toy.Bench(), new(3.4f, 0, .2f), "sfx_wood_knock", 190);
+        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, Counter, Z - .4f));
+        Scenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", 190);
     }
 
     void AddParasol(HelicopterHotDogController stand)
     {
-        var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(-1.3f, .9f, Z + .75f), scale: 1.35f);
+        var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(X - .7f, .9f, Z + .85f), scale: 1.4f);
         foreach (var shape in parasol.GetAll<Collider>()) shape.IsEnabled = false;
         parasol.With<BallCollider>(static top =>
         {
@@ -56,9 +61,10 @@ sealed class HotDogSite : Site
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var place = Mark("Behind the stand", new(-.5f, .45f, Z + .95f), 180).With<AttachPoint>();
-        var server = Person<HotDogServer>(Folk.Cook, new(-3.4f, 0, -2.6f), 120, Floor(new(-2, 0, -1.6f), 4, 4));
-        server.runningTarget = Mark("Beside the stand", new(-2.9f, 0, Z + 1)).Transform;
+        var place = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).With<AttachPoint>();
+        var server = Person<HotDogServer>(Folk.Cook, new(-4.7f, 0, -2.5f), 150, Floor(new(-3, 0, -1.6f), 4, 4), FigureClips.Fretting,
+            Face.ScaredNervous);
+        server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = stand.hotdogStandAttachPoint = place;
         server.sellerHoldingPoint = server.GetBelow<PropHoldPoint>(inactive: true)!;
         server.hotDogController = stand;
@@ -69,7 +75,7 @@ sealed class HotDogSite : Site
 
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
-        var spot = Mark("Hot-dog spot", new(-.7f, HotDogModels.Counter / 2, Z - .3f));
+        var spot = Mark("Hot-dog spot", new(X - .45f, Counter, Z - .35f));
         spot.With<AttachPoint>();
         stand.respawnAttachPoint = spot.With<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;
@@ -83,7 +89,7 @@ sealed class HotDogSite : Site
         var thing = Add(Toy.HotDog(), default, scale: 1.1f);
         thing.IsActive = false;
         foreach (var shape in thing.GetAll<Collider>()) shape.IsEnabled = false;
-        thing.Touchable(new(3.6f, 2.2f, 1.8f), new(0, .9f, 0));
+        thing.Touchable(new(3, 2.2f, 1.8f), new(0, .9f, 0));
         thing.With<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
         thing.With<Food>();
         var hotDog = thing.With<HotDogProp>();

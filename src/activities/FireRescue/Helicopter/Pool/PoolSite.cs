@@ -32,18 +32,18 @@ sealed class PoolSite : Site
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
-            Guest<PoolPartyTottle>(Folk.PoolChild, new(.5f, 0, -2.9f), 200),
-            Guest<PoolPartyArmUpTottle>(Folk.Swimmer, new(1.7f, 0, -1.4f), 215),
-            Guest<PoolPartyTottle>(Folk.Bather, new(2.9f, 0, -2.5f), 235),
+            Guest<PoolPartyTottle>(Folk.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
+            Guest<PoolPartyArmUpTottle>(Folk.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
+            Guest<PoolPartyTottle>(Folk.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
         ];
         Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
         Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
         foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
-        T Guest<T>(Look look, Vector3 at, float yaw) where T : PoolPartyTottle, new()
+        T Guest<T>(Look look, Vector3 at, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
-            var guest = Person<T>(look, at, yaw, floor, figure =>
+            var guest = Person<T>(look, at, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
                 figure.jumpingArc = arc;

@@ -1,0 +1,13 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Gives a picture the paleness of another: a light or a shadow goes when that goes which it belongs to.</summary>
+sealed class FadesAlong : Component
+{
+    public UiImage with = null!;
+
+    UiImage own = null!;
+
+    protected override void OnCreated() => own = this.Get<UiImage>()!;
+
+    protected override void OnLateUpdate() => own.Alpha = with.Alpha;
+}

@@ -1,0 +1,74 @@
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The road of a maze. It rolls itself out, from the street on the left to the last corner.</summary>
+public sealed class SandRoad : Component
+{
+    /// <summary>Tiles from the board to beyond the left edge of the widest picture.</summary>
+    const int Street = 12;
+
+    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.</summary>
+    const float Pace = 30, Unrolling = .3f;
+
+    static readonly (int X, int Y)[] ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    public MazeBoardView board = null!;
+
+    readonly List<UiImage> tiles = [];
+
+    /// <summary>Lays it for the maze that lies on the board.</summary>
+    public void Lay()
+    {
+        StopRoutines();
+        var first = board.Player.Cell;
+        HashSet<(int X, int Y)> road =
+            [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
+        for (int i = 1; i <= Street; i++) road.Add((-i, first.Y));
+
+        // Nearest to the street first.
+        var steps = new List<int>();
+        var ahead = new Queue<((int X, int Y) Cell, int Steps)>([((-Street, first.Y), -Street)]);
+        HashSet<(int X, int Y)> seen = [(-Street, first.Y)];
+        while (ahead.TryDequeue(out var next))
+        {
+            int shape = 0;
+            for (int i = 0; i < ways.Length; i++)
+            {
+                var beside = (next.Cell.X + ways[i].X, next.Cell.Y + ways[i].Y);
+                if (!road.Contains(beside)) continue;
+                shape |= 1 << i;
+                if (seen.Add(beside)) ahead.Enqueue((beside, next.Steps + 1));
+            }
+            Show(steps.Count, next.Cell, next.Cell.X == -Street ? RoadPictures.Straight : shape);
+            steps.Add(Math.Max(next.Steps, 0));
+        }
+        for (int i = steps.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
+        Run(RollOut(steps));
+    }
+
+    IEnumerator<Wait> RollOut(List<int> steps)
+    {
+        float seconds = steps.Max() / Pace + Unrolling;
+        yield return this.Over(seconds, share =>
+        {
+            for (int i = 0; i < steps.Count; i++)
+                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((share * seconds - steps[i] / Pace) / Unrolling, 0, 1)));
+        });
+    }
+
+    void Show(int index, (int X, int Y) cell, int shape)
+    {
+        if (index == tiles.Count)
+        {
+            var image = this.Get<UiRect>()!.Add("Road", new(board.CellSize.Width * RoadPictures.Size), anchor: Vector2.Zero).With<UiImage>();
+            image.Rect.Pivot = new(.5f);
+            image.ReceivesTouches = false;
+            tiles.Add(image);
+        }
+        var tile = tiles[index];
+        tile.Picture = RoadPictures.Of(shape);
+        tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f) * new Vector2(board.CellSize.Width, board.CellSize.Height);
+        tile.Object.IsActive = true;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Holds the picture of a wall: a thing of the yard that drops from above and lands with a bounce, its shadow waiting for it.</summary>
+sealed class WallPart : Component
+{
+    const float Fall = .5f;
+
+    /// <summary>In units of the board.</summary>
+    const float Height = 260;
+
+    UiImage shadow = null!;
+    Transform look = null!;
+    double began;
+
+    /// <summary>It has a tile for itself.</summary>
+    /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
+    public void Stand(bool isFlat)
+    {
+        Spread(1, isFlat ? null : Lamplight.Shadow);
+        Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Between(0, 360f) : 0);
+    }
+
+    /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
+    public void StandLarge() => Spread(2, Lamplight.Shadow);
+
+    /// <summary>It leaves its tile to a large neighbour.</summary>
+    public void MakeRoom() => Object.IsActive = false;
+
+    protected override void OnCreated()
+    {
+        shadow = this.Get<UiImage>()!;
+        look = Transform.Children[0];
+    }
+
+    protected override void OnEnabled()
+    {
+        began = Time.Now;
+        Move(0);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (look.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - began) / Fall, 1));
+    }
+
+    void Spread(int tiles, Picture? ground)
+    {
+        Object.IsActive = true;
+        Transform.LocalScale = new(tiles);
+        var image = this.Get<UiImage>()!;
+        image.Picture = ground;
+        image.IsEnabled = ground is not null;
+        image.Rect.AnchoredPosition = Transform.Parent!.Get<UiRect>()!.Size * (tiles - 1) / 2;
+    }
+
+    void Move(float share)
+    {
+        float high = 1 - Easing.Bounce.Out(share);
+        look.LocalPosition = new(0, Height * high, 0);
+        shadow.Alpha = 1 - high;
+    }
+}

@@ -1,0 +1,31 @@
+using Mobbi.Mazes;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>An arrow of light that hops beside the vehicle, towards the next tile: that one lies half under the vehicle.</summary>
+public sealed class WayPointer : Component
+{
+    const float Duration = 1.6f;
+
+    UiImage arrow = null!;
+
+    public void Point(MobbiMazePiece from, MobbiMazePiece to)
+    {
+        StopRoutines();
+        Transform.MoveToFront();
+        var way = Vector3.Normalize(to.Position - from.Position);
+        var cell = from.Get<UiRect>()!.Size.X;
+        var place = from.Position + new Vector3(cell / 2, cell / 2, 0);
+        Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        Run(Utils.DoActionForDuration(Duration, share =>
+        {
+            Transform.LocalPosition = place + way * cell * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * share)));
+            arrow.Alpha = MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+        }));
+    }
+
+    protected override void OnCreated() => arrow = this.Get<UiImage>()!;
+
+    // One that is interrupted does not stay.
+    protected override void OnEnabled() => arrow.Alpha = 0;
+}
