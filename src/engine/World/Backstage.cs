@@ -8,7 +8,7 @@ namespace Toybox;
 /// </summary>
 public static partial class Backstage
 {
-    const int Niceness = 10;
+    const int Niceness = 10, IdlePolicy = 5;
 
     [ThreadStatic]
     static bool givesWay;
@@ -24,11 +24,21 @@ public static partial class Backstage
     {
         if (givesWay || Scenes.LoadsAtOnce || !Thread.CurrentThread.IsThreadPoolThread) return;
         givesWay = true;
-        // On Linux a thread's priority does nothing, but each thread has a niceness of its own.
-        if (OperatingSystem.IsLinux()) _ = setpriority(0, 0, Niceness);
+        if (OperatingSystem.IsLinux()) GiveWayOnLinux();
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+    }
+
+    // There a thread's priority does nothing. Idle work leaves its core at once when a frame wants it, while a nice thread only takes shorter
+    // turns; but beside frames on a single core it would never have one.
+    static void GiveWayOnLinux()
+    {
+        int noPriority = 0;
+        if (Environment.ProcessorCount == 1 || sched_setscheduler(0, IdlePolicy, in noPriority) != 0) _ = setpriority(0, 0, Niceness);
     }
 
     [LibraryImport("libc")]
     private static partial int setpriority(int which, int who, int priority);
+
+    [LibraryImport("libc")]
+    private static partial int sched_setscheduler(int thread, int policy, in int priority);
 }
