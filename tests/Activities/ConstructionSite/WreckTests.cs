@@ -2,11 +2,12 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
 {
-    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there.
-    static readonly (float X, float Y, float Seconds)[] pulls = [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f)];
+    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there. The last four are quick, low or high flicks.
+    static readonly (float X, float Y, float Seconds)[] pulls =
+        [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f), (.85f, .2f, .2f)];
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
-    public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_not_two_full_swings(int seed)
+    public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
         var plan = Raise(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
@@ -16,8 +17,8 @@ public sealed class WreckTests
         Assert.Equal(joints, CountJoints(plan));
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        for (int i = 0; i < 2 && plan.IsStanding; i++) Swing(play, pulls[seed % pulls.Length]);
-        Assert.True(plan.IsWrecked, $"It stands after two swings: {string.Join(' ', plan.TowerBrickIDs)}.");
+        Swing(play, pulls[seed % pulls.Length]);
+        Assert.True(plan.IsWrecked, $"It still stands: {string.Join(' ', plan.TowerBrickIDs)}.");
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(12), InlineData(14)]

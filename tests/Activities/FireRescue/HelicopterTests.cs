@@ -51,17 +51,34 @@ public sealed class HelicopterTests
         Assert.False(Helicopter.IsDragging);
     }
 
-    [Fact]
-    public void A_finger_on_the_rotor_steers_it_in_flight()
+    [Theory]
+    [InlineData("Rotor")]
+    [InlineData("Tower")]
+    public void A_finger_that_begins_on_something_steers_it_in_flight(string thing)
     {
         var play = TakeOff().Run(1);
-        int finger = play.Press("Rotor");
+        play.Tap(thing).Run(.1f);
+        Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
+        play.RunUntil(() => Helicopter.IsFlying);
+        int finger = play.Press(thing);
 
-        play.Move(finger, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1);
+        play.Move(finger, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
         play.Release(finger);
 
         Assert.False(Helicopter.IsDragging);
+    }
+
+    [Fact]
+    public void A_finger_that_pulls_it_up_from_its_pad_leads_it_on()
+    {
+        var play = Arrive();
+        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
+        int finger = play.Press("Helicopter");
+
+        play.Move(finger, new Vector2(.9f, .5f) * Screen.Size).RunUntil(() => Helicopter.IsFlying).Run(1.5f);
+
+        Assert.True(Helicopter.ParallaxSpeed > 1);
     }
 
     [Fact]

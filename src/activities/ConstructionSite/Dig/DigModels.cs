@@ -5,7 +5,7 @@ static class DigModels
 {
     public const float Arm1Length = 1.2f, Arm2Length = 1.1f;
 
-    static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C);
+    static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C), seam = new(0xA8583C);
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
@@ -59,6 +59,23 @@ static class DigModels
     /// <summary>Sand that has been dug up before.</summary>
     public static Toy Heap(Colour colour) => SiteModels.Still("Heap", b =>
         b.In(colour.Shine(0)).Turn(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+
+    /// <summary>A step of the quarry's wall: a wavy ledge over a darker seam, on its own pale foot.</summary>
+    public static Model Terrace(float high, Colour colour, float wave) => Model.Of(b =>
+    {
+        const float Half = 15, Deep = 6;
+        Layer(colour, .55f, high, 0);
+        Layer(colour.Mix(seam, .45f), .45f, high - .55f, .16f);
+        Layer(colour.Mix(seam, .12f), high - 1, high - 1, .04f);
+
+        void Layer(Colour paint, float thick, float top, float back)
+        {
+            var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Turn: .5f * i + wave))
+                .Select(at => new Vector2(at.X, .5f * MathF.Sin(at.Turn) + .22f * MathF.Sin(2.3f * at.Turn + back) + back));
+            using var place = b.At(new Vector3(0, top - thick / 2, 0), pitch: 90);
+            b.In(paint.Shine(0)).Cutout(b.Closed(.2f, [.. front, new(-Half, Deep), new(Half, Deep)]), thick, .15f);
+        }
+    });
 
     public static Model DirtHole { get; } = Model.Of(b =>
     {

@@ -10,7 +10,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     /// <summary>The share of the radius at which the rim is highest.</summary>
     const float Rim = .62f;
 
-    static readonly Colour crust = new(0xC98442), deep = new(0x54301F), seam = new(0xE8B878);
+    static readonly Colour crust = new(0xA8683C), deep = new(0x54301F), seam = new(0xE0AC70), dry = new(0xE2B878);
 
     public DiggerArm diggerArm = null!;
     public MeshRenderer look = null!;
@@ -52,11 +52,13 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
             {
                 float turn = spoke * MathF.Tau / Spokes, share = ring / (float)Rings;
                 float lumps = .6f * MathF.Sin(3 * turn + 1) + .4f * MathF.Sin(5 * turn + 7 * share);
+                float clods = MathF.Sin(4 * turn + 9 * share) * MathF.Sin(14 * share + 3 * turn) + .6f * MathF.Sin(8 * turn - 9 * share);
                 float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .2f, Rim)), outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
-                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside) * (1 + .1f * lumps * (1 - inside));
-                var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps);
+                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside) * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
+                var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps + .02f * clods * share);
                 mesh.Points.Add(new(at.X, height - .01f, at.Y));
-                mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps));
+                float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
+                mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps + .06f * grain).Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));
                 if (ring == Rings) continue;
                 int here = ring * Spokes + spoke, next = ring * Spokes + (spoke + 1) % Spokes;
                 mesh.Triangles.AddRange([here, next, next + Spokes, here, next + Spokes, here + Spokes]);
@@ -68,6 +70,6 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     static Colour EarthAt(float depth)
     {
         float pale = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);
-        return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .5f * Math.Clamp(pale, 0, 1));
+        return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .3f * Math.Clamp(pale, 0, 1));
     }
 }

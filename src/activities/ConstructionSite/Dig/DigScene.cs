@@ -27,7 +27,14 @@ sealed class DigScene : SiteScene
 
     void AddQuarry()
     {
-        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Waves(new(0xDDA468), new(0xEBBE86)) with { Size = 1.6f, Gloss = 0 }) { Back = 10, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { Back = 24, HasSkirting = false });
+        // The further off, the paler.
+        var walls = Add("Quarry walls");
+        walls.Part("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
+        walls.Part("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
+        foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
+            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).Answers("bush");
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).Answers("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
         foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (-1.3f, 5.6f, new(0xF4DCA8)), (3.3f, 5.5f, new(0xB8624A)) })
@@ -83,8 +90,9 @@ sealed class DigScene : SiteScene
         hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).Get<ParticleSystem>()!;
         hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Point("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
-        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 1.4f)).With<DigItRabbit>();
+        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).With<DigItRabbit>();
         rabbit.animator = rabbit.Get<Animator>()!;
+        Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Get<PuppetRenderer>()![Joint.Head]);
         hole.rabbitPrefab = rabbit.Object;
         return hole;
     }
@@ -130,11 +138,11 @@ sealed class DigScene : SiteScene
 
     void AddFinds(DigItController site)
     {
-        site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.1f);
-        site.treasureChest = AddTreasure(Toy.TreasureChest(), .72f);
+        site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
+        site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
         site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.GetBelow<Animator>(inactive: true)!;
         site.bonePrefab = AddFind("Bone");
-        Add(Toy.Bone(), scale: 1.8f, parent: site.bonePrefab.Transform).Answers("wood_knock");
+        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).Answers("wood_knock");
         site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
         site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
         site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));

@@ -7,7 +7,7 @@ public sealed class HammerGuy : SiteWorker
     const float HopReach = 3;
 
     /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
-    const float LongestWalk = 3;
+    const float LongestWalk = 2;
 
     const float HopTime = .5f, DrillTime = .5f;
 

@@ -130,7 +130,7 @@ public sealed class KeepOnWrecker : SiteWorker
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
         errand.Claims.Take(Agent, Halt);
-        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Agent.Radius + .1f), .15f);)
+        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Agent.Radius + .25f), .15f);)
         {
             HeadFor(spot, 2 * walkMaxSpeed);
             yield return Wait.Frame;

@@ -24,7 +24,7 @@ sealed class WreckScene : SiteScene
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
-        site.observeRef = Point("Watching spot", new(-4.3f, 0, 2.9f));
+        site.observeRef = Point("Watching spot", new(-4.1f, 0, 4.75f));
         site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];

@@ -9,6 +9,9 @@ public sealed class WreckTower : Component
     /// <summary>Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.</summary>
     const float SettlingTime = 1, SettlingDrag = 5;
 
+    /// <summary>Units a second that a hit gives to every brick.</summary>
+    const float SweepSpeed = 5;
+
     /// <summary>Of random towers, in brick units.</summary>
     public float maxUnitWidth = 4, maxUnitHeight = 12;
 
@@ -18,6 +21,9 @@ public sealed class WreckTower : Component
     public Structure? CurrentStructure { get; set; }
 
     public bool IsStanding => CurrentStructure is { IsStanding: true };
+
+    /// <summary>Where a hit brings down what still stands: above its fixed foot, and below its top.</summary>
+    public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
@@ -56,6 +62,15 @@ public sealed class WreckTower : Component
         }
         towerSegment.Destroy();
         Sound.Play(connectBricksClips, Transform);
+    }
+
+    /// <summary>A hit sweeps along all that stands. Else the bricks below the ball might stay, or those above it drop onto them.</summary>
+    public void TakeHit(Vector3 velocity)
+    {
+        if (!IsStanding || velocity.With(y: 0) is var level && level.Length() < .1f) return;
+        var way = Vector3.Normalize(level);
+        foreach (var brick in CurrentStructure!.TowerBricks)
+            if (brick.rigidBody is { IsFree: true } body) body.Push(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
     }
 
     void ActivateTower(Structure plan)

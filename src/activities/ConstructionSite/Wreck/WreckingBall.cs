@@ -15,6 +15,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.</summary>
     const float LongestSwing = 6, SwingingDrag = .4f, IdleDrag = 4;
 
+    /// <summary>So near and so fast it is led into the tower, by so much at most: else it may miss it, or fly over what is left of it.</summary>
+    const float LedWithin = 4, LedAbove = 4, MostLead = 150;
+
+    /// <summary>Speeds of hits that bring bricks down, and that the crowd gasps at.</summary>
+    const float SweepingHit = 3, ShockingHit = 10;
+
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
@@ -24,6 +30,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     Plane draggingPlane;
     PointerEvent? touchEventData;
     Vector3 dragger;
+
+    /// <summary>Its velocity before the hits of a step.</summary>
+    Vector3 heading;
 
     public bool IsPulled { get; private set; }
 
@@ -70,8 +79,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed > 10 && contact.Body is { IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null)
-            Site.BallHitTower(contact.Speed);
+        if (contact.Body is not { IsFree: true } || contact.Other.GetAbove<TowerBrick>() is null) return;
+        if (contact.Speed > SweepingHit) Site.wreckTower.TakeHit(heading);
+        if (contact.Speed > ShockingHit) Site.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
@@ -90,8 +100,22 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
             var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
             Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
         }
-        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity);
+        else if (Site.wreckTower.IsStanding) LeadInto(Site.wreckTower.WeakSpot);
+        heading = Rigidbody.Velocity;
+        Site.UpdateWreckingBallVelocity(heading);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
+    }
+
+    /// <summary>Bends its way toward a point ahead, without making it any faster.</summary>
+    void LeadInto(Vector3 goal)
+    {
+        var (way, velocity) = (goal - Transform.Position, Rigidbody.Velocity);
+        float seconds = Vector3.Dot(way, velocity) / velocity.LengthSquared();
+        // One that only bounces stays where it is.
+        if (velocity.With(y: 0).Length() < LedAbove || seconds < .01f || way.Length() > LedWithin) return;
+        var bend = Vector3.Zero.Toward(2 * (way - velocity * seconds) / (seconds * seconds), MostLead);
+        // Hanging from the rope as heavily as before, a slow one would not get there.
+        Rigidbody.AddForce((bend - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)

@@ -7,7 +7,7 @@ sealed class Countryside(Scene scene, Transform tiles)
     {
         var ring = tiles.Object.GetAllBelow<ParallaxingElement>();
         for (int i = 0; i < ring.Count; i++) Fields(ring[i], i);
-        Sky(ring[1].Object);
+        Sky(ring);
     }
 
     void Fields(ParallaxingElement tile, int number)
@@ -26,38 +26,48 @@ sealed class Countryside(Scene scene, Transform tiles)
         tile.Sometimes(Put(Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
     }
 
-    // Each is there three times, so that it is the same picture when the ring jumps.
-    void Sky(SceneObject stage)
+    void Sky(List<ParallaxingElement> ring)
     {
         for (int i = 0; i < 12; i++)
-            Float(Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
-        Fly([Palette.Honey, Palette.Poppy], Folk.Pirate, new(-11, 14, 7));
-        Fly([Palette.Plum, Palette.Blossom], Folk.Queen, new(9, 26, 8));
-        Float(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
-        for (int i = 0; i < 3; i++)
-            foreach (var goose in Float(Toy.Animal("goose"), new(-4 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80))
-                goose.Get<Animator>()!.SetBool("isFlying", true);
-        Float(Toy.Rainbow(), new(14, 20, 24), "sfx_chime", 1.6f);
-        // Whoever climbs higher still meets a pig that has gone up with its balloons, and sheep that sleep on a cloud.
-        Float(Toy.Balloons(), new(-9, 33.4f, 6), "sfx_balloon_squeak", 2);
-        Float(Toy.Animal("pig"), new(-9, 32, 6), "vo_pig", 1.4f, yaw: 140);
-        Vector3 bed = new(6, 38, 9);
-        Float(Toy.Cloud(1), bed, "sfx_cloud_puff", 4);
-        for (int i = 0; i < 2; i++)
-            foreach (var sheep in Float(Toy.Animal("sheep"), bed + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, yaw: 150 + 60 * i))
-                sheep.Get<Animator>()!.SetBool("isSleeping", true);
+            Spread(Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
+        Spread(Toy.Rainbow(), new(14, 20, 24), "sfx_chime", 1.6f);
         // As far off as it is, the sun does not go by.
         Put(Toy.Sun(), new(9, 46, 30), "sun_spin", 4);
 
-        void Fly(Colour[] colours, Look passenger, Vector3 at)
+        Meet(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
+        Fly([Palette.Honey, Palette.Poppy], Folk.Pirate, new(-12, 14, 7));
+        for (int i = 0; i < 3; i++)
+            Meet(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, 80)
+                .Get<Animator>()!.SetBool("isFlying", true);
+        Fly([Palette.Plum, Palette.Blossom], Folk.Queen, new(12, 26, 8));
+        // Whoever climbs higher still meets a pig that has gone up with its balloons, and sheep that sleep on a cloud.
+        Meet(Toy.Balloons(), new(-13, 33.4f, 6), "sfx_balloon_squeak", 2);
+        Meet(Toy.Animal("pig"), new(-13, 32, 6), "vo_pig", 1.4f, 140);
+        Vector3 bed = new(3, 38, 9);
+        Meet(Toy.Cloud(1), bed, "sfx_cloud_puff", 4);
+        for (int i = 0; i < 2; i++)
+            Meet(Toy.Animal("sheep"), bed + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, 150 + 60 * i)
+                .Get<Animator>()!.SetBool("isSleeping", true);
+
+        // What is far off is seen beyond the ends of the ring. It is there three times, so that it is the same picture when the ring jumps.
+        void Spread(Toy toy, Vector3 at, string sound, float scale)
         {
-            foreach (var balloon in Float(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f))
-                scene.Add(Toy.Person(passenger), default, parent: balloon.Find("Basket")!.Transform).Get<Animator>()!
-                    .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
+            for (int round = -1; round <= 1; round++) Put(toy, at.Add(x: round * Land.Repeat), sound, scale, ring[1].Transform);
         }
 
-        SceneObject[] Float(Toy toy, Vector3 at, string sound, float scale, float yaw = 0) =>
-            [.. Enumerable.Range(-1, 3).Select(round => Put(toy, at.Add(x: round * Land.Repeat), sound, scale, stage.Transform, yaw))];
+        // What is near goes by with the tile below it, and is out of the picture when that jumps.
+        SceneObject Meet(Toy toy, Vector3 at, string sound, float scale, float yaw = 0)
+        {
+            var tile = ring.MinBy(tile => MathF.Abs(tile.Transform.Position.X - at.X))!.Transform;
+            return Put(toy, at.Add(x: -tile.Position.X), sound, scale, tile, yaw);
+        }
+
+        void Fly(Colour[] colours, Look passenger, Vector3 at)
+        {
+            var balloon = Meet(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f);
+            scene.Add(Toy.Person(passenger), default, parent: balloon.Find("Basket")!.Transform).Get<Animator>()!
+                .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
+        }
     }
 
     SceneObject Put(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)

@@ -49,6 +49,7 @@ public sealed class HelicopterController : Component
     public RainbowTrail rainbow = null!;
 
     MobbiTouchInput touchInput = null!;
+    PointerEvent? steering;
     Camera mainCam = null!;
     Plane draggingPlane;
     Routine? flyCoroutine, hoverCoroutine, stopTapCameraCoroutine, landingCoroutine, stopSprayCoroutine;
@@ -133,9 +134,10 @@ public sealed class HelicopterController : Component
         else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
     }
 
-    /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds.</summary>
+    /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds, if need be after its take-off or trick.</summary>
     public void StartDragCoroutine(PointerEvent finger)
     {
+        steering = finger;
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
@@ -248,7 +250,7 @@ public sealed class HelicopterController : Component
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
-        if (!Game.IsControlsActive || isTapLocked || HelicopterState == HelicopterStateID.Landing) return;
+        if (!Game.IsControlsActive || HelicopterState == HelicopterStateID.Landing) return;
         if (!ActivePassenger)
         {
             if (type == MobbiTouchInputType.Tap) AskForPilot();
@@ -256,9 +258,14 @@ public sealed class HelicopterController : Component
         }
         switch (type)
         {
-            case MobbiTouchInputType.Tap: HandleTap(finger!); break;
+            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(finger!); break;
 
-            case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded: StartTakeOff(); break;
+            // Whoever pulls it up leads it on.
+            case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded:
+                StartTakeOff();
+                IsDragging = true;
+                StartDragCoroutine(finger!);
+                break;
 
             case MobbiTouchInputType.DragBegin when IsFlying:
                 IsDragging = true;
@@ -286,6 +293,7 @@ public sealed class HelicopterController : Component
     void HandleTap(PointerEvent finger)
     {
         if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance!.IncreaseTapCount();
+        else if (HelicopterState == HelicopterStateID.Aerobatic) return;
         else if (Game.IsAtEvent()) TapSprayWater(finger);
         else if (IsFlying)
         {
@@ -294,6 +302,11 @@ public sealed class HelicopterController : Component
             CallAfter(.4f, () => isTapLocked = false);
             TapFlyForward();
         }
+    }
+
+    void FollowWaitingFinger()
+    {
+        if (IsDragging && steering is { IsDown: true } finger) StartDragCoroutine(finger);
     }
 
     void TapFlyForward()
@@ -383,6 +396,7 @@ public sealed class HelicopterController : Component
             HelicopterState = HelicopterStateID.Flying;
             PositionTarget = Transform.Position + Ahead;
             StartHoverCoroutine();
+            FollowWaitingFinger();
         }
         Pilot?.SetLookTarget();
     }
@@ -506,7 +520,11 @@ public sealed class HelicopterController : Component
         {
             Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
-        }, () => HelicopterState = HelicopterStateID.Flying);
+        }, () =>
+        {
+            HelicopterState = HelicopterStateID.Flying;
+            FollowWaitingFinger();
+        });
     }
 
     IEnumerator<Wait> LeaveMissionCoroutine()

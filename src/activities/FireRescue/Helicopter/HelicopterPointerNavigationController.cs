@@ -54,10 +54,10 @@ public sealed class HelicopterPointerNavigationController : Component
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
-        if (!Game.IsControlsActive || isTapInteraction || !Helicopter.ActivePassenger || Helicopter.HelicopterState == State.Landing) return;
+        if (!Game.IsControlsActive || !Helicopter.ActivePassenger || Helicopter.HelicopterState == State.Landing) return;
         switch (type)
         {
-            case MobbiTouchInputType.Tap:
+            case MobbiTouchInputType.Tap when !isTapInteraction:
                 if (!Game.IsAtEvent())
                 {
                     isTapInteraction = true;

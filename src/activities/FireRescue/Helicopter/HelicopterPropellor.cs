@@ -82,6 +82,13 @@ public sealed class HelicopterPropellor : Component
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
+        if (type == MobbiTouchInputType.LongPressEnd) isLongPress = false;
+        // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
+        if (!IsGrounded)
+        {
+            TouchRelay.Steer(finger, value, type);
+            return;
+        }
         switch (type)
         {
             case MobbiTouchInputType.Tap when isInteractive:
@@ -89,25 +96,20 @@ public sealed class HelicopterPropellor : Component
                 else Tap(TapCoroutine(TapMultiplier * 2));
                 break;
 
-            case MobbiTouchInputType.DragBegin when isInteractive && IsGrounded: tapCoroutine?.Stop(); break;
+            case MobbiTouchInputType.DragBegin when isInteractive: tapCoroutine?.Stop(); break;
 
-            case MobbiTouchInputType.DragUpdate when IsGrounded: Turn(-finger!.Delta.X); break;
+            case MobbiTouchInputType.DragUpdate: Turn(-finger!.Delta.X); break;
 
-            case MobbiTouchInputType.DragEnd when IsGrounded:
+            case MobbiTouchInputType.DragEnd:
                 float speed = -Math.Clamp(finger!.Delta.X * .03f, -2, 2);
                 if (Helicopter.ActivePassenger) DragPropellorStart(speed);
                 else Tap(TapCoroutine(speed));
                 break;
 
-            // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
-            case MobbiTouchInputType.DragBegin or MobbiTouchInputType.DragEnd when !IsGrounded: TouchRelay.Steer(finger, value, type); break;
-
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
                 isLongPress = true;
                 Tap(LongPressCoroutine());
                 break;
-
-            case MobbiTouchInputType.LongPressEnd when isInteractive: isLongPress = false; break;
         }
     }
 

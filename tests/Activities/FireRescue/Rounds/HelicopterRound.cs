@@ -55,12 +55,10 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void FlyOn()
     {
         if (!helicopter.IsFlying || !CanTouch(helicopter)) return;
-        // Just after a tap it does not follow a finger: then one tries again.
         bool hasBegun = false;
-        double pressed = Time.Now;
         Steer(helicopter, Ahead, "the flight ends", () =>
         {
-            hasBegun |= helicopter.IsDragging || Time.Now - pressed > 1;
+            hasBegun |= helicopter.IsDragging;
             if (!hasSeenArrow && game.helicopterMissionLocator.IsShown)
             {
                 hasSeenArrow = true;

@@ -34,13 +34,13 @@ sealed class FarmSite : Site
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
         rabbit.Answers("vo_rabbit");
         rabbit.With<SkyToy>();
-        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(5.1f, 0, -3.6f)).Transform;
+        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
         // It goes in here and comes out there.
-        foreach (float x in (float[])[-5, 5.3f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
+        foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 210, Floor(new(1.7f, 0, -1), 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
-        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 145, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f), FeelingClips.Shrugging,
-            Face.Thoughtful);
+        Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
+        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
+        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging, Face.Thoughtful);
         Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Find(Hold.RightHand)!.Transform);
         target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
@@ -51,7 +51,7 @@ sealed class FarmSite : Site
 
     void AddFlowers()
     {
-        var bed = Mark("Flower patch", new(3.3f, 0, -2));
+        var bed = Mark("Flower patch", new(3.05f, 0, -2));
         bed.Show("Soil", FarmModels.FlowerBed);
         bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
         var flowers = bed.With<HelicopterFlowerPatch>();

@@ -27,6 +27,12 @@ sealed class PoolSite : Site
         target.waveSprite.Picture = Bits.Ring;
         target.waveSprite.Size = new(2.6f, 4.5f);
 
+        // Stranded at first, it comes up with the water.
+        var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), 215, 2, water.Transform);
+        duck.Answers("ducky_squeak");
+        duck.With<SkyToy>();
+        duck.Layer = DryLayer;
+
         var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
         level.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
