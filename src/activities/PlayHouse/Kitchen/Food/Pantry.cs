@@ -34,7 +34,9 @@ sealed class Pantry(KitchenController room)
         new(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy) { FitsCupboard = false },
     ];
 
-    /// <summary>Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.</summary>
+    /// <summary>
+    /// Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.
+    /// </summary>
     public static void Prepare()
     {
         foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
