@@ -32,6 +32,15 @@ public sealed class PlayroomTests
     }
 
     [Fact]
+    public void A_kid_who_is_carried_from_the_slide_across_the_couch_stands_up_and_turns_to_the_viewer()
+    {
+        var kid = room.KidsInScene[2];
+        play.Carry(kid, new(-3.4f, 0, kid.dragZ)).Run(2.5f);
+        Assert.False(kid.IsSitting());
+        Assert.InRange(kid.Transform.Forward.Z, -1, -.5f);
+    }
+
+    [Fact]
     public void An_invitation_skips_what_nobody_is_doing_and_ends_at_a_toy()
     {
         var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);

@@ -8,6 +8,21 @@ static class Furnishing
     public static Animator Moving(this SceneObject thing, AnimatorController moves) =>
         thing.With<Animator>(animator => animator.Controller = moves);
 
+    /// <summary>Gives a toy several boxes in place of the one around all of it, so that a finger reaches whoever sits on it or behind it.</summary>
+    public static SceneObject BoxedInParts(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
+    {
+        toy.Untouchable();
+        foreach (var (size, centre) in parts) toy.Boxed(size, centre);
+        return toy;
+    }
+
+    /// <summary>A tap makes it rattle, whatever else it does.</summary>
+    public static SceneObject Rattles(this SceneObject furniture, string sound)
+    {
+        furniture.Moving(HouseMoves.Furniture);
+        return furniture.Answers(HouseSounds.Book[sound], "Rattle").Object;
+    }
+
     /// <summary>A crown of water that comes and goes each time it is switched on.</summary>
     public static Splash Splashing(this SceneObject thing, Vector3 at, float size)
     {

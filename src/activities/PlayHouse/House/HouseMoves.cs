@@ -50,6 +50,18 @@ static class HouseMoves
         Bools = ["IsFlowing"],
     };
 
+    /// <summary>Furniture that a finger knocks on: "Rattle". Only turned, so that whatever is taken out of it meanwhile keeps its shape.</summary>
+    public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
+        On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
+        {
+            float much = Timing.Keys(t, 0, 0, .05f, 1, .5f, 0);
+            pose.Turn(Joint.Root, y: 1.5f * Timing.Swing(t, 7) * much, z: 1.8f * Timing.Swing(t, 7, .25f) * much);
+        })) with { Blend = .03f },
+        Else(ThingClips.Resting)))
+    {
+        Triggers = ["Rattle"],
+    };
+
     static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { Blend = .05f, Lingers = .15f };
 
     /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>

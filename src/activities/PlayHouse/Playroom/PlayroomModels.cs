@@ -27,11 +27,15 @@ static class PlayroomModels
         });
         b.In(Palette.Honey).Turn(SlideWay[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
         b.In(Palette.Plum).Turn(SlideWay[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
-        foreach (var (step, colour) in Steps.Zip((Colour[])[Palette.Lime, Palette.Lagoon]))
-        {
-            b.In(colour).Turn(step with { Y = 0 }, 28, .08f, new(0, 0), new(.48f, 0), new(.48f, step.Y), new(0, step.Y));
-            using (b.At(step.X - .15f, step.Y - .22f, step.Z - .455f, yaw: 18)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .15f), .06f, .02f);
-        }
+    });
+
+    /// <summary>The round stools that are its steps, from the lowest.</summary>
+    public static readonly Model[] Stools = [Stool(Steps[0].Y, Palette.Lime), Stool(Steps[1].Y, Palette.Lagoon)];
+
+    static Model Stool(float high, Colour colour) => Model.Of(b =>
+    {
+        b.In(colour).Turn(28, .08f, new(0, 0), new(.48f, 0), new(.48f, high), new(0, high));
+        using (b.At(-.15f, high - .22f, -.455f, yaw: 18)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .15f), .06f, .02f);
     });
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);

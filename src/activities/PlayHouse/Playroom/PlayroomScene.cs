@@ -35,7 +35,7 @@ sealed class PlayroomScene : HouseRoom
 
         room = AddController<PlayroomController>();
         room.aSource = Source("Sounds");
-        room.Dimensions = new(-4.3f, 4);
+        room.Dimensions = new(-4.1f, 3.9f);
         Couch();
         SlideAndSteps();
         Horse();
@@ -51,7 +51,8 @@ sealed class PlayroomScene : HouseRoom
     void Couch()
     {
         const float X = -3.75f, Z = .1f, Size = 1.1f;
-        Ornament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size);
+        Ornament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
+            .BoxedInParts((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
         room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
             .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8)).Select(seat => Marker(seat.Transform, seat))];
     }
@@ -59,14 +60,27 @@ sealed class PlayroomScene : HouseRoom
     void SlideAndSteps()
     {
         const float Downhill = 240;
-        Furniture("Slide", Slide, default);
+        var (upper, lower) = (SlideWay[1], SlideWay[^2]);
+        var slide = Add("Slide", SlideWay[2] with { Y = 0 });
+        slide.Child("Look", -slide.Transform.Position).Showing(Slide);
+        // Below whoever sits on it, who is to be touched first.
+        var chute = slide.Child("Chute", (upper + lower) / 2 - slide.Transform.Position);
+        chute.Transform.Rotation = Angle.LookAlong(lower - upper);
+        chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
+        slide.Rattles("slide");
+        foreach (var (i, step) in Steps.Index())
+        {
+            var stool = Furniture("Stool", Stools[i], step with { Y = 0 });
+            stool.Touchable(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
+            stool.Rattles("drum");
+        }
         var top = Peg<BaseSnapPeg>("Top of the slide", SlideWay[0], 225);
         room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, 215, isSeat: false)), top];
         room.slidePoints = [.. SlideWay.Select(point => Mark("Slide point", point, Downhill))];
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => Marker(point, i == 0 ? top : null))];
         room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlideWay[^1], 220);
         room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
-        room.boopPoints = [BoopPoint(new(.05f, 0, -2.9f), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
+        room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
         PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).With<PlayroomBoopPoint>();
     }
@@ -76,6 +90,7 @@ sealed class PlayroomScene : HouseRoom
         const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
         var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
+        look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)), (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
         look.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
         horse.room = room;

@@ -73,7 +73,8 @@ class PlayroomKid : Human
     {
         if (marker == Marker) return;
         Marker?.AttachedAnimal = null;
-        if (Marker?.SnapPeg is { } peg && peg != Seat && peg.AttachedItem == this) peg.AttachedItem = null;
+        // A drag that leaves a seat for the floor comes by here first: without this he would sit wherever he is put down.
+        if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
         Marker = marker;
         marker?.AttachedAnimal = this;
         marker?.SnapPeg?.AttachedItem = this;

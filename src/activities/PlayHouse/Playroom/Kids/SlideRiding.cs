@@ -37,7 +37,12 @@ sealed class SlideRiding(PlayroomKid kid)
 
     public void JumpUpSteps(BaseSnapPeg targetPeg)
     {
-        if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y))) return;
+        if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y)))
+        {
+            // Somebody stands there, and he has walked up with his back to the viewer.
+            kid.TurnToCamera();
+            return;
+        }
         kid.Play(kid.voice.jumpClip);
         kid.RestOn(targetPeg == Room.SlideStartSnapPeg ? Room.slideCheckMarkers[0] : null);
         kid.ReleaseGuitar();
@@ -53,9 +58,10 @@ sealed class SlideRiding(PlayroomKid kid)
 
     void BoopOff()
     {
-        if (Room.boopPoints.Where(static point => point.IsAvailable).RandomElement() is not { } point) return;
+        var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
         kid.Play(kid.voice.uhohClip);
-        kid.Ride(BoopAwayFromSlide(point));
+        // With others at both landing places he flies on, rather than sit in the slider's lap.
+        kid.Ride(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 
     IEnumerator<Wait> Sliding(int pointStart)
@@ -76,7 +82,6 @@ sealed class SlideRiding(PlayroomKid kid)
             kid.Animator.SetBool("Sliding", false);
             kid.Play(kid.voice.slideEndClip);
             kid.ObjectOfInterest = null;
-            // One for whom there was no place to fly to makes room all the same.
             Room.slideEndSnapPeg.AttachedItemAsAnimal?.LeaveSeat();
             kid.SitOn(Room.slideEndSnapPeg);
             yield return isSlidingDelay;
@@ -101,22 +106,26 @@ sealed class SlideRiding(PlayroomKid kid)
                 other.Sliding.BoopOff();
     }
 
-    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint point)
+    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform place)
     {
         kid.ReleaseGuitar();
         kid.StopDancing();
         kid.Motions.Stop();
         kid.LeaveEverything();
         kid.CurrentWalkSpeed = 0;
-        point.AttachedAnimal = kid;
-        kid.Claims.Take(point, () => point.AttachedAnimal = null);
+        if (point is not null)
+        {
+            point.AttachedAnimal = kid;
+            kid.Claims.Take(point, () => point.AttachedAnimal = null);
+        }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);
         kid.Animator!.SetBool("Boop", IsBooping = true);
         try
         {
-            using var flight = Flights.To(kid.Transform, point.Transform, 1, bow: BoopArc);
+            using var flight = Flights.To(kid.Transform, place, 1, bow: BoopArc);
             while (flight.MoveNext()) yield return flight.Current;
+            if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }
         finally

@@ -51,7 +51,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             this.Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
-        else ReleaseGuitar();
+        else
+        {
+            ReleaseGuitar();
+            if (isTap) PlayLittleStrum();
+        }
         room.ResetTimeout();
     }
 
