@@ -6,7 +6,7 @@ sealed class KitchenController : Component, ISceneController
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
     /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
-    static readonly Vector3[] besideTheMark = [default, new(1.05f, 0, -1), new(-1.3f, 0, -.9f), new(2.2f, 0, -.3f)];
+    static readonly Vector3[] besideTheMark = [default, new(1.05f, 0, -1), new(-1.3f, 0, -.9f), new(-2.6f, 0, -1.1f)];
 
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
@@ -82,6 +82,26 @@ sealed class KitchenController : Component, ISceneController
 
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null).MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
+
+    /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
+    public void LookAt(Transform thing)
+    {
+        foreach (var character in KitchenCharacters)
+            if (!character.IsBusy) character.ObjectOfInterest = thing;
+    }
+
+    public void LookAwayFrom(Transform thing)
+    {
+        foreach (var character in KitchenCharacters)
+            if (character.IsRunning && character.ObjectOfInterest == thing) character.LookAround();
+    }
+
+    /// <summary>The others turn to whoever cooks or washes.</summary>
+    public void WatchAtWork(KitchenCharacter worker, float seconds)
+    {
+        foreach (var character in KitchenCharacters)
+            if (character != worker) character.Watch(worker, seconds);
+    }
 
     public void HappyFamily() => Run(BeingHappy(onlySitters: false));
 

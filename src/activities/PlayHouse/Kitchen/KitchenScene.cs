@@ -91,9 +91,10 @@ sealed class KitchenScene : HouseRoom
     });
 
     /// <param name="high">Of the box by which it is touched. What lies in it reaches out of that.</param>
-    T Activity<T>(string name, Model model, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
+    /// <param name="sound">Of a knock on it.</param>
+    T Activity<T>(string name, Model model, string sound, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
     {
-        var thing = Furniture(name, model, new(x, 0, Row)).Boxed(new(wide, high, 1), new(0, high / 2, 0));
+        var thing = Furniture(name, model, new(x, 0, Row)).Boxed(new(wide, high, 1), new(0, high / 2, 0)).Rattles(sound);
         var activity = thing.With<T>();
         activity.room = room;
         activity.aSource = sounds;
@@ -105,7 +106,8 @@ sealed class KitchenScene : HouseRoom
 
     CupboardActivity Cupboard(Pantry pantry)
     {
-        var cupboard = Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, -4.85f, 1.3f, CupboardShelf, new(0, CupboardShelf, -.2f));
+        var cupboard =
+            Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf, new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, AtWork);
         cupboard.respawningFoodPrefabs = pantry.Stored();
         cupboard.IsRespawningFood = true;
@@ -114,7 +116,7 @@ sealed class KitchenScene : HouseRoom
 
     SinkActivity Sink()
     {
-        var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
+        var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.Moving(floating);
         sink.loopSource = Source("Running water", "water_loop", .6f);
@@ -135,7 +137,7 @@ sealed class KitchenScene : HouseRoom
 
     CookerActivity Cooker()
     {
-        var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, -1.85f, 1.5f, Worktop + .45f, default);
+        var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
         cooker.rotationGimbal = cooker.Object.Child("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
@@ -153,7 +155,7 @@ sealed class KitchenScene : HouseRoom
 
     OvenActivity Oven(Pantry pantry)
     {
-        var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
+        var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
@@ -168,7 +170,7 @@ sealed class KitchenScene : HouseRoom
 
     FridgeActivity Fridge(Pantry pantry)
     {
-        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, 1.85f, 1.35f, FridgeShelf - .12f, new(0, FridgeShelf, -.08f));
+        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f, new(0, FridgeShelf, -.08f));
         Door(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
         fridge.respawningFoodPrefabs = pantry.Cold();
         return fridge;
@@ -194,12 +196,13 @@ sealed class KitchenScene : HouseRoom
 
     DinnerTableActivity Table()
     {
-        var table = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").With<DinnerTableActivity>();
+        var top = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
+        var table = top.With<DinnerTableActivity>();
         table.room = room;
         table.activeInArea = Area.Dining;
         table.floorMark = Mark("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
         table.foodItemSnapParent = table.Object.Child("On the table", new(0, 1.52f, -.3f)).Transform;
-        Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.4f, parent: table.Transform);
+        Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.2f, parent: table.Transform);
         table.SitPegs =
         [
             Chair(-.55f, .9f, 180, new(-.7f, 0, 1.6f), 1), Chair(.55f, .9f, 180, new(.7f, 0, 1.6f), 1),

@@ -11,6 +11,9 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
 
+    /// <summary>Without a hop.</summary>
+    static readonly TurnStyle watching = new(MindsFrom: 15, Delay: 0, Hops: false);
+
     public KitchenController room = null!;
     public KitchenVoice voice = null!;
     public Transform itemHoldParent = null!;
@@ -65,7 +68,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null, requireFoodProcessing: food is not null) is { } activity) GoToActivity(activity);
         else if (food is not null) ServeFood();
         else if (!IsSittingBehindTable) SitBehindDinnerTable();
-        else room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault()?.RespawnFood();
+        else AskForMore();
     }
 
     public void GoToActivity(KitchenActivity activity)
@@ -139,6 +142,15 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
+    /// <summary>Unless he has something to do himself.</summary>
+    public void Watch(KitchenCharacter worker, float seconds)
+    {
+        if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
+        SetTemporaryObjectOfInterest(worker.HeadTransform!, seconds, true);
+        // To where the child sees his face and what he looks at.
+        if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watching);
+    }
+
     public void Prompt()
     {
         if (!IsVisible) return;
@@ -192,6 +204,15 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
         other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < navMeshAgent!.Radius);
+
+    /// <summary>There is something in the fridge again, and its door tells.</summary>
+    void AskForMore()
+    {
+        if (room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
+        fridge.RespawnFood();
+        fridge.Prompt();
+        Happy();
+    }
 
     void SetHolding(bool holds)
     {
@@ -265,6 +286,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         yield return GoTo(errand, mark.Position);
         foreach (var wait in Swivel(mark.Rotation, 180, Easing.Linear)) yield return wait;
         activity.CharacterReachedActivityFloorMark(this);
+        // With nothing more to do there he makes room, and shows his face again.
+        if (!errand.IsRunning) yield break;
+        yield return GoTo(errand, Transform.Position.Add(z: -1.2f));
+        TurnToCamera();
     }
 
     IEnumerator<Wait> OpenWhenNear(DoorActivity appliance, Transform mark)
@@ -331,6 +356,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         Transform.Rotation = Quaternion.Identity;
         this.StartNow(movement);
         Say(voice.singAlongClips);
+        room.WatchAtWork(this, WorkSeconds);
     }
 
     void FinishWork(KitchenActivity activity)
@@ -367,6 +393,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     IEnumerator<Wait> StepBackCoroutine(OlderErrand errand)
     {
         yield return GoTo(errand, Transform.Position.Add(z: -2));
+        TurnToCamera();
     }
 
     IEnumerator<Wait> StepBackWithItemCoroutine(OlderErrand errand)
@@ -374,6 +401,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         var toViewer = Angle.LookAlong((Object.Scene.Eye!.Transform.Position - Transform.Position) with { Y = 0 });
         foreach (var wait in Swivel(toViewer, 270, Easing.Quadratic.In)) yield return wait;
         yield return GoTo(errand, Transform.Position.Add(z: -1));
+        TurnToCamera();
     }
 
     IEnumerator<Wait> WalkFromToCoroutine(OlderErrand errand, Vector3? fromPos, Vector3 targetPos)

@@ -105,9 +105,12 @@ sealed class FoodItem : DraggedFood, IPointerClick
     protected override void HandlePickedUp()
     {
         room.dog.FollowFoodItem(this);
+        room.LookAt(Transform);
         this.GetAbove<KitchenActivity>()?.ItemTaken(this);
         this.GetAbove<KitchenCharacter>()?.EndMeal();
     }
+
+    protected override void HandleLetGo() => room.LookAwayFrom(Transform);
 
     protected override bool IsLuredAway(PointerEvent finger)
     {

@@ -3,8 +3,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>The foods of the kitchen, as templates that its activities copy.</summary>
 sealed class Pantry(KitchenController room)
 {
-    /// <summary>The longest side of any food, in units of toys: large enough for a finger.</summary>
-    const float Size = 1.25f;
+    /// <summary>Of round food, in units of toys: large enough for a finger. Long food is longer.</summary>
+    const float Size = 1.3f;
 
     static readonly Spray flakes = new("Frost", static system =>
     {
@@ -58,12 +58,14 @@ sealed class Pantry(KitchenController room)
         var whole = kind.Bitten(0);
         var bounds = whole.Model![Level.Middle].Bounds;
         var extent = bounds.High - bounds.Low;
-        float scale = Size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z)), high = extent.Y * scale;
+        float[] sides = [extent.X, extent.Y, extent.Z];
+        Array.Sort(sides);
+        float scale = Size / float.Lerp(sides[1], sides[2], .7f), high = extent.Y * scale;
 
         var thing = room.Object.Scene.Add(whole.Name);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Boxed(new(1.45f), new(0, high / 2, 0));
+        thing.Boxed(new(1.6f), new(0, high / 2, 0));
         var food = thing.With<FoodItem>();
         food.room = room;
         food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).Get<ModelRenderer>()!;
