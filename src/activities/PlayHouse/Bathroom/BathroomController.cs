@@ -13,6 +13,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     /// <summary>What the camera turns to while somebody uses the toilet.</summary>
     public Transform cameraPosPrivacy = null!;
 
+    public ToiletSigns signs = null!;
+
     int numWaterLoopsActive;
 
     public RoomBounds Dimensions { get; set; }
@@ -92,6 +94,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         var effects = eye.GetAbove<CameraEffects>()!;
         if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
         else effects.ResetCamera();
+        if (engage) signs.Begin();
+        else signs.End();
     }
 
     public void EndHandwashing()

@@ -83,8 +83,26 @@ sealed class BathroomScene : HouseRoom
         bathtub.SplashClips = Takes("splash");
         bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
-        Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20);
+        room.signs = Add<ToiletSigns>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
+        room.signs.duck = Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
+        room.signs.notes = Drifting(Radios.Notes, size: (1, 1.3f));
+        room.signs.notes.Rate = 5;
+        room.signs.drops = Drifting(Spray.Splash, size: (.3f, .5f));
+        room.signs.cloud = Drifting(Spray.Smoke, size: (1.1f, 1.7f));
+        room.signs.cloud.Rate = 0;
+        room.signs.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
         return bathtub;
+    }
+
+    /// <summary>From the left edge of what the camera sees into the middle of it.</summary>
+    ParticleSystem Drifting(Spray spray, Between size)
+    {
+        var system = Add(spray, parent: room.signs.Transform).Get<ParticleSystem>()!;
+        system.Transform.LocalAngles = new(0, 0, -75);
+        system.Size = size;
+        system.Speed = (2.6f, 4);
+        system.PlaysOnStart = false;
+        return system;
     }
 
     BathroomRug Rug()

@@ -371,20 +371,27 @@ class BathroomCharacter : Human
         switch (Chance.Between(0, 3))
         {
             case 0:
+                room.signs.Whistle();
                 yield return Say(voice.whistleClips);
+                room.signs.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             case 1:
                 float effort = Say(voice.toiletEffortClips);
                 yield return effort / 2;
                 Utter(voice.fartClips);
+                room.signs.Stink();
                 yield return effort / 2;
+                room.signs.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             default:
+                room.signs.Plop();
                 yield return Say(voice.peeClips[..1]);
                 room.PlayAudioLoop(voice.peeClips[1]);
-                yield return 2 * voice.peeClips[1].Duration();
+                yield return voice.peeClips[1].Duration();
+                room.signs.Plop();
+                yield return voice.peeClips[1].Duration();
                 room.StopAudioLoop();
                 yield return Say(voice.peeClips[2..]);
                 break;
