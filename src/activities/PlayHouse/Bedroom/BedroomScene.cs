@@ -17,7 +17,7 @@ sealed class BedroomScene : HouseRoom
     {
         room = AddController<BedroomController>();
         room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
-        room.Dimensions = new(-4.2f, 3.8f);
+        room.Dimensions = new(-3.9f, 3.4f);
         LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         Walls();
         room.audio = Audio();
@@ -79,7 +79,7 @@ sealed class BedroomScene : HouseRoom
         blanket.cloth = cover.Child("Cloth").Showing(BedroomModels.Quilt).Transform;
         blanket.hem = cover.Child("Hem").Showing(BedroomModels.Hem).Transform;
 
-        var bed = frame.With<BedroomBed>();
+        var bed = frame.Rattles("creak").With<BedroomBed>();
         bed.room = room;
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
