@@ -42,7 +42,7 @@ sealed class StrawberriesScene : FarmPlace
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, Row));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).Answers("sfx_hay_rustle");
-        Add(Toy.Animal("robin"), new(-.45f, 2.55f, 2.15f), yaw: 215, scale: .8f).Answers("robin");
+        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).Answers("robin");
         foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
             Add(Toy.Cloud(i), at, scale: 1.1f).Answers("sfx_cloud_puff");
         AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);

@@ -23,7 +23,7 @@ static class StrawberryToys
 
     public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Moves = StrawberryMoves.Plant, Solids = [] };
 
-    /// <summary>Three ridges of earth from left to right, with round ends. Crumbs lie on them, and stones before them.</summary>
+    /// <summary>Three ridges of earth from left to right, which end roundly, and pebbles on them.</summary>
     public static readonly Toy Bed = new()
     {
         Name = "Bed",
@@ -31,18 +31,28 @@ static class StrawberryToys
         Model = Model.Of(b =>
         {
             const float Left = -7, Right = 6.2f;
-            ReadOnlySpan<(float Z, float Radius, float Shift)> ridges = [(1.5f, 1.05f, .3f), (0, 1.2f, 0), (-1.6f, 1.1f, -.3f)];
             using (b.Stretched(y: .42f))
-                foreach (var (z, radius, shift) in ridges)
-                    b.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).Tube(18,
-                        t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
-                        [.. Enumerable.Range(0, 33).Select(i => new Vector3(float.Lerp(Left, Right, .5f - .5f * MathF.Cos(i / 32f * MathF.PI)) + shift, 0, z))]);
+            {
+                Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
+                Ridge(z: 0, radius: 1.2f, shift: 0);
+                Ridge(z: -1.6f, radius: 1.1f, shift: -.3f);
+            }
 
             b.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
             for (int i = 0; i < 26; i++)
             {
-                var (x, size) = (Left + 1 + i * .47f, .07f + .05f * (i * 7 % 5) / 4);
-                b.Ball(new(x, .44f, i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f)), new Vector3(size * 1.5f, size, size), 3);
+                float size = .07f + .0125f * (i * 7 % 5), z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
+                b.Ball(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
+            }
+
+            // Its rings are close together where it ends, and it is a little uneven.
+            void Ridge(float z, float radius, float shift)
+            {
+                var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
+                    .Select(share => new Vector3(shift + (Left + Right - (Right - Left) * share) / 2, 0, z));
+                b.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).Tube(18,
+                    t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
+                    [.. line]);
             }
         }),
     };
