@@ -4,6 +4,7 @@ namespace Toybox;
 public sealed class Obstacle : Component
 {
     static readonly List<Obstacle> all = [];
+    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Around(12)];
 
     Vector3 centre;
     Vector2 size = Vector2.One;
@@ -57,8 +58,8 @@ public sealed class Obstacle : Component
 
     protected override void OnEnabled()
     {
-        // A copy begins uncovered.
-        grid = null;
+        // A copy begins uncovered, with room of its own.
+        (grid, covered) = (null, []);
         all.Add(this);
     }
 
@@ -75,9 +76,14 @@ public sealed class Obstacle : Component
         var place = Transform.ToWorld;
         seen = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
-        var corners = IsRound ? Angle.Around(12) : [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
-        covered = [.. corners.Select(corner => new Vector2(corner.X * Size.X, corner.Y * depth) / 2)
-            .Select(corner => Vector3.Transform(Centre + corner.Raise(), place).Flat())];
+        var corners = IsRound ? disc : square;
+        // It may move in every frame.
+        if (covered.Length != corners.Length) covered = new Vector2[corners.Length];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var corner = new Vector2(corners[i].X * Size.X, corners[i].Y * depth) / 2;
+            covered[i] = Vector3.Transform(Centre + corner.Raise(), place).Flat();
+        }
         grid.Cover(covered, 1);
     }
 

@@ -56,6 +56,29 @@ public class WalkerTests
         Assert.Equal(default, walker.Velocity);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Obstacles_on_the_move_bar_the_way_where_they_are_now_and_leave_no_garbage(bool isRound)
+    {
+        var first = Block(-6, 0, 2, 2);
+        first.IsRound = isRound;
+        World.Step();
+        var second = first.Object.Copy().Get<Obstacle>()!;
+        second.Transform.Position = new(-6, 0, 5);
+        World.Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            first.Transform.Position += new Vector3(.1f, 0, 0);
+            second.Transform.Position += new Vector3(.1f, 0, 0);
+            World.Step();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], place => Assert.False(area.IsFree(place)));
+        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], place => Assert.True(area.IsFree(place)));
+    }
+
     [Fact]
     public void It_goes_round_obstacles_that_come_and_go()
     {

@@ -27,6 +27,7 @@ sealed class KitchenScene : HouseRoom
 
     protected override void Build()
     {
+        Pantry.Prepare();
         room = AddController<KitchenController>();
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);

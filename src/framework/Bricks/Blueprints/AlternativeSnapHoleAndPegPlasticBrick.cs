@@ -7,6 +7,6 @@ public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 
     public Transform[] AlternatePegs => alternatePegs;
 
-    protected override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs
+    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs
         ?? anchored.Get<AlternativeSnapHoleAndPegPlasticBrick>()?.AlternatePegs ?? [];
 }

@@ -3,5 +3,5 @@ using Mobbi;
 /// <summary>Sits only on alternative pegs.</summary>
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
 {
-    protected override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs ?? [];
+    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs ?? [];
 }

@@ -4,11 +4,8 @@ namespace Mobbi;
 /// A model that grows, flies apart and is rebuilt by the child on the base of the <see cref="BrickBuilding"/>. Its bricks hang on it until
 /// they fly; from then on it marks the spots where they belong, and goes where the child begins to build.
 /// </summary>
-public partial class BuildBlueprint : Component, ITimeOutHandler
+public class BuildBlueprint : Component, ITimeOutHandler
 {
-    /// <summary>Bricks stand in one row if their heights differ by no more.</summary>
-    const float SameHeightCheckRange = .1f;
-
     /// <summary>How far within the picture loose bricks have to stay.</summary>
     const float ScreenBoundsAllowance = .5f;
 
@@ -39,17 +36,31 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>For play sets.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
+    /// <summary>Up to here, from the building's place, bricks count as the lowest row.</summary>
+    public float firstRowHeightRange = .25f;
+
     protected IFreeBuildController? controller;
 
     /// <summary>Its bricks have been told to fly.</summary>
     protected bool isExploded;
 
+    readonly BuildPlacement placement;
+    readonly BuildHints hints;
     TimeOutManager timeOutManager = new();
-    float blueprintPositionOffset, explodeDelayTimer;
+    float explodeDelayTimer;
     bool isExplodeInterupted;
 
+    public BuildBlueprint()
+    {
+        placement = new(this);
+        hints = new(this);
+    }
+
     /// <summary>The spots, in the order of the bricks.</summary>
-    public List<PositionMarker> BrickPositions { get; } = [];
+    public List<PositionMarker> BrickPositions => placement.BrickPositions;
+
+    /// <summary>The bricks that stand in them.</summary>
+    public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
     /// <summary>All bricks have set out.</summary>
     public bool FullyExploded { get; set; }
@@ -64,6 +75,9 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     public FreeBuildKiroBrick? TappedBlock { get; set; }
 
     public bool IsBuildComplete { get; set; }
+
+    /// <summary>The child has dragged nothing since the last hint. Only then the spot is shown.</summary>
+    public bool IsTapPlayer { get; set; }
 
     public FreeBuildKiroBrick[] BuildComponenets => buildComponenets;
 
@@ -88,7 +102,7 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     {
         this.controller = controller;
         RegisterTimeOutHandler(this);
-        buildComponenets = ArrangeCorrectBuildComponentOrder(buildComponenets);
+        buildComponenets = BrickRows.ArrangeCorrectBuildComponentOrder(buildComponenets);
         FullyExploded = isExploded = isExplodeInterupted = false;
         IsTapPlayer = true;
         Appear(controller);
@@ -97,16 +111,12 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Marks where each brick stands.</summary>
     public void InitializeBlocks()
     {
-        if (buildComponenets is [var first, ..]) blueprintPositionOffset = Transform.Position.X - first.Transform.Position.X;
         foreach (var brick in buildComponenets)
         {
             brick.FindSimilarBlocks();
             brick.OnPointerUp(null);
-            var marker = new SceneObject($"{brick.Name}_Marker").With<PositionMarker>(marker => marker.AcceptableBrick = brick);
-            marker.Transform.SetPose(brick.Transform.Position, brick.Transform.Rotation);
-            marker.Transform.Parent = Transform;
-            BrickPositions.Add(marker);
         }
+        placement.MarkSpots();
         SetEdgeBounds();
     }
 
@@ -142,16 +152,83 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     public void BuildReset()
     {
         IsBuildComplete = false;
-        ForgetBase();
-        CorrectBricks.Clear();
-        foreach (var marker in BrickPositions) marker.Object.Destroy();
+        placement.Reset();
         foreach (var brick in buildComponenets)
         {
             (brick.IsClicked, brick.IsLocked, brick.LockedPosition) = (false, false, null);
             brick.Interactable = true;
         }
-        BrickPositions.Clear();
     }
+
+    /// <summary>The first spot that is still free; 0 if none is.</summary>
+    public int GetTapPosition() => placement.GetTapPosition();
+
+    /// <summary>It would fit the next spot.</summary>
+    public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
+
+    /// <summary>Finds out whether a brick of the building stands where one like it belongs, and locks it there.</summary>
+    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
+
+    /// <summary>Looks at all bricks on the base anew.</summary>
+    public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
+
+    /// <summary>For play sets: perhaps another brick on the base can be the first one.</summary>
+    public void CheckForOtherPotentialBaseStart() => placement.CheckForOtherPotentialBaseStart();
+
+    /// <summary>Counts a brick as one that stands right, and gives up a spot whose brick has gone astray.</summary>
+    public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddBrickToList(brick);
+
+    /// <summary>Somebody takes a brick away.</summary>
+    public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
+
+    /// <summary>Frees a brick and its spot for each other.</summary>
+    public void ResetBrick(FreeBuildKiroBrick brick) => placement.ResetBrick(brick);
+
+    public void ClearLockedBricks() => placement.ClearLockedBricks();
+
+    /// <summary>Tells the play set when every spot is filled.</summary>
+    public virtual void CheckComplete()
+    {
+        if (IsBuildComplete || !FullyExploded || CorrectBricks.Count != buildComponenets.Length) return;
+        IsBuildComplete = true;
+        UnregisterTimeOutHandler(this);
+        ToggleOffHighlighter();
+        controller!.CheckOnComplete();
+    }
+
+    /// <summary>The play set has seen that it is done.</summary>
+    public virtual void Complete()
+    {
+        CancelTimeout();
+        controller!.Celebrate();
+    }
+
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
+
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
+
+    /// <summary>Begins to wait anew for the next hint.</summary>
+    public void ResetTimeout() => timeOutManager.ResetTimer();
+
+    public void CancelTimeout() => timeOutManager.Stop();
+
+    /// <summary>Goes on with the wait that <see cref="CancelTimeout"/> has interrupted.</summary>
+    public void ContinueTimeout() => timeOutManager.Continue();
+
+    public virtual void HandleTimeOut()
+    {
+        if (!IsRunning || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
+        SetHighlighterPosition();
+        CallHintWobble();
+    }
+
+    /// <summary>Shows the next spot, but not to a child who drags, and not twice.</summary>
+    public void SetHighlighterPosition() => hints.ShowSpot(controller!);
+
+    /// <summary>Lets a brick hop that fits the next spot.</summary>
+    public void CallHintWobble() => hints.LetBrickHop();
+
+    public void ToggleOffHighlighter() => hints.HideSpot();
 
     protected override void OnCreated()
     {
@@ -211,20 +288,5 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
         }
         Transform.LocalScale = Vector3.One;
         InitializeBlocks();
-    }
-
-    /// <summary>From the lowest row up and from left to right: each is put in where it belongs among those before it.</summary>
-    protected static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
-    {
-        var ordered = new List<FreeBuildKiroBrick>(bricks.Length);
-        foreach (var brick in bricks)
-        {
-            var place = brick.Transform.Position;
-            int at = ordered.FindIndex(other => other.Transform.Position.Y >= place.Y - SameHeightCheckRange);
-            int left = ordered.FindLastIndex(other => MathF.Abs(other.Transform.Position.Y - place.Y) <= SameHeightCheckRange
-                && other.Transform.Position.X < place.X);
-            ordered.Insert(left >= 0 ? left + 1 : at >= 0 ? at : ordered.Count, brick);
-        }
-        return [.. ordered];
     }
 }

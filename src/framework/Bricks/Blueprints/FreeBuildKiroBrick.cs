@@ -1,8 +1,20 @@
 namespace Mobbi;
 
-/// <summary>A brick of a model: it flies out of it, and wants to get back to where one like it belongs.</summary>
-public partial class FreeBuildKiroBrick : KiroBrick
+/// <summary>
+/// A brick of a model: it flies out of it, and wants to get back to where one like it belongs. Fingers can take it once the whole model has flown
+/// apart. A tap on the right brick is enough: it finds its spot by itself.
+/// </summary>
+public class FreeBuildKiroBrick : KiroBrick
 {
+    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.</summary>
+    const float Scatter = 1.4f, Outward = .6f;
+
+    /// <summary>Flights that are shorter take less time.</summary>
+    internal const float ShortFlight = 1.05f;
+
+    /// <summary>Seconds until a brick that has landed can be touched.</summary>
+    const float LandingTime = .5f;
+
     /// <summary>Which highlighter shows the spot of this brick.</summary>
     public int highlightChoice;
 
@@ -15,12 +27,16 @@ public partial class FreeBuildKiroBrick : KiroBrick
     /// <summary>For play sets with several solutions.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
-    protected BuildBlueprint? buildBlueprint;
+    protected internal BuildBlueprint? buildBlueprint;
 
     /// <summary>It has flown out and landed.</summary>
     protected bool isExploded;
 
-    protected IFreeBuildController? controller;
+    protected internal IFreeBuildController? controller;
+
+    readonly BrickMoves moves;
+
+    public FreeBuildKiroBrick() => moves = new(this);
 
     /// <summary>Those of the same model that look like this one, and itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
@@ -34,8 +50,13 @@ public partial class FreeBuildKiroBrick : KiroBrick
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint!.CorrectBricks.Contains(this);
 
+    /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
+    protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
+
     /// <summary>Something stands on it.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
+
+    Picture? Print => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Picture(Surface.Decal);
 
     /// <param name="extra">For bricks of play sets.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
@@ -62,6 +83,108 @@ public partial class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint!.Transform.Position.Z + .25f;
 
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (interactable && IsInPlay && !IsAnchoredBlocked)
+        {
+            buildBlueprint!.CancelTimeout();
+            base.OnPointerDown(eventData);
+        }
+        else touchEventData = null;
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData || !IsInPlay || IsDragged || IsAnchoredBlocked) return;
+        buildBlueprint!.IsTapPlayer = false;
+        buildBlueprint.RemoveBricks(this);
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void OnDrag(PointerEvent eventData)
+    {
+        if (IsInPlay && !IsAnchoredBlocked) base.OnDrag(eventData);
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        if (eventData is not null) CutWaitShort();
+        if (!IsInPlay || eventData is not null && eventData != touchEventData) return;
+        if (IsCorrectlyPlaced)
+        {
+            // Nothing has been played: whoever only pats what stands right is helped as soon as if he had not.
+            buildBlueprint!.ContinueTimeout();
+            return;
+        }
+        LetGo(eventData);
+        if (!buildBlueprint!.IsBuildComplete) buildBlueprint.ResetTimeout();
+    }
+
+    /// <summary>Sends it to the next spot, if it belongs there and the way is free.</summary>
+    public void Click()
+    {
+        var blueprint = buildBlueprint!;
+        if (blueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
+        if (blueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
+        CutWaitShort();
+        if (!blueprint.CorrectTapOption(this)) return;
+        var spot = blueprint.BrickPositions[blueprint.GetTapPosition()].Transform.Position;
+        UpdateWorldOutline(spot.X, spot.Y);
+        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) Run(moves.FlyTo(spot));
+        else if (!IsClicked) Run(moves.HopOnTheSpot());
+        else LetGoHere();
+    }
+
+    public void ExplodeBlock() => Run(BlockExplodePath());
+
+    /// <summary>Hops, to say that it comes next.</summary>
+    public void HintWobble()
+    {
+        if (!IsClicked && !IsDragged && buildBlueprint!.TappedBlock != this) Run(moves.Hint());
+    }
+
+    /// <summary>Brings it back into the picture.</summary>
+    public void OffScreen()
+    {
+        Interactable = false;
+        DropFromScreenPos(0, 0);
+    }
+
+    /// <summary>Falls from above the building, anywhere in the picture.</summary>
+    public override void DropFromScreenPos(float x, float y)
+    {
+        if (!BrickBuilding.Instance.IsAlive()) return;
+        Building.ReleaseBrick(this);
+        SetClicked(false);
+        rgdbody?.Velocity = default;
+        Transform.Position = new(Chance.Between(buildBlueprint!.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
+            Building.Transform.Position.Y + 5, Building.LooseDepth);
+        controller!.PlayExplodingAudio();
+        ScaleAppearance();
+        Interactable = true;
+        BecomeLoose();
+    }
+
+    public void ScaleAppearance() => Run(moves.Appear());
+
+    /// <summary>A finger is on it.</summary>
+    internal bool IsHeld => touchEventData is not null;
+
+    /// <summary>As a finger would let it go where it is: onto the peg below, or down.</summary>
+    internal void LetGoHere()
+    {
+        touchEventData = null;
+        base.OnPointerUp(null);
+    }
+
+    /// <summary>Falls from where it is, whatever is below.</summary>
+    internal void FallHere()
+    {
+        touchEventData = null;
+        Building.ReleaseBrick(this);
+        LetFall();
+    }
+
     protected override void OnCreated()
     {
         buildBlueprint = this.GetAbove<BuildBlueprint>();
@@ -78,6 +201,39 @@ public partial class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnBecameInvisible() { }
 
+    protected override void OnFocus(bool hasFocus)
+    {
+        // The finger that carries it is forgotten, and will not begin the wait for the next hint.
+        if (!hasFocus && IsDragged) buildBlueprint.OrNone()?.ResetTimeout();
+        base.OnFocus(hasFocus);
+    }
+
+    protected override void BlockCliked()
+    {
+        if (buildBlueprint!.FullyExploded) buildBlueprint.AcceptablePlacement(this);
+    }
+
+    protected virtual IEnumerator<Wait> BlockExplodePath()
+    {
+        Transform.Parent = null;
+        var start = Transform.Position;
+        float x = Chance.Between(start.X - Scatter, start.X + Scatter);
+        var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
+        IsClicked = false;
+        Interactable = false;
+        if (rgdbody is { } body) (body.IsFree, body.Velocity, body.Frozen) = (true, default, Axes.Depth);
+        float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
+        controller!.PlayExplodingAudio();
+        yield return Wait.For(Run(Utils.DoActionForDuration(duration,
+            share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)))));
+        rgdbody?.Velocity = default;
+        Building.ReleaseBrick(this);
+        BecomeLoose();
+        yield return Wait.Seconds(LandingTime);
+        Interactable = true;
+        isExploded = true;
+    }
+
     protected void FindSimilarBlocks(Func<FreeBuildKiroBrick, bool> isLike)
     {
         SimilarBlocks.Clear();
@@ -86,5 +242,34 @@ public partial class FreeBuildKiroBrick : KiroBrick
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 
-    Picture? Print => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Picture(Surface.Decal);
+    void LetGo(PointerEvent? finger)
+    {
+        if (controller!.Is3DObjectBehindUI(Transform)) OffScreen();
+        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
+        {
+            Click();
+            // Its spot may have to wait for another one that is on its way.
+            if (buildBlueprint.TappedBlock != this) PutDown();
+        }
+        else if (!IsDragged && finger is not null) PutDown();
+        else if (!IsAnchoredBlocked)
+        {
+            buildBlueprint!.CheckAllAnchoredBricks();
+            base.OnPointerUp(touchEventData);
+        }
+    }
+
+    // Only touched, it stays where it is.
+    void PutDown()
+    {
+        touchEventData = null;
+        if (!IsAnchored) rgdbody?.IsFree = true;
+    }
+
+    // Who has seen the model taps on it, and it flies apart.
+    void CutWaitShort()
+    {
+        if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())
+            buildBlueprint.SetEarlyExplode(true);
+    }
 }

@@ -11,4 +11,9 @@ public class PositionMarker : Component
     public bool IsLocked { get; set; }
 
     public void Free() => (LockedBrick, IsLocked) = (null, false);
+
+    /// <summary>It looks like the one that stood here, and has no other spot yet.</summary>
+    internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick!.SimilarBlocks.Contains(brick);
+
+    internal float DistanceTo(KiroBrick brick) => Vector2.Distance(Transform.Position.AsVector2(), brick.Transform.Position.AsVector2());
 }

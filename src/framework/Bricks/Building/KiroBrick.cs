@@ -3,10 +3,13 @@ namespace Mobbi;
 /// <summary>
 /// A brick that a child picks up and clicks onto the pegs of a <see cref="BrickBuilding"/>. Let go anywhere else, it falls.
 /// </summary>
-public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     /// <summary>Units a second that others can make it faster within a step.</summary>
     const float LargestJolt = 4;
+
+    /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
+    const float KeptSpeed = .85f;
 
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
@@ -33,21 +36,25 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
 
     protected Body? rgdbody;
 
-    /// <summary>Where a finger lets it snap next.</summary>
-    protected Vector3 prevSnapPosition;
-
-    /// <summary>It stands right above its peg.</summary>
-    protected bool aligned;
-
-    /// <summary>From the point that the finger touches to the brick, and how fast it is carried.</summary>
-    protected Vector3 dragOffset, velocity;
+    /// <summary>How fast it is carried.</summary>
+    protected Vector3 velocity;
 
     protected bool interactable = true;
+
+    readonly RunToken drag = new();
+    readonly PegLanding landing;
+    readonly BrickGrip grip;
 
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
     Vector2[] outlineLocal = [];
+
+    public KiroBrick()
+    {
+        landing = new(this);
+        grip = new(this, landing);
+    }
 
     /// <summary>It sits on a peg.</summary>
     public bool IsClicked { get; set; }
@@ -97,13 +104,101 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     /// <summary>For bricks that grow when they appear.</summary>
     public virtual void ScaleSpawn() { }
 
+    /// <summary>Nothing stands on it. False for bricks that are not part of the building.</summary>
+    public virtual bool IsTopBrick()
+    {
+        if (!IsAnchored) return false;
+        var place = Transform.Position;
+        UpdateWorldOutline(place.X, place.Y + Building.PegHeight);
+        bool isFree = !Building.OutlineCollidesAnchoredBricks(OutlineWorld);
+        UpdateWorldOutline();
+        return isFree;
+    }
+
+    /// <summary>The peg for a brick that is held there; none if all are too far away or have no room above them.</summary>
+    public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
+        Camera.Main is { } eye ? PegSearch.Nearest(this, position, eye) : null;
+
+    /// <summary>Remembers the spot that it stands on, so that a drag from there knows what it leaves.</summary>
+    /// <returns>False if there is none.</returns>
+    public bool SetPrevSnapPosition()
+    {
+        if (GetSnappingPegAndHolePair(AboveFloor(Transform.Position)) is not { } pair) return false;
+        landing.StandOn(pair.SnapSpot);
+        return true;
+    }
+
+    /// <summary>Makes a brick part of the building where this one has been put. As a rule it is the brick itself.</summary>
+    public void BrickInvitationLocked(KiroBrick brick)
+    {
+        UpdateWorldOutline();
+        Building.AnchorBrick(brick);
+        SetClicked(true);
+    }
+
+    /// <summary>Only the uppermost bricks of a building can be taken, and only by one finger.</summary>
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        // A finger that was lifted without a word holds nothing.
+        if (touchEventData is { IsDown: true } || !interactable || IsAnchored && !IsTopBrick()) return;
+        touchEventData = eventData;
+        rgdbody?.IsFree = false;
+        velocity = default;
+        grip.Take(eventData);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        Building.ReleaseBrick(this);
+        Run(DragCoroutine(eventData));
+        Building.OnBrickDragBegin(this);
+    }
+
+    /// <summary>Only tells the building: the brick follows once a frame.</summary>
+    public virtual void OnDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) Building.OnBrickDrag(this);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+
+    void IPointerUp.OnPointerUp(PointerEvent finger) => OnPointerUp(finger);
+
+    /// <summary>Lets go: onto the peg that is near enough, or down.</summary>
+    /// <param name="eventData">Without a finger, a brick that nobody holds is let go where it is.</param>
+    public virtual void OnPointerUp(PointerEvent? eventData)
+    {
+        if (eventData != touchEventData) return;
+        Building.OnBrickPointerUp(this);
+        var drop = eventData is null ? AboveFloor(Transform.Position) : grip.Goal(eventData, Building.Plane);
+        if (GetSnappingPegAndHolePair(drop) is { } pair)
+        {
+            Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
+            BrickInvitationLocked(this);
+            BlockCliked();
+        }
+        else
+        {
+            LetFall();
+            BlockUnCliked();
+        }
+        touchEventData = null;
+    }
+
+    /// <summary>Ends the touch, if there is one, as if the finger had been lifted.</summary>
+    public void ForcePointerUp()
+    {
+        if (touchEventData is { } finger) OnPointerUp(finger);
+    }
+
     /// <summary>
     /// Comes out of a menu while the finger is still down: what began as a drag of the menu goes on as a drag of the brick.
     /// </summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         OnStarted();
-        Transform.Position = PointUnder(eventData, Building.Plane) ?? Transform.Position;
+        Transform.Position = BrickGrip.PointUnder(eventData, Building.Plane) ?? Transform.Position;
         eventData.Pressed = Object;
         OnPointerDown(eventData);
         eventData.Dragged = Object;
@@ -115,10 +210,23 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     {
         OnStarted();
         var plane = Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Building.Plane;
-        Transform.Position = PointUnder(new Vector2(x, y), plane) ?? Transform.Position;
+        if (Camera.Main is { } eye)
+            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(new Vector2(x, y))) ?? Transform.Position;
         rgdbody?.IsFree = true;
         BecomeLoose();
     }
+
+    /// <summary>The nearest point to which a finger can bring it.</summary>
+    internal Vector3 AboveFloor(Vector3 point) => point with { Y = MathF.Max(point.Y, floorLevel) };
+
+    /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
+    protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
+
+    /// <summary>It was let go and sits on a peg.</summary>
+    protected virtual void BlockCliked() { }
+
+    /// <summary>It was let go and falls.</summary>
+    protected virtual void BlockUnCliked() { }
 
     /// <summary>Runs when it starts, and already when a menu hands it out.</summary>
     protected override void OnStarted()
@@ -171,7 +279,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     /// <summary>
     /// Lets it pass through others or no longer. A brick that a hand jerks out of a heap would fling the rest of it out of the picture.
     /// </summary>
-    protected void SetSolid(bool isSolid)
+    protected internal void SetSolid(bool isSolid)
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
     }
@@ -182,14 +290,37 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
         speed = KeptSpeed * velocity.Length();
-        IsClicked = aligned = false;
+        SetClicked(false);
         BecomeLoose();
     }
+
+    /// <summary>It is put onto its peg, or off it.</summary>
+    protected void SetClicked(bool isClicked) => landing.SetClicked(isClicked);
 
     protected void BecomeLoose()
     {
         SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var run = drag.Next();
+        Transform.Rotation = Quaternion.Identity;
+        velocity = default;
+        IsDragged = true;
+        SetSolid(false);
+        grip.Begin();
+        while (true)
+        {
+            if (finger == touchEventData && !finger.IsDown) OnPointerUp(finger);
+            if (finger != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
+            velocity = grip.Carry(finger);
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        IsDragged = false;
+        SetSolid(true);
     }
 }

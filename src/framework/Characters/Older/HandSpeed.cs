@@ -18,6 +18,6 @@ public struct HandSpeed(Vector3 place)
         if (timer <= Window) return;
         Velocity = (now - remembered) / timer;
         remembered = now;
-        timer -= Window;
+        while (timer > Window) timer -= Window;
     }
 }

@@ -19,24 +19,43 @@ sealed class Pantry(KitchenController room)
         system.SizeOverLife = KeyCurve.Straight((0, 0), (.15f, 1), (.6f, 1), (1, 0));
     });
 
-    public FoodItem[] Cold() =>
+    static readonly FoodKind[] stored = [new(Toy.Banana, Palette.Honey, Palette.Milk), new(Toy.Peach, Palette.Carrot, Palette.Honey)];
+
+    static readonly FoodKind[] baked =
     [
-        Food(bites => Toy.Apple(bites: bites), Palette.Poppy, Palette.Milk), Food(Toy.Carrot, Palette.Carrot, Palette.Honey),
-        Food(Toy.Strawberry, Palette.Poppy, Palette.Blossom), Food(bites => Toy.Pear(bites: bites), Palette.Lime, Palette.Milk),
-        Food(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy, fitsCupboard: false),
+        new(Toy.Muffin, Palette.Cocoa, Palette.Straw), new(Toy.Croissant, Palette.Carrot, Palette.Straw),
+        new(static bites => Toy.Cupcake(bites: bites), Palette.Blossom, Palette.Straw),
     ];
 
-    public FoodItem[] Stored() => [Food(Toy.Banana, Palette.Honey, Palette.Milk), Food(Toy.Peach, Palette.Carrot, Palette.Honey)];
-
-    public FoodItem[] Baked() =>
+    static readonly FoodKind[] cold =
     [
-        Food(Toy.Muffin, Palette.Cocoa, Palette.Straw), Food(Toy.Croissant, Palette.Carrot, Palette.Straw),
-        Food(bites => Toy.Cupcake(bites: bites), Palette.Blossom, Palette.Straw),
+        new(static bites => Toy.Apple(bites: bites), Palette.Poppy, Palette.Milk), new(Toy.Carrot, Palette.Carrot, Palette.Honey),
+        new(Toy.Strawberry, Palette.Poppy, Palette.Blossom), new(static bites => Toy.Pear(bites: bites), Palette.Lime, Palette.Milk),
+        new(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy) { FitsCupboard = false },
     ];
 
-    FoodItem Food(Func<int, Toy> withBites, Colour skin, Colour pulp, bool fitsCupboard = true)
+    /// <summary>
+    /// Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.
+    /// </summary>
+    public static void Prepare()
     {
-        var whole = withBites(0);
+        foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
+            for (int bites = 0; bites < FoodKind.Looks; bites++)
+            {
+                int eaten = bites;
+                Backstage.Run(() => kind.Bitten(eaten));
+            }
+    }
+
+    public FoodItem[] Stored() => Array.ConvertAll(stored, Food);
+
+    public FoodItem[] Baked() => Array.ConvertAll(baked, Food);
+
+    public FoodItem[] Cold() => Array.ConvertAll(cold, Food);
+
+    FoodItem Food(FoodKind kind)
+    {
+        var whole = kind.Bitten(0);
         var bounds = whole.Model![Level.Middle].Bounds;
         var extent = bounds.High - bounds.Low;
         float scale = Size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z)), high = extent.Y * scale;
@@ -48,10 +67,10 @@ sealed class Pantry(KitchenController room)
         var food = thing.With<FoodItem>();
         food.room = room;
         food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).Get<ModelRenderer>()!;
-        food.bitten = [whole.Model, withBites(1).Model!, withBites(2).Model!];
-        food.skinColor = skin;
-        food.pulpColor = pulp;
-        food.FitsCupboard = fitsCupboard;
+        food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
+        food.skinColor = kind.Skin;
+        food.pulpColor = kind.Pulp;
+        food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
         food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
         food.holdInHandsRef = thing.Child("Grip", new(0, high * .4f, 0), new(0, 180, 0)).Transform;

@@ -1,0 +1,65 @@
+namespace Mobbi;
+
+/// <summary>How a finger holds a brick, and where it brings it: above the floor, and before whatever the building has in the way.</summary>
+sealed class BrickGrip(KiroBrick brick, PegLanding landing)
+{
+    // From the point that the finger touches to the brick, and where that was to come last.
+    Vector3 dragOffset, target;
+    HandSpeed hand;
+
+    static BrickBuilding Building => BrickBuilding.Instance!;
+
+    public static Vector3? PointUnder(PointerEvent finger, Plane plane) => plane.PointUnder(finger, Camera.Main);
+
+    public void Take(PointerEvent finger) => dragOffset = PointUnder(finger, DragPlane.Through(brick.Transform.Position)) is { } touched
+        ? (brick.Transform.Position - touched) with { Z = 0 } : default;
+
+    /// <param name="otherwise">Where it stays if the finger points past the plane; without it, where it is.</param>
+    public Vector3 Goal(PointerEvent finger, Plane plane, Vector3? otherwise = null) =>
+        brick.AboveFloor(PointUnder(finger, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
+
+    /// <summary>A drag begins.</summary>
+    public void Begin()
+    {
+        target = brick.Transform.Position;
+        hand = new(target);
+        landing.Begin();
+    }
+
+    /// <summary>Carries the brick along with the finger. Call it once a frame.</summary>
+    /// <returns>How fast it goes.</returns>
+    public Vector3 Carry(PointerEvent finger)
+    {
+        target = Goal(finger, Building.Plane, target);
+        if (brick.GetSnappingPegAndHolePair(target) is { } pair)
+        {
+            landing.GoTo(pair.SnapSpot);
+            hand = new(brick.Transform.Position);
+        }
+        else
+        {
+            landing.Leave();
+            brick.Transform.Position = AroundBuilding(finger, target);
+            hand.Follow(brick.Transform.Position);
+        }
+        return hand.Velocity;
+    }
+
+    // Where the building is in the way, the brick passes before it and before those who stand there.
+    Vector3 AroundBuilding(PointerEvent finger, Vector3 target)
+    {
+        var people = Building.HumanBricks;
+        brick.UpdateWorldOutline(target.X, target.Y);
+        if (people.Length == 0 || !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
+        for (int i = 0; i < 2; i++)
+        {
+            var person = people[i];
+            target = Goal(finger, person.DraggingPlane, target);
+            if (Building.AnchoredHumanBricks.Contains(person)) return target;
+            brick.UpdateWorldOutline(target.X, target.Y);
+            person.UpdateWorldOutline();
+            if (people.Length < 2 || !GeometryClasses.DoOutlinesCollide(person.OutlineWorld, brick.OutlineWorld)) return target;
+        }
+        return Goal(finger, Building.BackupDraggingPlane, target);
+    }
+}

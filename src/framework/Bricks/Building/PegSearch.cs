@@ -1,0 +1,51 @@
+namespace Mobbi;
+
+/// <summary>Finds the peg that a brick should sit on: the nearest one on the screen, as a child sees it, that has room.</summary>
+static class PegSearch
+{
+    static readonly List<Vector2> pegsOnScreen = [];
+
+    static BrickBuilding Building => BrickBuilding.Instance!;
+
+    /// <param name="position">Where the brick is held.</param>
+    /// <returns>None if all pegs are too far away or have no room above them.</returns>
+    public static PegAndHolePair? Nearest(KiroBrick brick, Vector3 position, Camera eye)
+    {
+        var view = new ScreenMap(eye);
+        pegsOnScreen.Clear();
+        foreach (var anchored in Building.AnchoredKiroBricks)
+        {
+            anchored.UpdateWorldOutline();
+            if (anchored == brick) continue;
+            foreach (var peg in brick.PegsOf(anchored)) pegsOnScreen.Add(view.At(peg.Position));
+        }
+        PegAndHolePair? best = null;
+        float nearest = Building.SnappingScreenSqrDist;
+        foreach (var hole in brick.holes)
+        {
+            var spot = view.At(position + hole.LocalPosition);
+            int i = 0;
+            foreach (var anchored in Building.AnchoredKiroBricks)
+            {
+                // It may be part of the building itself, when it is only tapped.
+                if (anchored == brick) continue;
+                foreach (var peg in brick.PegsOf(anchored))
+                {
+                    float distance = Vector2.DistanceSquared(spot, pegsOnScreen[i++]);
+                    if (distance >= nearest || !HasRoomAt(peg.Position - hole.LocalPosition, brick)) continue;
+                    (best, nearest) = (new(peg, hole), distance);
+                }
+            }
+        }
+        return best;
+    }
+
+    // It could stand there, and be put there from above.
+    static bool HasRoomAt(Vector3 spot, KiroBrick brick)
+    {
+        brick.UpdateWorldOutline(spot.X, spot.Y);
+        if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
+        brick.UpdateWorldOutline(spot.X, spot.Y + Building.PegHeight);
+        return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
+    }
+}
