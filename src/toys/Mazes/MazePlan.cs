@@ -44,7 +44,7 @@ public sealed class MazePlan : Component
             (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
             if (!Array.TrueForAll(others, walls.ContainsKey) || ones.GetValueOrDefault(thing) == most) continue;
             ones[thing] = ones.GetValueOrDefault(thing) + 1;
-            wall.Sprite = large;
+            wall.Sprite = large.Picture;
             LookOf(wall).StandLarge();
             foreach (var other in others) LookOf(walls[other]).MakeRoom();
             foreach (var taken in others.Append((x, y))) walls.Remove(taken);
@@ -62,8 +62,9 @@ public sealed class MazePlan : Component
     {
         foreach (var thing in things)
         {
+            // They may look the same, and then the small one knows that it can be large.
+            if (thing.Large is { } large) thingOf[large.Picture] = large;
             thingOf[thing.Picture] = thing;
-            if (thing.Large is not null) thingOf[thing.Large] = thing;
         }
     }
 

@@ -55,7 +55,8 @@ public abstract class MazeScene : SubScene
         game.plan = AddPlan(game.board, look);
         game.pointer = AddPointer(game.board.mazeParent!, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.Buttons);
-        var star = container.AddPicture("RewardStar", new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take(), new(StarSize * Cell));
+        var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
+        var star = container.AddPicture("RewardStar", shine, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
         game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;

@@ -1,5 +1,3 @@
-using Mobbi.Mazes;
-
 namespace Toybox.Toys.Mazes;
 
 /// <summary>Something that stands on a wall tile of a maze.</summary>
@@ -7,25 +5,8 @@ namespace Toybox.Toys.Mazes;
 public sealed record MazeThing(Picture Picture, string Sound)
 {
     /// <summary>What may stand there instead where four walls lie together.</summary>
-    public Picture? Large { get; init; }
+    public MazeThing? Large { get; init; }
 
     /// <summary>It throws no shadow, and lies as it has fallen.</summary>
     public bool IsFlat { get; init; }
-}
-
-/// <summary>What stands on the walls of a maze.</summary>
-/// <param name="Rest">Takes what the others leave of a hundred.</param>
-public sealed record MazeTheme(string Name, MazeThing Rest, params (int Weight, MazeThing Thing)[] Things)
-{
-    public IEnumerable<MazeThing> All => Things.Select(static thing => thing.Thing).Append(Rest);
-
-    public FilledPieceList Pieces => new()
-    {
-        Name = Name,
-        FilledPieces =
-        [
-            new(100 - Things.Sum(static thing => thing.Weight), Rest.Picture),
-            .. Things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Thing.Picture)),
-        ],
-    };
 }

@@ -5,7 +5,9 @@ public sealed record MazeVehicle(Picture Right, Picture Up, Picture Down)
 {
     /// <summary>Takes a vehicle from three sides.</summary>
     public static MazeVehicle Of(Portrait portrait) => new(
-        (portrait with { Yaw = 108, Pitch = 18 }).Take(), (portrait with { Yaw = 7, Pitch = 34 }).Take(), (portrait with { Yaw = 173, Pitch = 34 }).Take());
+        (portrait with { Yaw = 108, Pitch = 18 }).Take(),
+        (portrait with { Yaw = 7, Pitch = 34 }).Take(),
+        (portrait with { Yaw = 173, Pitch = 34 }).Take());
 
     public bool Has(Picture? picture) => picture is not null && (picture == Right || picture == Up || picture == Down);
 }

@@ -53,16 +53,20 @@ sealed class CarMazeScene : MazeScene
         sun.Size = new(34, 19.1f);
 
         // Roads come in from the left, at any height above the bear.
-        AddOnGround(Toy.TeddyBear(), -13.6f, -8.4f, 20, "squeaky_toy", 1.3f);
+        AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);
         AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", 1.7f);
         AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", 1.7f);
+        // Only wider pictures reach so far.
+        AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", 1);
+        AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", 1.5f);
+        AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", 1.2f);
 
         var forecourt = Add("Forecourt");
-        Stand(MatToys.TownHouse, -7.6f, 4.5f, "wood_knock", .85f);
-        Stand(MatToys.Tree, -4.6f, 4.6f, "bush_ontap", .9f);
-        Stand(MatToys.FireStation, -1.1f, 4.5f, "loader_bell", .85f);
+        Stand(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);
+        Stand(MatToys.Tree, -4.3f, 4.6f, "bush_ontap", .9f);
+        Stand(MatToys.FireStation, -1, 4.5f, "sfx_tsg_loader_bell", .85f);
         Stand(MatToys.Fir, 2.6f, 4.6f, "bush_ontap", .9f);
-        Stand(MatToys.SchoolHouse, 6.4f, 4.5f, "wood_knock", .85f);
+        Stand(MatToys.SchoolHouse, 6.4f, 4.5f, "sfx_sd_school_bell", .85f);
         Stand(MatToys.AppleTree, -8.6f, -7.4f, "bush_ontap", .9f);
         Stand(MatToys.DuckPond, -4.8f, -6.9f, "duck_call", .9f);
         Stand(MatToys.House, -.4f, -7.4f, "wood_knock", .85f);

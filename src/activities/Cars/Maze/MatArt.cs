@@ -27,8 +27,9 @@ static class MatArt
         // Patches of felt, each sewn on with a light thread.
         foreach (var (x, y, w, h, turn, colour) in new (float, float, float, float, float, uint)[]
         {
-            (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C), (60, 800, 620, 820, 5, 0xFF78B868),
-            (760, 620, 800, 560, -3, 0xFF8ECA72), (700, 1230, 860, 500, 3, 0xFF9BD57C), (1640, 900, 640, 740, 4, 0xFF7DBD6A),
+            (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C),
+            (60, 800, 620, 820, 5, 0xFF78B868), (760, 620, 800, 560, -3, 0xFF8ECA72), (700, 1230, 860, 500, 3, 0xFF9BD57C),
+            (1640, 900, 640, 740, 4, 0xFF7DBD6A),
         })
         {
             canvas.Save();
@@ -41,7 +42,11 @@ static class MatArt
             canvas.Restore();
         }
         var odd = new Random(5);
-        for (int i = 0; i < 90; i++) Daisy(canvas, paint, new(odd.Next(130, (int)wide - 130), odd.Next(130, (int)high - 130)), 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+        for (int i = 0; i < 90; i++)
+        {
+            var at = new SKPoint(odd.Next(130, (int)wide - 130), odd.Next(130, (int)high - 130));
+            Daisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+        }
 
         // The border: a blue band, and a red and a white thread that wind around each other.
         var inner = new SKRoundRect(new(76, 76, wide - 76, high - 76), 90);
@@ -115,12 +120,12 @@ static class MatArt
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
-        using SKPaint paint = new() { IsAntialias = true }, rim = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round };
+        using SKPaint paint = new() { IsAntialias = true }, rim = Thread(9, new(0xFFE04A3A));
+        rim.StrokeJoin = SKStrokeJoin.Round;
         using var glow = SKShader.CreateRadialGradient(new(50, 50), 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
         canvas.DrawCircle(50, 50, 49, paint);
         paint.Shader = null;
-        rim.Color = new(0xFFE04A3A);
         canvas.DrawPath(arrow, rim);
         paint.Color = new(0xFFFFD23E);
         canvas.DrawPath(arrow, paint);
@@ -165,7 +170,8 @@ static class MatArt
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);
         canvas.Scale(wide, high);
-        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0xA01E2A48), new(0x701E2A48), new(0x001E2A48)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var soft = SKShader.CreateRadialGradient(default, 1,
+            [new(0xA01E2A48), new(0x701E2A48), new(0x001E2A48)], [0, .55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = soft };
         canvas.DrawCircle(0, 0, 1, paint);
     });

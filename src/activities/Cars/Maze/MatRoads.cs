@@ -16,7 +16,8 @@ static class MatRoads
 
     static readonly SKPoint[] ways = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
-    public static IReadOnlyList<Picture> All { get; } = [.. Enumerable.Range(0, 16).Select(static shape => Picture.Draw(200, 200, canvas => Draw(canvas, shape)))];
+    public static IReadOnlyList<Picture> All { get; } =
+        [.. Enumerable.Range(0, 16).Select(static shape => Picture.Draw(200, 200, canvas => Draw(canvas, shape)))];
 
     /// <summary>Threads that cross each other.</summary>
     public static void Weave(SKCanvas canvas, SKRect box, float space, float strength)
@@ -79,7 +80,11 @@ static class MatRoads
             Stroke(canvas, line, paint, Dash, Gap);
         }
         else
-            foreach (var way in open) canvas.DrawLine(way.X * (Cell - Gap / 2), way.Y * (Cell - Gap / 2), way.X * (Cell - Gap / 2 - Dash), way.Y * (Cell - Gap / 2 - Dash), paint);
+            foreach (var way in open)
+            {
+                const float Begin = Cell - Gap / 2, End = Begin - Dash;
+                canvas.DrawLine(way.X * Begin, way.Y * Begin, way.X * End, way.Y * End, paint);
+            }
     }
 
     // As many whole strokes as fit best.
@@ -101,14 +106,16 @@ static class MatRoads
     {
         var strip = Round(0, 0, half);
         foreach (var way in Open(shape))
-            strip = Join(strip, Box(MathF.Min(way.X * 120, way.X == 0 ? -half : 0), MathF.Min(way.Y * 120, way.Y == 0 ? -half : 0),
-                MathF.Max(way.X * 120, way.X == 0 ? half : 0), MathF.Max(way.Y * 120, way.Y == 0 ? half : 0)), SKPathOp.Union);
+        {
+            float aside = half * MathF.Abs(way.Y), above = half * MathF.Abs(way.X);
+            strip = Join(strip, Box(-aside, -above, way.X * 120 + aside, way.Y * 120 + above), SKPathOp.Union);
+        }
         for (int i = 0; i < 4; i++)
         {
             if ((shape & 1 << i) == 0 || (shape & 1 << (i + 1) % 4) == 0) continue;
             // Where two arms meet, the corner between them is round as well.
             float x = ways[i].X + ways[(i + 1) % 4].X, y = ways[i].Y + ways[(i + 1) % 4].Y;
-            var corner = Box(MathF.Min(x * half, x * Cell), MathF.Min(y * half, y * Cell), MathF.Max(x * half, x * Cell), MathF.Max(y * half, y * Cell));
+            var corner = Box(x * half, y * half, x * Cell, y * Cell);
             strip = Join(strip, Join(corner, Round(x * Cell, y * Cell, Cell - half), SKPathOp.Difference), SKPathOp.Union);
         }
         return strip;
@@ -120,10 +127,10 @@ static class MatRoads
         using (other) return one.Op(other, how)!;
     }
 
-    static SKPath Box(float left, float top, float right, float bottom)
+    static SKPath Box(float x, float y, float otherX, float otherY)
     {
         using var box = new SKPathBuilder();
-        box.AddRect(new(left, top, right, bottom));
+        box.AddRect(new SKRect(x, y, otherX, otherY).Standardized);
         return box.Detach();
     }
 

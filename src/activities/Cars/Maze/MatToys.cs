@@ -26,7 +26,8 @@ static class MatToys
             b.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
         });
         b.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
-        for (int i = 0; i < 21; i++) b.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
+        for (int i = 0; i < 21; i++)
+            b.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
         using (b.At(new Vector3(0, 0, -.2f), scale: 1.35f)) b.Put(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 
@@ -93,7 +94,8 @@ static class MatToys
             b.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
         }
         b.In(new Colour(0xBDE8F8).Shine(.4f));
-        foreach (var (x, z, wide) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) }) b.Box(x, .17f, z, new(wide, .03f, .12f), .01f, 1);
+        foreach (var (x, z, wide) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
+            b.Box(x, .17f, z, new(wide, .03f, .12f), .01f, 1);
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
             using (b.At(x, .16f, z)) b.In(leaf).Coin(.34f, .07f);
@@ -137,29 +139,29 @@ static class MatToys
 
     static MazeThing Buttercups => field ??= Sewn(0xFFFFD65A);
 
-    static MazeThing Homes => field ??= new(Take(House), "wood_knock") { Large = Take(TownHouse, 384) };
+    static MazeThing Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
 
-    static MazeThing Trees => field ??= new(Take(Tree), "bush_ontap") { Large = Take(Grove, 384) };
+    static MazeThing Trees => field ??= new(Take(Tree), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
 
-    static MazeThing Firs => field ??= new(Take(Fir), "bush_ontap") { Large = Take(Grove, 384) };
+    static MazeThing Firs => field ??= new(Take(Fir), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
 
     static MazeThing Apples => field ??= new(Take(AppleTree), "bush_ontap");
 
-    static MazeThing Fire => field ??= Sewn(0xFFF79BB0, "loader_bell", Take(FireStation, 384));
+    static MazeThing Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
 
-    static MazeThing School => field ??= Sewn(0xFFF79BB0, "school_bell", Take(SchoolHouse, 384));
+    static MazeThing School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
 
-    static MazeThing Pond => field ??= Sewn(0xFFF79BB0, "duck_call", Take(DuckPond, 384, high: 5.8f));
+    static MazeThing Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
 
-    static MazeThing Bus => field ??= Sewn(0xFFF79BB0, "truck_horn", Take(Toy.Bus(Palette.Honey), 384, 118));
+    static MazeThing Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
 
-    static MazeThing Train => field ??= Sewn(0xFFF79BB0, "train_whistle", Take(Toy.ToyTrain(), 384, 20, high: 5.2f));
+    static MazeThing Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
 
-    static MazeThing Slide => field ??= Sewn(0xFFF79BB0, "wood_knock", Take(Toy.Slide(), 384, -50));
+    static MazeThing Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
 
-    static MazeThing Rings => field ??= Sewn(0xFFF79BB0, "wood_knock", Take(Toy.StackingRings(), 384));
+    static MazeThing Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
 
-    static MazeThing Top => field ??= Sewn(0xFFF79BB0, "wood_knock", Take(Toy.SpinningTop(), 384));
+    static MazeThing Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
     /// <summary>The car with its driver.</summary>
     public static MazeVehicle Portray(Car car) => MazeVehicle.Of(new(car)
@@ -200,7 +202,8 @@ static class MatToys
         float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
         b.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(x + side * (wide / 4 + .06f), y + high / 2 + .06f, 0), roll: -side * angle)) b.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
+            using (b.At(new Vector3(x + side * (wide / 4 + .06f), y + high / 2 + .06f, 0), roll: -side * angle))
+                b.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
     }
 
     static void Crown(MeshBuilder b, float x, float z, float size, Colour colour)
@@ -218,14 +221,19 @@ static class MatToys
         b.In(wood).Coin(.66f, .16f, .06f);
         b.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
-            b.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f)).Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+        {
+            b.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
+            b.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+        }
         b.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
     }
 
     static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 
     // A flower, where a large thing may stand.
-    static MazeThing Sewn(uint petals, string sound = "bush_ontap", Picture? large = null) => new(MatArt.Flower(petals), sound) { IsFlat = true, Large = large };
+    static MazeThing Sewn(uint petals, MazeThing? large = null) => new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
+
+    static MazeThing Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
 
     /// <param name="high">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
     static Picture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)

@@ -16,7 +16,8 @@ static class YardToys
         new("Pipes", Pebbles, (16, Heap(Pipes(Concrete), "metal_knock", 24)), (10, Heap(Pipe(Concrete), "metal_knock", -58)), (10, Sand),
             (7, Cone), (7, Barrier)),
         new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, Heap(Stones(gravel), "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, Heap(Bricks(brick), "brick_click", 20)), (11, Heap(Planks, "wood_knock", 25)), (10, Sand), (6, Cone), (7, Barrow)),
+        new("Brick piles", Pebbles, (16, Heap(Bricks(brick), "brick_click", 20)), (11, Heap(Planks, "wood_knock", 25)),
+            (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
     /// <summary>A garage with its lights on, under a chequered flag.</summary>
@@ -174,8 +175,8 @@ static class YardToys
     /// <summary>There may be more of it, on more than one tile.</summary>
     static MazeThing Heap(Toy toy, string sound, float yaw = 0)
     {
-        var picture = Take(toy, yaw);
-        return new(picture, sound) { Large = picture };
+        var thing = new MazeThing(Take(toy, yaw), sound);
+        return thing with { Large = thing };
     }
 
     static Picture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
