@@ -71,6 +71,17 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void Whoever_is_dragged_out_of_the_window_can_be_taken_again()
+    {
+        Unpack();
+        string dad = Camp.parents[1].Name;
+        int finger = play.Press(dad);
+        play.Move(finger, new Vector2(-200, 200), 1).Release(finger).Run(2);
+
+        play.SpotOn(dad);
+    }
+
+    [Fact]
     public void A_throw_comes_down_on_its_target_and_one_steeply_downward_is_a_drop()
     {
         var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);
