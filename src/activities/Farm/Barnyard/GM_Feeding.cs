@@ -95,9 +95,11 @@ public sealed class GM_Feeding : Component
     IEnumerator<Wait> Fetch(OlderErrand errand, Item food)
     {
         food.Settle();
-        var spot = food.Transform.Position;
+        var (spot, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
         yield return errand.GoTo(spot);
-        if (!food.IsAlive || !food.Transform.Position.IsNear(spot)) yield break;
+        if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
+        // The scoop that it lies in may still have been sinking.
+        if (Vector3.Distance(food.Transform.Position, spot) > (peg is null ? .001f : .5f)) yield break;
 
         food.DetachFromPeg();
         food.Draggable = false;
