@@ -78,7 +78,7 @@ sealed class CanoesScene : SubScene
         var head = paddler.Get<MobbiCharacterHead>()!;
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
-        paddler.boardingDraggablePlane = new(0, 0, -.25f);
+        paddler.boardingDraggablePlane = new(0, 0, .05f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
         paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Find(Hold.BothHands)!.Transform);
         paddler.paddle.IsActive = false;

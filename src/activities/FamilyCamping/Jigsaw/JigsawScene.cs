@@ -106,6 +106,7 @@ sealed class JigsawScene : SubScene
         {
             var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
             var choice = button.Object.With<JigsawToggle>();
+            choice.panel = panel;
             choice.value = JigsawPuzzleSelectionData.Of(level);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
