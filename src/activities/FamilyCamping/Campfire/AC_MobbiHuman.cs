@@ -73,7 +73,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        if (IsDragged) base.HandleDragUpdate(position with { X = MathF.Min(position.X, maxXDrag) }, rotation, finger);
+        if (IsDragged) base.HandleDragUpdate(Object.Scene.Eye!.Ashore(position, maxXDrag), rotation, finger);
     }
 
     public override void HandleDragEnd(PointerEvent finger)
