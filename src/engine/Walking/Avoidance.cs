@@ -75,6 +75,15 @@ static class Avoidance
         return true;
     }
 
+    /// <summary>Whether somebody stands near it who has nowhere to go.</summary>
+    public static bool IsBesideIdler(Walker self, WalkArea? area)
+    {
+        if (area is null) return false;
+        foreach (var other in area.Walkers)
+            if (other != self && !other.HasPath && Vector2.Distance(self.Place, other.Place) < 2 * (self.Radius + other.Radius)) return true;
+        return false;
+    }
+
     static float Thin(Walker self) => MathF.Min(1, .75f + self.Patience * 2);
 
     static bool GoesFirst(Walker one, Walker other) =>

@@ -12,12 +12,15 @@ public sealed class Walker : Component
     /// <summary>A target that moves no further than this costs no new search.</summary>
     const float Stretchable = 1.5f;
 
+    /// <summary>Seconds without coming any nearer after which it gets impatient, even if it moves.</summary>
+    const float MostDawdling = 2;
+
     readonly List<Vector2> corners = [];
     WalkArea? area;
     Vector2 searched, velocity;
     Vector3 destination;
     int next;
-    float lost;
+    float lost, nearest = float.PositiveInfinity, dawdled;
 
     /// <summary>Units a second at most.</summary>
     public float Speed { get; set; } = 2;
@@ -49,6 +52,7 @@ public sealed class Walker : Component
         get => destination;
         set
         {
+            if (destination != value) (nearest, dawdled) = (float.PositiveInfinity, 0);
             destination = value;
             IsPathPending = true;
             Question++;
@@ -158,9 +162,18 @@ public sealed class Walker : Component
         velocity = change.LengthSquared() <= most * most ? wish : velocity + Vector2.Normalize(change) * most;
         var before = Place;
         if (velocity != default) Step(time);
-        bool isStuck = HasPath && !IsStopped && Vector2.Distance(before, Place) < .2f * Speed * time;
+        bool isStuck = HasPath && !IsStopped && (Vector2.Distance(before, Place) < .2f * Speed * time || IsDawdling(time));
         Patience = Math.Clamp(Patience + (isStuck ? -time / 2 : time / 4), 0, 1);
         if (HasPath && !IsStopped && StoppingDistance > 0 && Rest(Place) <= StoppingDistance) Arrive();
+    }
+
+    // Whoever dances to and fro before somebody who stands in a gap gets nowhere either. Those who walk will be gone soon.
+    bool IsDawdling(float time)
+    {
+        float rest = Rest(Place);
+        if (rest < nearest - .1f) (nearest, dawdled) = (rest, 0);
+        else dawdled += time;
+        return dawdled > MostDawdling && Avoidance.IsBesideIdler(this, area);
     }
 
     // Which way and how fast it would like to go.
@@ -226,6 +239,7 @@ public sealed class Walker : Component
     {
         corners.Clear();
         (next, velocity, Patience) = (0, default, 1);
+        (nearest, dawdled) = (float.PositiveInfinity, 0);
     }
 
     float Rest(Vector2 from)

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Mazes;
 
 /// <summary>
 /// Runs a maze game: the choice of a vehicle, the walls coming up, the drive by finger, tile or arrow button, hints, the star, and the
-/// choice again. It is silent: a play set answers its <see cref="MazeCue"/>s.
+/// choice again. Only what stands on the walls has sounds of its own: for the rest a play set answers its <see cref="MazeCue"/>s.
 /// </summary>
 /// <typeparam name="T">The play set's own class.</typeparam>
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
@@ -29,11 +29,16 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Lifts the star's flight, by 1.5 cells for 1.</summary>
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
-    /// <summary>Painted on the roads of each maze.</summary>
-    public MazeMarkings? markings;
+    /// <summary>What stands there as long as no maze needs the room.</summary>
+    public SceneObject forecourt = null!;
+
+    public MazePlan plan = null!;
+
+    /// <summary>Shows the way for a hint.</summary>
+    public MazePointer pointer = null!;
 
     /// <summary>Runs until the star has gone.</summary>
-    public ParticleSystem? smokeParticles;
+    public ParticleSystem smokeParticles = null!;
 
     /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
     public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
@@ -58,6 +63,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         base.HandleTransitionIn();
         mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
+        forecourt.IsActive = true;
     }
 
     public override void HandleTransitionInComplete()
@@ -71,7 +77,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         base.HandleTransitionAway();
         EndPlay();
-        smokeParticles?.Stop();
+        smokeParticles.Stop();
         selectionScreenContainer.HandleTransitionAway();
         HandleCue(MazeCue.Left);
     }
@@ -114,17 +120,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
-        selectionScreenContainer.Object.IsActive = true;
+        selectionScreenContainer.Object.IsActive = forecourt.IsActive = true;
         selectionScreenContainer.HandleTransitionIn();
         ResetTimeout();
     }
 
     protected virtual void HandlePlayerSelection(Picture sprite)
     {
-        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = false;
+        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = forecourt.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(course.GetMaze(), sprite);
-        markings?.Paint();
+        plan.Lay();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
@@ -185,7 +191,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (!IsPlaying) return;
         ResetTimeout();
         if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
-        else HandleCue(piece == Player ? MazeCue.VehicleTapped : MazeCue.WallTapped);
+        else if (piece == Player) HandleCue(MazeCue.VehicleTapped);
+        else Sound.Play(plan.ThingOn(piece).Sound);
     }
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
@@ -211,7 +218,11 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     void ShowHint()
     {
-        if (board.NextStep() is { } tile) Run(HintRoutine(tile));
+        if (board.NextStep() is { } tile)
+        {
+            pointer.Point(Player, tile);
+            Run(HintRoutine(tile));
+        }
         HandleCue(MazeCue.Hint);
     }
 
@@ -230,7 +241,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
         star.SetLocal(start, Quaternion.Identity, Vector3.One);
         rewardStar.IsActive = true;
-        smokeParticles?.Play();
+        smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.Won);
         HandleCue(MazeCue.StarFlies);
@@ -245,10 +256,11 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
         yield return this.Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
-        smokeParticles?.Stop();
+        smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
         rewardStar.IsActive = mazeContainer.IsActive = false;
+        forecourt.IsActive = true;
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }

@@ -14,7 +14,6 @@ public enum MazeCue
     MoveStarted,
     MoveEnded,
     VehicleTapped,
-    WallTapped,
     /// <summary>Only while it drives by itself: a dragged vehicle scrapes along in silence.</summary>
     WallHit,
     Hint,

@@ -15,6 +15,15 @@ public abstract class MazeScene : SubScene
 
     const float CameraDistance = 30;
 
+    /// <summary>In cells, before it grows to six times this.</summary>
+    const float StarSize = .6f;
+
+    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.</summary>
+    const float WallSize = 1.3f, VehicleSize = 2.6f, GoalSize = 2.5f, ShadowSize = 1.5f, UnderVehicleSize = 5.6f;
+
+    /// <summary>Vehicles to choose from.</summary>
+    const int Buttons = 3;
+
     static readonly Spray dust = new("Dust", system =>
     {
         Spray.Stars.Set(system);
@@ -28,20 +37,8 @@ public abstract class MazeScene : SubScene
         system.Lifetime = (.5f, .8f);
     });
 
-    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.</summary>
-    protected virtual float WallSize => 1.12f;
-
-    /// <inheritdoc cref="WallSize"/>
-    protected virtual float VehicleSize => 1.6f;
-
-    /// <inheritdoc cref="WallSize"/>
-    protected virtual float GoalSize => 1.4f;
-
-    /// <summary>The game with all its parts, wired. Left to the scene: the board's wall themes and its goal.</summary>
-    /// <param name="vehicles">One picture for each button of the choice, facing right.</param>
-    /// <param name="floor">Of the paths, and of the panel behind the choice.</param>
-    /// <param name="arrows">Of the arrow buttons.</param>
-    protected TGame AddMaze<TGame, TScreen, TPanel>(IReadOnlyList<Picture> vehicles, Colour floor, Colour arrows)
+    /// <summary>The game with all its parts, wired. Left to the scene: its forecourt.</summary>
+    protected TGame AddMaze<TGame, TScreen, TPanel>(MazeLook look)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         // Pieces slide along the axes of the world, so the board must never be turned.
@@ -54,22 +51,35 @@ public abstract class MazeScene : SubScene
         var game = AddController<TGame>();
         var container = canvas.Rect.Add("Maze").Fill();
         game.mazeContainer = container.Object;
-        game.board = AddBoard(canvas, container, floor);
-        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, arrows);
-        var star = container.AddPicture("RewardStar", new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take(), new(Cell));
+        game.board = AddBoard(canvas, container, look);
+        game.plan = AddPlan(game.board, look);
+        game.pointer = AddPointer(game.board.mazeParent!, look.Arrow);
+        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.Buttons);
+        var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
+        var star = container.AddPicture("RewardStar", shine, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
-        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, vehicles, floor);
+        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
+        game.smokeParticles.PlaysOnStart = false;
+        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
         game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
         return game;
     }
 
-    /// <summary>For roads with markings. They are white bars by themselves.</summary>
-    protected static MazeMarkings AddMarkings(MazeBoardView board)
+    /// <summary>What stands on the ground behind the board, as seen from above: it leans toward the viewer.</summary>
+    protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1)
     {
-        var markings = board.mazeParent!.Add("Markings").Fill().With<MazeMarkings>();
-        markings.board = board;
-        return markings;
+        var thing = Add(toy, yaw: yaw, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0)).Transform);
+        thing.With<Lively>().sound = sound;
+        return thing;
+    }
+
+    /// <summary>A light or a shadow behind the vehicles of the choice. It goes with their panel.</summary>
+    protected static void AddToBay(MazeChoiceScreen choice, Picture picture, Vector2 size, Vector2 at)
+    {
+        var image = choice.selectionPanelImage.Rect.AddPicture("Bay", picture, size, at);
+        image.ReceivesTouches = false;
+        image.With<FadesAlong>().with = choice.selectionPanelImage;
     }
 
     /// <summary>Two cannons below the picture, before the board.</summary>
@@ -97,18 +107,19 @@ public abstract class MazeScene : SubScene
         return volley;
     }
 
-    MazeBoardView AddBoard(UiRoot canvas, UiRect container, Colour floor)
+    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeLook look)
     {
         var board = Add<MazeBoardView>();
         var size = new Vector2(board.MazeSize.Width, board.MazeSize.Height) * Cell;
         board.parentCanvas = canvas;
         board.mazeParent = container.Add("Board", size);
         board.mazeParent.Pivot = default;
-        // The floor is the board's own picture, so that all tiles lie on it in whatever order they come.
-        board.mazeParent.With<UiImage>(image => image.ShowPlate(floor)).ReceivesTouches = false;
+        board.mazeThemeFilledPieces = [.. look.Themes.Select(static theme => theme.Pieces)];
+        board.endPiece = look.Goal;
 
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
+        HolderOf(board.wallPiecePrefab, ShadowSize).With<MazeWallLook>().shade = look.Shadow;
         // Its middle alone is felt, so that the vehicle ends right on it.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f, solid: 10).Object;
         board.targetPiecePrefab.Find("Holder")!.With<MazeGoal>();
@@ -124,7 +135,44 @@ public abstract class MazeScene : SubScene
         player.Settings = board;
         player.raycastPoint = player.Object.Child("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         board.draggablePiecePrefab = player.Object;
+        var view = HolderOf(player.Object, UnderVehicleSize).With<MazeVehicleView>();
+        view.vehicles = look.Vehicles;
+        view.underVehicle = look.UnderVehicle;
         return board;
+    }
+
+    // What holds the picture of a tile has one itself, which lies under it.
+    static UiRect HolderOf(SceneObject tile, float size)
+    {
+        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Get<UiRect>()!;
+        holder.Size = new(size * Cell);
+        holder.With<UiImage>().ReceivesTouches = false;
+        return holder;
+    }
+
+    static MazePlan AddPlan(MazeBoardView board, MazeLook look)
+    {
+        var road = board.mazeParent!.Add("Roads").Fill().With<MazeRoad>();
+        road.board = board;
+        road.pictures = look.Road;
+        // Named here, they are painted while the place is loaded, and not when the first maze is laid.
+        foreach (var picture in (Picture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
+            if (picture is not null) road.Get<UiRect>()!.AddPicture("Supply", picture, new(Cell)).Object.IsActive = false;
+        var plan = road.With<MazePlan>();
+        plan.board = board;
+        plan.road = road;
+        plan.things = look.Themes.SelectMany(static theme => theme.All);
+        plan.mostLarge = look.MostLarge;
+        plan.pool = look.Pool;
+        return plan;
+    }
+
+    static MazePointer AddPointer(UiRect board, Picture picture)
+    {
+        var arrow = board.AddPicture("Pointer", picture, new(1.3f * Cell));
+        arrow.ReceivesTouches = false;
+        arrow.Rect.AnchorLow = arrow.Rect.AnchorHigh = default;
+        return arrow.With<MazePointer>();
     }
 
     /// <param name="look">How many cells wide it is seen.</param>
@@ -174,23 +222,23 @@ public abstract class MazeScene : SubScene
         }
     }
 
-    static T AddChoice<T>(UiRect canvas, IReadOnlyList<Picture> vehicles, Colour colour) where T : MazeChoiceScreen, new()
+    static T AddChoice<T>(UiRect canvas, MazeLook look) where T : MazeChoiceScreen, new()
     {
         var rect = canvas.Add("Choice").Fill();
         var screen = rect.With<T>();
-        float step = 1800f / Math.Max(vehicles.Count, 3);
-        screen.selectionPanelImage = rect.AddPanel("Panel", colour, new(1880, 760));
+        const float Step = 1800f / Buttons;
+        screen.selectionPanelImage = rect.AddPicture("Panel", look.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
-        screen.buttons = new UiRect[vehicles.Count];
-        screen.dust = new ParticleSystem[vehicles.Count];
-        for (int i = 0; i < vehicles.Count; i++)
+        screen.buttons = new UiRect[Buttons];
+        screen.dust = new ParticleSystem[Buttons];
+        for (int i = 0; i < Buttons; i++)
         {
-            float x = (i - (vehicles.Count - 1) / 2f) * step;
-            var button = screen.buttons[i] = rect.AddPicture($"Vehicle {i + 1}", vehicles[i], new(step), new(x, 0)).Rect;
+            float x = (i - (Buttons - 1) / 2f) * Step;
+            var button = screen.buttons[i] = rect.AddPicture($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
             var click = button.With<UiButton>();
             click.Pales = false;
             click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -step / 3, -Cell)).Get<ParticleSystem>()!;
+            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Get<ParticleSystem>()!;
         }
         return screen;
     }

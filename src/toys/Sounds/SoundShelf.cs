@@ -90,6 +90,7 @@ public sealed class SoundShelf : ISoundShelf
     internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
         || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting));
 
-    // The list tells of the shared recipes only.
-    static float? ListedLength(string text) => lengths.TryGetValue(text, out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
+    // The list tells of the shared recipes only. They also serve "farm/footsteps_cow", if the farm has none of its own for it.
+    static float? ListedLength(string text) =>
+        lengths.TryGetValue(text[(text.IndexOf('/') + 1)..], out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
 }

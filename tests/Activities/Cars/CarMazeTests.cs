@@ -21,6 +21,23 @@ public sealed class CarMazeTests : IDisposable
         Assert.False(CarMazeController.HasOnboarded);
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Large_things_stand_on_four_walls_and_leave_the_road_free(int seed)
+    {
+        CarsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("Cars/Maze"), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var game = CarMazeController.Instance!;
+        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
+        play.RunUntil(() => game.IsPlaying);
+
+        var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
+        var large = game.board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
+        Assert.NotEmpty(large);
+        // Each takes its tiles for itself.
+        Assert.All(large.SelectMany(static wall => new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(by => (wall.Cell.X + by.Item1, wall.Cell.Y + by.Item2))),
+            cell => Assert.True(walls.Remove(cell)));
+    }
+
     static CarMazeController Open(string place, int seed)
     {
         CarsSet.Register();

@@ -19,13 +19,15 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Show("Munch, munch");
         Tap(The<SpinningParasol>());
 
+        // Whoever waits before the open door may hide it.
+        SceneObject cabin = toilet.Object.Find("Cabin")!, door = toilet.doorTransform.Object;
         var frightened = ListenFor("shocked");
         Until("the door is opened on a sitter", frightened, () =>
         {
             if (toilet.Occupant is null) Feed();
-            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen && CanTouch(toilet.doorTransform))
+            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen && Array.Find([door, cabin], thing => CanTouch(thing)) is { } way)
             {
-                Tap(toilet.doorTransform);
+                Tap(way);
                 Wait(.6f);
             }
         });

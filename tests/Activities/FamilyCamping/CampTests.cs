@@ -56,6 +56,32 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void A_thrown_ball_that_comes_to_lie_above_the_ground_is_free_to_take()
+    {
+        Unpack();
+        Ball.GetHolder()?.ReleaseItem();
+        Ball.Release();
+        foreach (var person in Camp.parents.Concat(Camp.children)) person.Transform.Position = new(-4, 0, 2);
+        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).Boxed(new(1, .8f, 3));
+        Ball.Transform.Position = new(0, 1.2f, Camp.ballGameDepth);
+        Ball.ThrowTo(Ball.Transform.Position, null, 0);
+        Assert.Equal(BallState.Thrown, Ball.State);
+
+        play.RunUntil(static () => Ball.IsLoose, 8);
+    }
+
+    [Fact]
+    public void Whoever_is_dragged_out_of_the_window_can_be_taken_again()
+    {
+        Unpack();
+        string dad = Camp.parents[1].Name;
+        int finger = play.Press(dad);
+        play.Move(finger, new Vector2(-200, 200), 1).Release(finger).Run(2);
+
+        play.SpotOn(dad);
+    }
+
+    [Fact]
     public void A_throw_comes_down_on_its_target_and_one_steeply_downward_is_a_drop()
     {
         var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);

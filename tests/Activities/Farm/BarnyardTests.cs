@@ -22,6 +22,16 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void The_food_kid_shows_by_herself_what_the_first_food_is_for()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
+
+        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is { isEdible: true }));
+    }
+
+    [Fact]
     public void A_shut_door_holds_only_the_animal_that_is_behind_it()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

@@ -144,6 +144,18 @@ public class WalkerTests
     }
 
     [Fact]
+    public void It_squeezes_past_somebody_who_stands_in_a_gap()
+    {
+        area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
+        area.Margin = .3f;
+        Block(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
+        Stand(-1.91f, -.62f, static walker => walker.Radius = .35f);
+        var walker = Stand(-1.1f, -1.2f, static walker => (walker.Radius, walker.StoppingDistance) = (.35f, .3f));
+        walker.Destination = new(-2.54f, 0, 2.18f);
+        Assert.InRange(Time(walker), 1, 12);
+    }
+
+    [Fact]
     public void Code_stops_it_moves_it_and_sends_it_on()
     {
         var walker = Stand(-5, 0);

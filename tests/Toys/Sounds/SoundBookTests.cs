@@ -47,6 +47,10 @@ public sealed class SoundBookTests
         Assert.Equal("Water.Splash", RecipeBook.Find(new("shed/splash")).Title);
         Assert.Equal(SoundKind.Voice, book.Clip("natter").Kind);
 
+        // So nobody has to wait for a shared one to be made.
+        Assert.NotNull(book.Clip("footsteps_cow").Expected);
+        Assert.Null(book.Clip("door_open").Expected);
+
         Assert.Equal(4, book.Clip("mus_jig_loop").Seconds, .1);
         Assert.Equal("sea", Jukebox.Find(new("shed/mus_sea_loop")));
         Assert.Equal("farm", Jukebox.Find(new("mus_jig_loop")));

@@ -61,6 +61,9 @@ static class FlyingModels
 
     public static readonly Model Cloud = Model.Of(b => b.Cloud(0, stick: false)), SmallCloud = Model.Of(b => b.Cloud(1, stick: false));
 
+    /// <summary>Rosy, as the sun has just risen.</summary>
+    public static readonly Model DawnCloud = Model.Of(b => b.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
+
     public static readonly Toy Runway = Prop("Runway", b =>
     {
         b.In(new Colour(0x7C7F9C).Shine(.15f)).Block(0, -.08f, 0, new(52, .12f, 9), .05f, 1);

@@ -36,6 +36,7 @@ sealed class FlyingScene : SubScene
         AddPlane();
         AddLand();
         AddSky();
+        AddDwellers();
         AddVisitors();
         var canvas = AddCanvas("Stars and choices", new(2048, 1536)).Rect;
         game.starController = new StarDesign(this, game).Add(canvas);
@@ -100,7 +101,21 @@ sealed class FlyingScene : SubScene
 
         var sky = Add("Sky", new(0, 10, 100));
         sky.Touchable(new(200, 160, 1), default);
-        sky.With<TapDestinationTrigger>().airplane = plane;
+        Steers(sky);
+    }
+
+    // Whatever answers a finger beside or below the plane sends that there too.
+    SceneObject Steers(SceneObject thing)
+    {
+        thing.With<TapDestinationTrigger>().airplane = game.airplane;
+        return thing;
+    }
+
+    SceneObject Answering(IDesign design, Vector3 at, float scale, string sound, float yaw = 0)
+    {
+        var thing = Add(design, at, yaw, scale).Airy();
+        thing.Answers(sound);
+        return Steers(thing);
     }
 
     void AddLand()
@@ -136,12 +151,17 @@ sealed class FlyingScene : SubScene
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
         Add(new Flooring(fields) { Wide = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0), parent: tile.Transform);
+        Vector3 hill = new(-11, 0, 40), hamlet = new(13, 0, 42);
+        tile.OneOf(mayBeEmpty: false, Answering(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"), Answering(Toy.Castle(), hill, .85f, "fanfare"),
+            Answering(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
+        tile.OneOf(mayBeEmpty: true, Answering(Toy.House(), hamlet, .8f, "doorbell"),
+            Answering(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
         for (int i = 0; i < 4; i++)
         {
-            Vector3 back = new((i - 1.5f) * 12, 0, 33 + (i * 5 + number * 3) % 9), near = new((i - 1.2f) * 11, 0, 12 + (i * 3 + number) % 6);
-            tile.OneOf(mayBeEmpty: false, Add(i % 2 == 0 ? Toy.House() : Toy.Barn(), back, scale: .34f), Add(Toy.Tree(), back, scale: .6f));
-            tile.Sometimes(Add(i % 2 == 0 ? Toy.Bush() : Toy.HayRoll(), near, scale: .6f));
-            tile.Sometimes(Add(Toy.Poplar(), back.Add(x: 3.5f, z: 2), scale: .5f));
+            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9), near = new((i - 1.2f) * 11, 0, 11 + (i * 3 + number) % 6);
+            tile.Sometimes(Answering(i % 2 == 0 ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
+            if (i % 2 == 0) tile.Sometimes(Answering(Toy.HayRoll(), near, .9f, "sfx_leaves_rustle"));
+            else tile.Sometimes(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call", i * 50 + 90));
         }
     }
 
@@ -150,11 +170,31 @@ sealed class FlyingScene : SubScene
         const int Count = 16;
         for (int i = 0; i < Count; i++)
         {
-            float z = 36 + i * 7 % 20;
-            var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 9 + i * 11 % 27, z), pace: 11 / z);
+            float z = 38 + i * 7 % 20;
+            var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 11 + i * 11 % 29, z), pace: 11 / z);
             cloud.scaleVariance = .25f;
-            cloud.cloudGroup.Child("Cloud", scale: 1.9f).Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
+            cloud.cloudGroup.Child("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f).Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
         }
+    }
+
+    void AddDwellers()
+    {
+        (string Species, string Call)[] dwellers = [("lamb", "Lamb_Baa"), ("kitten", "kitten_call"), ("baby elephant", "Elephant"),
+            ("owl", "owl_call"), ("penguin chick", "BabyPenguin"), ("piglet", "piglet_call")];
+        for (int i = 0; i < dwellers.Length; i++)
+        {
+            var cloud = AddDrifting(new(CloudWrap * (2f * i / dwellers.Length - .8f), 12 + i * 7 % 18, 33), pace: .34f);
+            var bed = cloud.cloudGroup.Child("Bed", scale: 2.1f);
+            bed.Child("Cloud").Shows(FlyingModels.DawnCloud, Role.Backdrop);
+            var animal = Steers(Add(Toy.Animal(dwellers[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f, parent: cloud.cloudGroup.Transform).Airy());
+            var dweller = animal.With<CloudDweller>();
+            dweller.airplane = game.airplane;
+            dweller.animator = animal.Get<Animator>()!;
+            dweller.cloud = bed;
+            dweller.call = dwellers[i].Call;
+        }
+        // Only who flies high meets it.
+        Answering(Toy.Moon(), new(17, 41, 66), 2.6f, "moon_bounce");
     }
 
     ParalaxingCloud AddDrifting(Vector3 at, float pace)
@@ -187,21 +227,24 @@ sealed class FlyingScene : SubScene
     {
         var visitors = Add<IncidentalItemManager>();
         visitors.game = game;
-        visitors.airplanePrefab = Add(Toy.Airliner(), scale: .35f).With<AirplaneIncidental>();
+        visitors.airplanePrefab = Add("Far plane").With<AirplaneIncidental>();
+        visitors.airplanePrefab.Transform.LocalScale = new(.35f);
+        Add(Toy.Airliner(), scale: 2, parent: visitors.airplanePrefab.Transform);
 
-        var gull = Add(Toy.Animal("seagull"), scale: 1.3f).With<SeagullIncidental>();
+        var gull = Add(Toy.Animal("seagull"), scale: 2.2f).With<SeagullIncidental>();
         gull.anim = gull.Get<Animator>()!;
         gull.anim.Controller = FlyingMoves.Seagull;
         visitors.seagullPrefab = gull;
 
         var balloon = Add<HotAirBalloon>();
         Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
-        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: .5f, parent: balloon.Transform).Get<Renderer>()!);
+        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).Get<Renderer>()!);
         foreach (var look in balloon.textures) look.Object.IsActive = false;
         visitors.hotAirBalloonPrefab = balloon;
 
         visitors.rainbowPrefab = AddRainbow();
-        foreach (var template in (Component[])[visitors.airplanePrefab, gull, balloon, visitors.rainbowPrefab]) template.Object.IsActive = false;
+        foreach (var template in (Component[])[visitors.airplanePrefab, gull, balloon, visitors.rainbowPrefab])
+            Steers(template.Object).IsActive = false;
     }
 
     CloudRainbowIncidental AddRainbow()

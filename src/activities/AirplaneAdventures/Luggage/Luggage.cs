@@ -97,6 +97,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) Run(GoToWoodenCrate(game.ActiveTapCart!));
+        else if (rigidBody.IsFree && !IsInAir) HopOnFloor();
         else journey.Wobble();
     }
 
@@ -125,6 +126,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         move?.Stop();
         journey.Stop();
         rigidBody.IsFree = false;
+    }
+
+    // What no cart wants now still answers.
+    void HopOnFloor()
+    {
+        rigidBody.Velocity = new(0, 3, 0);
+        game.PlayAudio(AudioId.Item_Prompt);
     }
 
     void LieLoose()

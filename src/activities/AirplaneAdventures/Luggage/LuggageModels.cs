@@ -11,7 +11,7 @@ static class LuggageModels
 
     public const float SlatPitch = .9f, BallRadius = 1.02f;
 
-    static readonly Colour dark = new(0x303A62), steel = new(0x7488C8), pale = new(0xB4C0E8), wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
+    static readonly Colour dark = new(0x24386E), steel = new(0x5A88D4), pale = new(0xC4DCFA), wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
 
     public static readonly Model Suitcase = Model.Of(b =>
     {
@@ -93,7 +93,8 @@ static class LuggageModels
 
     public static readonly Model Truck = Model.Of(b =>
     {
-        b.In(pale).Block(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
+        // Not so pale that it could be one of the white carts.
+        b.In(steel.Mix(pale, .4f)).Block(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
         b.Block(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, 3);
         b.In(dark).Block(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
         b.Tube(.06f, 6, new(-.9f, 1.8f, 0), new(-.55f, 2.15f, 0));
@@ -131,7 +132,7 @@ static class LuggageModels
         Hatch(b, -13.3f, 6.1f, 1);
         Hatch(b, 12.2f, 3, -1);
         // The ledge onto which animals hop down.
-        b.In(steel.Mix(dark, .4f)).Block(1.5f, -3.7f, -5.4f, new(32, 1.08f, 1.7f), .16f);
+        b.In(steel.Mix(dark, .4f)).Block(1.5f, -3.7f, -5.4f, new(64, 1.08f, 1.7f), .16f);
     }, []);
 
     public static readonly Model Slats = Model.Of(b =>
@@ -150,6 +151,13 @@ static class LuggageModels
     /// <summary>The light in the air under a lamp.</summary>
     public static readonly Model Beam =
         Model.Of(b => b.In(new Colour(0xFFA838).Bright()).Turn(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0))).Pressed(1, 1, .4f);
+
+    /// <summary>Where planes stand, with a row of lamps along its far side.</summary>
+    public static readonly Toy Apron = Prop("Apron", b =>
+    {
+        b.In(new Colour(0x5C7CCC)).Block(0, -1, 2, new(60, 1, 12), .05f, 1);
+        for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Bright()).Ball(new(i * 2.4f, .15f, 7), .2f, 3);
+    }, []);
 
     /// <summary>The marks on the floor between which the train drives.</summary>
     public static readonly Toy Lane = Prop("Lane", b =>

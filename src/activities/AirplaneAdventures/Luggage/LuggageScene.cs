@@ -19,7 +19,7 @@ sealed class LuggageScene : SubScene
     protected override void Build()
     {
         // The light is only a little warm, so that yellow and white stay apart.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.8f, .76f, .7f), SkyLight = new(.36f, .38f, .52f), Vignette = .5f };
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f };
         // From afar, so that the luggage on the belt is nearly as large as that in the carts.
         Data.cameraRef!.LocalPosition = new(0, 6.6f, -20);
         Data.gyroPivotRef!.LocalPosition = new(0, 2.05f, 1);
@@ -35,7 +35,7 @@ sealed class LuggageScene : SubScene
             .As("VO_Animal", "puppy_bark").As("VO_Cat", "cat_meow").As("VO_Pig", "pig_oink").As("VO_Penguin", "penguin");
         game.aSource = game.Object.With<SoundSource>();
         game.levelCartAmount = [1, 2, 2, 2, 3, 3, 3, 4, 4, 4];
-        game.levelLuggageAmount = [3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+        game.levelLuggageAmount = [4, 6, 7, 8, 8, 9, 10, 11, 12, 12];
         game.levelIncorrectLuggageAmount = [0, 0, 1, 1, 1, 2, 2, 2, 3, 3];
         game.levelConveyorBeltSpeed = [0, 0, 0, 1, 1, 1, 1, 2, 2, 2];
 
@@ -48,13 +48,14 @@ sealed class LuggageScene : SubScene
 
     void AddHall()
     {
-        Add(new RoomBackdrop(Pattern.Slabs(new(0x6470A8)), Pattern.Folds(new(0x34448C), new(0x40509C)))
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x6C94D0)), Pattern.Folds(new(0x2A4CA4), new(0x3458B4)))
         {
             Back = 13,
-            Trim = new(0x8794B4),
-            Windows = [new(0, Wide: 17, High: 3.4f, Sill: 6.6f) { Panes = (6, 1) }],
-            View = Skyline.Town(),
+            Trim = new(0x9CC0EC),
+            Windows = [new(0, Wide: 21, High: 5.4f, Sill: 5.6f) { Panes = (3, 1) }],
+            View = Skyline.Hills(new(0x3C5CB0), new(0x3450A0)),
         }, new(0, Floor, 0));
+        AddApron();
         foreach (float x in (float[])[-2.6f, .4f, 3.4f])
         {
             var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
@@ -72,6 +73,18 @@ sealed class LuggageScene : SubScene
         }
         Add(LuggageModels.Lane, new(0, Floor, 0));
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).With<SpinningObject>();
+    }
+
+    // The plane that all this is for waits outside. Fingers meet it at the pane.
+    void AddApron()
+    {
+        const float Ground = 2.25f;
+        Add(LuggageModels.Apron, new(0, Ground, 10));
+        Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f);
+        var airliner = Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f);
+        var pane = Add("Pane", new(.4f, 4.1f, 6));
+        pane.Touchable(new(10, 2.6f, .1f));
+        pane.Answers("plane_engine_start").Touched += () => airliner.Act("Bounce");
     }
 
     void AddBelt()

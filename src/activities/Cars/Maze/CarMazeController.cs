@@ -46,7 +46,7 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
     {
         switch (cue)
         {
-            case MazeCue.WallsAppear or MazeCue.WallTapped:
+            case MazeCue.WallsAppear:
                 PlayAudio(AudioId.Rustle);
                 break;
             case MazeCue.WallHit:

@@ -1,58 +1,80 @@
-using Mobbi.Mazes;
 using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>A town play mat on the floor of a nursery, seen from above: houses and gardens stand between a small car and its finish.</summary>
+/// <summary>A play mat in the sun of a nursery, seen from above: felt roads lead a small car through a wooden town to its finish.</summary>
 sealed class CarMazeScene : MazeScene
 {
-    static readonly Colour wood = new(0xE2B27C);
-
-    protected override float WallSize => MazePlots.PictureSize;
-
-    protected override float VehicleSize => 2.3f;
-
-    protected override float GoalSize => 2;
+    static readonly Colour boards = new(0xE8B27A);
 
     protected override void Build()
     {
         Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         Data.musicLoop = CarsSounds.TuneOf("maze");
         Data.ambientLoop = Sound.Clip("ambience_house");
-        AddNursery();
 
-        ActiveMazeOption[] cars = [.. CarSelector.DreamCars.Select(static car => new ActiveMazeOption(car, MatToys.Portray(car)))];
-        var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>([.. cars.Take(3).Select(static car => car.CarSprite)], MatToys.Slate, Palette.Poppy);
-        game.dreamCarChoices = cars;
+        var cars = CarSelector.DreamCars.ToDictionary(static car => car, MatToys.Portray);
+        var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>(new()
+        {
+            Vehicles = [.. cars.Values],
+            UnderVehicle = MatArt.UnderCar,
+            Themes = MatToys.Themes,
+            Goal = MatToys.Finish,
+            Road = MatRoads.All,
+            Shadow = MatArt.Shadow,
+            MostLarge = 9,
+            Arrow = MatArt.Arrow,
+            Panel = MatArt.CarPark,
+            Buttons = Palette.Poppy,
+        });
+        game.dreamCarChoices = [.. cars.Select(static car => new ActiveMazeOption(car.Key, car.Value.Right))];
         game.celebrationPause = .6f;
         game.celebrations = AddCelebrations();
-        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
-        game.smokeParticles.PlaysOnStart = false;
         game.buttonPanel.slideEase = Ease.OutBack;
-        game.board.endPiece = MatToys.Finish;
-        game.board.mazeThemeFilledPieces = MatToys.Themes;
-        game.markings = AddMarkings(game.board);
+        game.forecourt = AddNursery();
 
         var choice = (CarMazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;
-        choice.selectionPanelImage.Picture = MatToys.CarPark;
-        choice.selectionPanelImage.Slices = default;
-        choice.selectionPanelImage.Colour = Tint.White;
+        foreach (float x in new[] { -600, 0, 600 }) AddToBay(choice, MatArt.UnderCar.Right, new(1292), new(x, 0));
     }
 
-    // The floor stands upright behind the board, and what lies on it leans toward the viewer: that reads as a look from above.
-    void AddNursery()
+    // The floor stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
+    SceneObject AddNursery()
     {
-        Add(new Walling(Pattern.Boards(wood)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        Add(new Walling(Pattern.Boards(boards)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
-        Add(MatToys.Mat, new(0, 0, 1.5f));
-        OnFloor(Toy.TeddyBear(), -13.2f, -7.3f, 15, 1.7f, "squeaky_toy");
-        OnFloor(Toy.LetterBlock('A', Palette.Poppy), 13.3f, 5.6f, 20, 1.5f, "wood_knock");
-        OnFloor(Toy.LetterBlock('B', Palette.Lagoon), 14, 3.4f, -14, 1.5f, "wood_knock");
-        // A maze hides them.
-        foreach (var (toy, x, y) in MatToys.Village) OnFloor(toy, x, y, 0, .42f, "wood_knock");
-    }
+        Add(MatToys.Underlay, new(0, 0, 1.5f));
+        var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
+        mat.IsLit = true;
+        mat.Picture = MatArt.Mat;
+        MatToys.Cut(mat.Mesh);
+        var sun = Add<SpriteRenderer>(name: "Sunlight", at: new(0, 0, 1.2f));
+        sun.Picture = MatArt.Sunlight;
+        sun.Size = new(34, 19.1f);
 
-    void OnFloor(Toy toy, float x, float y, float yaw, float size, string sound) =>
-        Add(toy, yaw: yaw, scale: size, parent: Add("Spot", new(x, y, .1f), new(-30, 0, 0)).Transform).Answers(sound);
+        // Roads come in from the left, at any height above the bear.
+        AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);
+        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", 1.7f);
+        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", 1.7f);
+        // Only wider pictures reach so far.
+        AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", 1);
+        AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", 1.5f);
+        AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", 1.2f);
+
+        var forecourt = Add("Forecourt");
+        Stand(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);
+        Stand(MatToys.Tree, -4.3f, 4.6f, "bush_ontap", .9f);
+        Stand(MatToys.FireStation, -1, 4.5f, "sfx_tsg_loader_bell", .85f);
+        Stand(MatToys.Fir, 2.6f, 4.6f, "bush_ontap", .9f);
+        Stand(MatToys.SchoolHouse, 6.4f, 4.5f, "sfx_sd_school_bell", .85f);
+        Stand(MatToys.AppleTree, -8.6f, -7.4f, "bush_ontap", .9f);
+        Stand(MatToys.DuckPond, -4.8f, -6.9f, "duck_call", .9f);
+        Stand(MatToys.House, -.4f, -7.4f, "wood_knock", .85f);
+        Stand(Toy.ToyTrain(), 4, -7.2f, "train_whistle", 1);
+        Stand(MatToys.Fir, 8, -7.4f, "bush_ontap", .9f);
+        return forecourt;
+
+        void Stand(Toy toy, float x, float y, string sound, float size) =>
+            AddOnGround(toy, x, y, 0, sound, size).Transform.Parent!.Parent = forecourt.Transform;
+    }
 }

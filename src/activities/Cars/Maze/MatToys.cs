@@ -1,92 +1,173 @@
-using Mobbi.Mazes;
 using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>The play mat, and what stands on it.</summary>
+/// <summary>The wooden town that children put up on the mat, and toys that they have left there.</summary>
 static class MatToys
 {
-    public static readonly Colour Slate = new(0x64718C);
+    static readonly Colour wood = new(0xEFC68F), cream = new(0xFFF4DC), leaf = new(0x5DB565), glass = new(0x9FDCEB), roofRed = new(0xE8604C),
+        roofBlue = new(0x4C93D6), roofYellow = new(0xF7B93E);
 
-    static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2), cream = new(0xFBF0DC), terracotta = new(0xE59A78), slates = new(0x8FB4C9);
-
-    /// <summary>Mostly lawns in two greens, which grow together to quiet blocks: what stands out is the road, and the car on it.</summary>
-    public static FilledPieceList[] Themes => field ??=
+    /// <summary>On most of the tiles only a flower is sewn on, so that the rest is seen.</summary>
+    public static MazeTheme[] Themes => field ??=
     [
-        Theme("Village", felt, (9, Toy.House(cream, terracotta), .8f), (9, Toy.AppleTree(), 1.1f)),
-        Theme("Park", new(0xA8D99B), (6, Toy.Pond(5, 4), .8f), (12, Toy.Tree(), 1.1f)),
-        Theme("Town", new(0xC3DB8E), (10, Toy.TownHouse(cream, slates), .8f), (7, Toy.CherryTree(), 1.1f)),
+        new("Village", Daisies, (10, Homes), (12, Fire), (10, Trees), (3, Apples), (9, Bus), (15, Buttercups)),
+        new("Park", Daisies, (12, Pond), (9, Trees), (5, Firs), (4, Homes), (10, Train), (10, Slide), (15, Buttercups)),
+        new("School street", Daisies, (12, School), (7, Rings), (7, Top), (7, Bus), (8, Trees), (7, Homes), (15, Buttercups)),
     ];
 
-    /// <summary>A cup on a chequered field.</summary>
-    public static Picture Finish { get; } = new Portrait
+    /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
+    public static Picture Finish { get; } = Take(Carved("Finish", static b =>
     {
-        Yaw = 0,
-        Pitch = 32,
-        Dress = static on =>
+        b.Both(1.55f, x =>
         {
-            on.Show("Field", Flats.Draw(static b =>
-            {
-                for (int i = 0; i < 16; i++)
-                    b.In((i % 4 + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 4 - 1.5f) * .62f, -.1f, (i / 4 - 1.5f) * .62f, new(.62f, .2f, .62f), .01f, 1);
-            }));
-            on.Scene.Add(Toy.Trophy(), parent: on.Transform, scale: 1.5f);
-        },
-    }.Take();
+            for (int i = 0; i < 5; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
+            b.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
+            b.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
+        });
+        b.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
+        for (int i = 0; i < 21; i++)
+            b.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
+        using (b.At(new Vector3(0, 0, -.2f), scale: 1.35f)) b.Put(Toy.Trophy().Model!);
+    }), 384, pitch: 24);
 
-    /// <summary>Lies on the floor with its middle at the origin, and is seen from above.</summary>
-    public static Toy Mat { get; } = new()
+    public static Toy House { get; } = Carved("House", static b => Home(b, 0, 2.5f, 1.7f, roofRed, cream));
+
+    public static Toy TownHouse { get; } = Carved("Town house", static b =>
+    {
+        Home(b, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
+        Home(b, 1, 2f, 1.6f, roofRed, cream);
+    });
+
+    public static Toy FireStation { get; } = Carved("Fire station", static b =>
+    {
+        b.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
+        b.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
+        foreach (float x in stackalloc[] { -.28f, 1.38f })
+        {
+            b.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
+            for (int i = 0; i < 4; i++) b.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+        }
+        b.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
+        b.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
+        b.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        b.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
+        using (b.At(new Vector3(.55f, 3.1f, -.3f))) b.In(cream).Plaque(.78f, .2f);
+        using (b.At(new Vector3(.55f, 3.02f, -.55f))) b.In(Palette.Carrot).Cutout(Shapes.Drop(b, .45f), .14f, .05f);
+    });
+
+    public static Toy SchoolHouse { get; } = Carved("School", static b =>
+    {
+        b.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
+        Roof(b, 0, 4.2f, 1.7f, .9f, roofBlue);
+        foreach (float x in stackalloc[] { -1.55f, 1.55f })
+        {
+            b.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
+            b.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
+        }
+        Home(b, 0, 1.7f, 2.3f, roofRed, cream);
+    });
+
+    public static Toy Tree { get; } = Carved("Tree", static b => Crown(b, 0, 0, 1, leaf));
+
+    public static Toy AppleTree { get; } = Carved("Apple tree", static b =>
+    {
+        Crown(b, 0, 0, 1, new(0x7CC558));
+        foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
+            b.In(Palette.Poppy).Ball(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+    });
+
+    public static Toy Grove { get; } = Carved("Grove", static b =>
+    {
+        Crown(b, -1.15f, .7f, 1.05f, leaf);
+        Crown(b, 1.1f, .6f, .9f, new(0x8ACB57));
+        Cone(b, -.05f, -.6f, 1.05f);
+    });
+
+    public static Toy Fir { get; } = Carved("Fir", static b => Cone(b, 0, 0, 1));
+
+    public static Toy DuckPond { get; } = Carved("Pond", static b =>
+    {
+        using (b.Stretched(x: 1.35f))
+        {
+            b.In(cream).Coin(1.95f, .1f, .05f, 40);
+            b.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
+        }
+        b.In(new Colour(0xBDE8F8).Shine(.4f));
+        foreach (var (x, z, wide) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
+            b.Box(x, .17f, z, new(wide, .03f, .12f), .01f, 1);
+        foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
+        {
+            using (b.At(x, .16f, z)) b.In(leaf).Coin(.34f, .07f);
+            b.In(Palette.Blossom).Ball(new(x, .3f, z), .13f, 3);
+        }
+        using (b.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) b.Put(Toy.RubberDuck().Model!);
+    });
+
+    /// <summary>The thickness of the mat, and its fringe.</summary>
+    public static Toy Underlay { get; } = new()
     {
         Name = "Play mat",
         Role = Role.Backdrop,
         Model = Flats.Draw(static b =>
         {
-            // The nearest come first, so that what they cover is not painted.
-            b.Paint = Palette.Milk;
-            for (int i = 0; i < 9; i++)
-                foreach (float y in stackalloc[] { -2.1f, 2.1f }) b.Box((i - 4) * 1.2f, y, -.25f, new(.6f, .12f, .04f), .01f, 1);
-            // A ring road, which shows while no car is parked on it.
-            Sheet(b, felt, 11.6f, 1.9f, .5f, round: .95f);
-            Sheet(b, Slate, 16.6f, 6.6f, .46f, round: 3.3f);
-            Sheet(b, felt, 23.4f, 15.7f, .42f);
-            Sheet(b, Palette.Milk, 23.7f, 16, .36f);
-            Sheet(b, Palette.Lagoon, 24.4f, 16.7f, .3f);
+            Vector2 half = MatArt.Size / 2;
+            b.In(new Colour(0x2F8B9A)).Cutout(b.Closed(.55f, -half, new(half.X, -half.Y), half, new(-half.X, half.Y)), .36f, .1f);
+            b.In(cream);
+            for (int i = 0; i < 38; i++)
+                b.Both(half.X + .3f, x => b.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
         }),
     };
 
-    /// <summary>What stands around the car park, and where.</summary>
-    public static IEnumerable<(Toy Toy, float X, float Y)> Village =>
-    [
-        (Toy.TownHouse(cream, terracotta), -6, 4.55f),
-        (Toy.Tree(), -3.2f, 4.8f),
-        (Toy.House(cream, slates), 0, 4.55f),
-        (Toy.AppleTree(), 3.4f, 4.8f),
-        (Toy.TownHouse(cream, terracotta), 6, 4.55f),
-        (Toy.Fir(), -8.2f, -6.8f),
-        (Toy.Fir(), -7.1f, -7),
-        (Toy.Tree(), -3, -6.8f),
-        (Toy.Tent(Palette.Honey), 1.4f, -6.8f),
-        (Toy.CherryTree(), 5, -6.8f),
-        (Toy.Tree(), 7.6f, -6.8f),
-    ];
+    /// <summary>The mat's face, which shows all of its picture.</summary>
+    public static void Cut(LiveMesh face)
+    {
+        const float Round = .5f;
+        var half = MatArt.Size / 2;
+        foreach (var way in Angle.Around(48, from: 3))
+        {
+            var point = new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * (half - new Vector2(Round)) + way * Round;
+            face.Points.Add(new(point, 0));
+            face.Spots.Add((point + half) / MatArt.Size);
+            face.Normals.Add(-Vector3.UnitZ);
+            if (face.Points.Count > 2) face.Triangles.AddRange([0, face.Points.Count - 1, face.Points.Count - 2]);
+        }
+        face.Changed();
+    }
 
-    /// <summary>A car park for three, behind the choice.</summary>
-    public static Picture CarPark { get; } = Picture.Svg("""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 188 76'>
-        <rect width='188' height='76' rx='9' fill='#F4EBD2'/>
-        <rect x='2.5' y='2.5' width='183' height='71' rx='7' fill='#64718C'/>
-        <path stroke='#FFFAEE' stroke-width='1.8' stroke-linecap='round' fill='none' d='M9 9v58M64 9v58M124 9v58M179 9v58M9 67h170'/>
-        </svg>
-        """, 1128, 456);
+    static MazeThing Daisies => field ??= Sewn(0xFFFFF6E0);
 
-    /// <summary>The car with its driver, on its way to the right.</summary>
-    public static Picture Portray(Car car) => new Portrait(car)
+    static MazeThing Buttercups => field ??= Sewn(0xFFFFD65A);
+
+    static MazeThing Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
+
+    static MazeThing Trees => field ??= new(Take(Tree), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
+
+    static MazeThing Firs => field ??= new(Take(Fir), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
+
+    static MazeThing Apples => field ??= new(Take(AppleTree), "bush_ontap");
+
+    static MazeThing Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
+
+    static MazeThing School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
+
+    static MazeThing Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
+
+    static MazeThing Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
+
+    static MazeThing Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
+
+    static MazeThing Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
+
+    static MazeThing Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
+
+    static MazeThing Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
+
+    /// <summary>The car with its driver.</summary>
+    public static MazeVehicle Portray(Car car) => MazeVehicle.Of(new(car)
     {
         Width = 512,
-        Yaw = 108,
-        Pitch = 22,
         Margin = .05f,
-        Rim = 14,
         Dress = thing =>
         {
             var seat = thing.GetBelow<ComponentType_Top>()!.Seat.Transform;
@@ -95,16 +176,71 @@ static class MatToys
             FigureClips.Steering.Apply(pose, 0);
             person.Get<PuppetRenderer>()!.Show(pose);
         },
-    }.Take();
+    });
 
-    // With corners rounder than a mould would make them.
-    static void Sheet(MeshBuilder b, Colour colour, float wide, float high, float thick, float round = 1.2f)
+    // A block with a gable, under two boards.
+    static void Home(MeshBuilder b, float x, float wide, float high, Colour roof, Colour wall)
     {
-        var corner = new Vector2(wide, high) / 2 - new Vector2(round);
-        b.Paint = colour.Shine(.1f);
-        b.Cutout(b.Closed(0, [.. Angle.Around(48, from: 3).Select(way => new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * corner + way * round)]), thick, .06f);
+        b.In(wall.Shine(.2f)).Block(x, 0, 0, new(wide, high, 1.9f), .12f);
+        Roof(b, x, wide, high, .42f * wide, roof);
+        b.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
+        b.In(Palette.Honey).Ball(new(x + .17f, .5f, -1.07f), .07f, 3);
+        b.Both(.32f * wide, side => Window(b, x + side, .45f, wide > 2.2f ? .5f : .34f));
+        if (high > 2) b.Both(.24f * wide, side => Window(b, x + side, 1.5f, .5f));
+        b.In(glass).Ball(new(x, high + .16f * wide, -.95f), new Vector3(.2f, .2f, .08f), 5);
     }
 
-    static FilledPieceList Theme(string name, Colour green, params (int Weight, Toy Toy, float Size)[] landmarks) =>
-        MazePlots.Theme(name, MazePlots.Plain(green, kerb), MazePlots.Plain(green.Mix(Palette.Leaf, .16f), kerb), landmarks);
+    static void Window(MeshBuilder b, float x, float y, float wide)
+    {
+        b.In(Palette.Milk).Block(x, y, -.95f, new(wide + .14f, .64f, .1f), .05f);
+        b.In(glass).Block(x, y + .07f, -.99f, new(wide, .5f, .1f), .04f);
+    }
+
+    static void Roof(MeshBuilder b, float x, float wide, float y, float high, Colour colour)
+    {
+        using (b.At(x, y - .04f, 0)) b.In(wood.Shine(.15f)).Cutout(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
+        float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
+        b.In(colour.Shine(.25f));
+        foreach (int side in stackalloc[] { -1, 1 })
+            using (b.At(new Vector3(x + side * (wide / 4 + .06f), y + high / 2 + .06f, 0), roll: -side * angle))
+                b.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
+    }
+
+    static void Crown(MeshBuilder b, float x, float z, float size, Colour colour)
+    {
+        using var here = b.At(new Vector3(x, 0, z), scale: size);
+        b.In(wood).Coin(.7f, .16f, .06f);
+        b.Tube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
+        b.In(colour.Shine(.2f)).Ball(new(0, 2.1f, 0), 1.1f, 9);
+        b.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).Ball(new(-.32f, 2.5f, -.36f), .62f, 7);
+    }
+
+    static void Cone(MeshBuilder b, float x, float z, float size)
+    {
+        using var here = b.At(new Vector3(x, 0, z), scale: size);
+        b.In(wood).Coin(.66f, .16f, .06f);
+        b.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
+        for (int i = 0; i < 3; i++)
+        {
+            b.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
+            b.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+        }
+        b.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
+    }
+
+    static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+
+    // A flower, where a large thing may stand.
+    static MazeThing Sewn(uint petals, MazeThing? large = null) => new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
+
+    static MazeThing Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
+
+    /// <param name="high">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
+    static Picture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)
+    {
+        Width = width,
+        Yaw = yaw,
+        Pitch = pitch,
+        Window = high is { } units ? (new(0, .19f * units), units) : null,
+    }.Take();
 }

@@ -127,7 +127,8 @@ sealed class LunchScene : SiteScene
         var thing = Add("Toilet", at, new(0, 168, 0));
         var toilet = thing.With<Toilet>();
         thing.Boxed(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).With<Obstacle>().Size = new(1.6f, 1.4f);
-        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0)).Answers("wood_knock", "Shake");
+        // The roof is in sight when a crowd hides the open door, so a knock on it moves the door too.
+        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0)).Answers("wood_knock", "Shake").Touched += toilet.DoorTapped;
         toilet.doorTransform = thing.Child("Hinge", new(-.63f, 0, .66f)).Transform;
         toilet.doorTransform.Object.Part("Toilet door", LunchModels.Door).Boxed(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
             .Answers("", "Shake").Touched += toilet.DoorTapped;

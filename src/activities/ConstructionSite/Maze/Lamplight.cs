@@ -1,4 +1,5 @@
 using System.Globalization;
+using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
@@ -16,12 +17,9 @@ static class Lamplight
         Glowing = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>What the lamps of a vehicle that faces right throw on the ground, and its shadow.</summary>
-    public static Picture Light { get; } = Beam("M72 66L128 40V100L72 74z", 72, 70);
-
-    public static Picture LightUp { get; } = Beam("M58 56L36 0H92L70 56z", 64, 56);
-
-    public static Picture LightDown { get; } = Beam("M56 78L32 128H96L72 78z", 64, 76);
+    /// <summary>What the lamps of a vehicle throw on the ground, and its shadow.</summary>
+    public static MazeVehicle Beams { get; } =
+        new(Beam("M72 66L128 40V100L72 74z", 72, 70), Beam("M58 56L36 0H92L70 56z", 64, 56), Beam("M56 78L32 128H96L72 78z", 64, 76));
 
     /// <summary>Below the middle of what throws it.</summary>
     public static Picture Shadow { get; } = Picture.Svg($"""

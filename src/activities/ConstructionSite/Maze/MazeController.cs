@@ -15,10 +15,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public ParticleSystem[] confettiParticles = [];
 
-    public YardPlan plan = null!;
-
-    public WayPointer pointer = null!;
-
     public string pieceAppearSound = "pop", startMovingSound = "digger_rev_small", celebrationSound = "celebration";
     public string truckWallCollisionSound = "truck_horn", diggerWallCollisionSound = "site_scoop", bulldozerWallCollisionSound = "bucket_big";
     public string triumphVOs = "vo_character_triumph", wallHitVOs = "vo_uh_oh", promptVOs = "vo_calling";
@@ -53,18 +49,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        plan.forecourt.IsActive = true;
-    }
-
-    protected override void ShowSelectionScreen()
-    {
-        base.ShowSelectionScreen();
-        plan.forecourt.IsActive = true;
-    }
-
     protected override void HandlePlayerSelection(Picture sprite)
     {
         selectedPlayerWallCollisionSound = sprite.Name switch
@@ -74,7 +58,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
             _ => truckWallCollisionSound,
         };
         base.HandlePlayerSelection(sprite);
-        plan.Lay();
     }
 
     protected override void HandleCue(MazeCue cue)
@@ -87,12 +70,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
             case MazeCue.MoveEnded: PlayIdleAgentAudio(immediate: false); break;
             case MazeCue.ButtonPressed: PlayOneShotAudio("button_press"); break;
             case MazeCue.VehicleTapped: PlayOneShotAudio(AudioType.Attention); break;
-            case MazeCue.WallTapped: PlayOneShotAudio("cone"); break;
             case MazeCue.WallHit: PlayOneShotAudio(AudioType.WallHit); break;
-            case MazeCue.Hint:
-                PlayOneShotAudio(AudioType.Hint);
-                if (board.NextStep() is { } tile) pointer.Point(Player, tile);
-                break;
+            case MazeCue.Hint: PlayOneShotAudio(AudioType.Hint); break;
             case MazeCue.Left: PlayIdleAgentAudio(immediate: true); break;
             case MazeCue.Won:
                 PlayIdleAgentAudio(immediate: true);

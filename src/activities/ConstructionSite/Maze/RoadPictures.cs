@@ -1,31 +1,21 @@
 using System.Globalization;
+using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Packed sand with the tracks of tyres between two rows of stones: a tile for each way in which a road may go on.</summary>
 static class RoadPictures
 {
-    /// <summary>The shape of a road from left to right.</summary>
-    public const int Straight = 1 | 4;
-
-    /// <summary>How many cells wide a picture is: a little of each tile lies under the next.</summary>
-    public const float Size = 1.04f;
-
     // Half a cell, half a road, and where its tyres run, in units of the drawing. There y points down.
     const int Cell = 75, Edge = 61, Tyre = 24;
 
     static readonly (int X, int Y)[] ways = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
-    static readonly Picture[] pictures = [.. Enumerable.Range(0, 16).Select(Draw)];
-
-    public static IReadOnlyList<Picture> All => pictures;
-
-    /// <param name="shape">The sum of 1 if it goes on to the right, 2 if up, 4 if to the left and 8 if down.</param>
-    public static Picture Of(int shape) => pictures[shape];
+    public static IReadOnlyList<Picture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
     static Picture Draw(int shape)
     {
-        const float Half = Cell * Size;
+        const float Half = Cell * MazeRoad.PictureSize;
         // One shape each: where two of them turn different ways, a single path would have holes.
         string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(Open(shape).Select(static way => way.X != 0
             ? Box(MathF.Min(way.X * 120, 0), -Edge, 120, 2 * Edge, 0) : Box(-Edge, MathF.Min(way.Y * 120, 0), 2 * Edge, 120, 0)));

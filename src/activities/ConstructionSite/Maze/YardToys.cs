@@ -1,4 +1,3 @@
-using Mobbi.Mazes;
 using Toybox.Toys.Mazes;
 using Toybox.Toys.Scenery;
 
@@ -11,17 +10,14 @@ static class YardToys
 
     static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), brick = new(0xE5694F), wood = new(0xF0B468);
 
-    static readonly HashSet<Picture> pebbles = [], heaps = [];
-
     /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
-    public static FilledPieceList[] Themes => field ??=
+    public static MazeTheme[] Themes => field ??=
     [
-        Theme("Pipes", (16, Heap(Pipes(Concrete), 24)), (10, Heap(Pipe(Concrete), -58)), (10, Heap(SandHeap)),
-            (7, Take(Toy.TrafficCone(Palette.Carrot))), (7, Heap(Toy.RoadBarrier(Palette.Carrot)))),
-        Theme("Cones", (18, Take(Toy.TrafficCone(Palette.Carrot))), (12, Heap(Toy.RoadBarrier(Palette.Carrot))), (12, Heap(Stones(gravel))),
-            (8, Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), 125))),
-        Theme("Brick piles", (16, Heap(Bricks(brick), 20)), (11, Heap(Planks, 25)), (10, Heap(SandHeap)), (6, Take(Toy.TrafficCone(Palette.Carrot))),
-            (7, Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), 125))),
+        new("Pipes", Pebbles, (16, Heap(Pipes(Concrete), "metal_knock", 24)), (10, Heap(Pipe(Concrete), "metal_knock", -58)), (10, Sand),
+            (7, Cone), (7, Barrier)),
+        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, Heap(Stones(gravel), "site_scoop")), (8, Barrow)),
+        new("Brick piles", Pebbles, (16, Heap(Bricks(brick), "brick_click", 20)), (11, Heap(Planks, "wood_knock", 25)),
+            (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
     /// <summary>A garage with its lights on, under a chequered flag.</summary>
@@ -122,12 +118,6 @@ static class YardToys
         using (b.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) b.Put(Toy.Shovel(Palette.Poppy).Model!);
     });
 
-    /// <summary>They lie flat on the ground.</summary>
-    public static bool ArePebbles(Picture picture) => pebbles.Contains(picture);
-
-    /// <summary>There may be more of it, on more than one tile.</summary>
-    public static bool IsHeap(Picture picture) => heaps.Contains(picture);
-
     public static Toy Pipes(Colour colour) => SiteModels.Still("Pipes", b =>
     {
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
@@ -165,36 +155,28 @@ static class YardToys
             using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
-    static Toy Pebbles { get; } = SiteModels.Still("Pebbles", b =>
+    static MazeThing Pebbles => field ??= new(Take(SiteModels.Still("Pebbles", b =>
     {
         for (int i = 0; i < 4; i++)
         {
             var at = Angle.Way(i * 110) * (.35f + .25f * i);
             b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i)).Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
         }
-    });
+    }), height: 3.4f), "site_scoop") { IsFlat = true };
 
-    /// <param name="things">With their shares of a hundred. Pebbles take the rest.</param>
-    static FilledPieceList Theme(string name, params (int Weight, Picture Picture)[] things)
-    {
-        var rest = Take(Pebbles, height: 3.4f);
-        pebbles.Add(rest);
-        return new()
-        {
-            Name = name,
-            FilledPieces =
-            [
-                new(100 - things.Sum(static thing => thing.Weight), rest),
-                .. things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Picture)),
-            ],
-        };
-    }
+    static MazeThing Cone => field ??= new(Take(Toy.TrafficCone(Palette.Carrot)), "cone");
 
-    static Picture Heap(Toy toy, float yaw = 0)
+    static MazeThing Barrier => field ??= Heap(Toy.RoadBarrier(Palette.Carrot), "cone");
+
+    static MazeThing Barrow => field ??= Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
+
+    static MazeThing Sand => field ??= Heap(SandHeap, "site_scoop");
+
+    /// <summary>There may be more of it, on more than one tile.</summary>
+    static MazeThing Heap(Toy toy, string sound, float yaw = 0)
     {
-        var picture = Take(toy, yaw);
-        heaps.Add(picture);
-        return picture;
+        var thing = new MazeThing(Take(toy, yaw), sound);
+        return thing with { Large = thing };
     }
 
     static Picture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)

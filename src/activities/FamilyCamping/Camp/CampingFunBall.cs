@@ -24,7 +24,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public List<Collider> figures = [];
 
     bool isInited, isReturning, isInView = true;
-    float previousX;
+    float previousX, restTime;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -195,8 +195,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         if (isInView && !wasInView) OnRevealed?.Invoke();
         if (isReturning && (State == BallState.Thrown || place.X > left + 2.5f)) SetReturning(false);
         KeepWithinReach(place);
-        // A throw too weak to lift it never meets the ground anew.
-        if (place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
+        // A throw too weak to lift it never meets the ground anew, nor does one that ends between two children.
+        restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
+        if (restTime > .3f || place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
         bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
         if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f)) Hide();
     }

@@ -191,7 +191,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     // The seats in the river lie beyond the bank.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(Seat is null ? position with { X = MathF.Min(position.X, maxXDrag) } : position, rotation, eventData);
+        base.HandleOnDragUpdate(Seat is null ? Object.Scene.Eye!.Ashore(position, maxXDrag) : position, rotation, eventData);
 
     protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance!.ResetTimeout();
 

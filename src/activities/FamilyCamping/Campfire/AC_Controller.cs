@@ -116,8 +116,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleHumanTapEvent(AC_MobbiHuman figure)
     {
         ResetTimeout();
-        if (figure == dad || figure.IsEating || figure == guitarist) return;
-        if (figure == stump.Snapped && !songTime) Seat(figure);
+        if (figure == dad || figure.IsEating || figure == guitarist) figure.Notice();
+        else if (figure == stump.Snapped && !songTime) Seat(figure);
         else if (stump.IsAvailableAndUnoccupied && guitar.IsAtItsPlace && guitarist is null) WalkGuitaristToStump(figure);
         else if (Cooking is { } fish && figure.ItemHoldParent is not null)
         {

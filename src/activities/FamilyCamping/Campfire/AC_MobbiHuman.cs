@@ -26,6 +26,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     AC_MobbiProp? held;
     Routine? singing;
+    Glide? nudge;
     bool isWalking;
 
     public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent, OnStopGuitarEvent;
@@ -72,7 +73,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        if (IsDragged) base.HandleDragUpdate(position with { X = MathF.Min(position.X, maxXDrag) }, rotation, finger);
+        if (IsDragged) base.HandleDragUpdate(Object.Scene.Eye!.Ashore(position, maxXDrag), rotation, finger);
     }
 
     public override void HandleDragEnd(PointerEvent finger)
@@ -147,6 +148,13 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     public void LookAt(Transform target, float duration) => head.SetTemporaryObjectOfInterest(target, duration, overrideCurrent: true);
 
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
+
+    /// <summary>Busy with something else, it only shows that it has felt the finger.</summary>
+    public void Notice()
+    {
+        LookAtCamera(1.5f);
+        if (nudge is not { IsAlive: true }) nudge = Transform.PunchScale(new(.07f, -.06f, .07f), .4f, vibrato: 5);
+    }
 
     public void ResetNeck() => head.ResetNeckRotations();
 

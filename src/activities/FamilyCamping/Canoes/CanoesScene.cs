@@ -20,22 +20,27 @@ sealed class CanoesScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Day with { Vignette = .25f };
-        Data.LookFrom(new(0, 7, -7.6f), new(0, .75f, 2.2f));
+        Data.LookFrom(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
+        Data.fourToThreeScreenCamOffset = 2;
         Data.ambientLoop = CampingSounds.Book.Clip("river_loop");
         var trip = AddController<CanoeAdventureController>();
-        trip.cameraRefRiverPoint = new(new(0, 9.2f, -9.8f), new(0, .4f, 1.2f));
+        trip.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
         trip.campingSplashController = CampingSplashController.AddTo(this);
         trip.riverLanePositions = [.. ((float[])[2.3f, .5f, -1.3f]).Select(z => Add("Lane", new(0, 0, z)).Transform)];
         trip.scenery = Scenery();
         trip.deerFamilyGroup = Deer(trip.scenery.elements.StageMidgroundElements[2]);
         Water(trip.campingSplashController);
 
-        trip.backgroundCanoe = Canoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.9f, 0, 1.5f), "Red canoe");
-        trip.foregroundCanoe = Canoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.85f, 0, .4f), "Yellow canoe");
+        trip.backgroundCanoe = Canoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
+        trip.foregroundCanoe = Canoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
         trip.backgroundCanoe.alternateCanoe = trip.foregroundCanoe;
         trip.foregroundCanoe.alternateCanoe = trip.backgroundCanoe;
         trip.canoeSnapPegs = [.. trip.backgroundCanoe.canoeSnapPegs, .. trip.foregroundCanoe.canoeSnapPegs];
-        trip.riverBankEdgeSnapPegs = [.. ((float[])[-3.3f, -1.9f, 1.2f, 2.6f]).Select((x, i) => this.AddPeg(new(x, Ledge, 4.1f), 160 + i % 2 * 40))];
+        trip.riverBankEdgeSnapPegs =
+        [
+            this.AddPeg(new(-2.5f, Ledge, 4.4f), 155), this.AddPeg(new(-1.35f, Ledge, 3.9f), 205),
+            this.AddPeg(new(1.1f, Ledge, 4.3f), 160), this.AddPeg(new(2.3f, Ledge, 3.75f), 200),
+        ];
         trip.canoeAdventureCharacters = [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
 
         trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
@@ -73,7 +78,7 @@ sealed class CanoesScene : SubScene
         var head = paddler.Get<MobbiCharacterHead>()!;
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
-        paddler.boardingDraggablePlane = new(0, 0, -.9f);
+        paddler.boardingDraggablePlane = new(0, 0, .05f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
         paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Find(Hold.BothHands)!.Transform);
         paddler.paddle.IsActive = false;
@@ -193,6 +198,7 @@ sealed class CanoesScene : SubScene
             tile.Sometimes(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f).Answers(Outdoors.Rustle).Object);
             tile.Sometimes(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).Answers(Outdoors.Rustle).Object);
             tile.Sometimes(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).Answers(Outdoors.Knock).Object);
+            tile.Sometimes(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f).Answers(Outdoors.Rustle).Object);
         }
         this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
         sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));

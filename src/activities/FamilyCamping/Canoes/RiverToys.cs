@@ -21,12 +21,21 @@ static class RiverToys
     /// <summary>Three waves along x that break toward the canoes, each with a curl of froth.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", Solids = [], Model = Model.Of(DrawWaves) };
 
-    /// <summary>Pale dashes on the water, for so many units of the river.</summary>
+    /// <summary>Ripples that run along with the water, for so many units of the river: each swings up and thins out at both ends.</summary>
     public static Model Streaks(float length) => Flats.Draw(builder =>
     {
-        builder.Paint = new Colour(0xB8F4EC).Shine(.2f);
-        for (int i = 0; i < 12; i++)
-            using (builder.At(i * 5 % 12 * length / 12, 0, i * .56f - 3.2f)) builder.Box(new(.5f + i % 3 * .35f, .01f, .06f), .004f, 1);
+        for (int i = 0; i < 24; i++)
+        {
+            float half = .3f + i % 4 * .16f, swing = i % 2 == 0 ? .07f : -.07f;
+            Vector2 middle = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
+            Vector2 Along(float share, float side) =>
+                middle + new Vector2(half * share, swing * MathF.Cos(share * MathF.PI) + side * .045f * (1 - share * share));
+
+            builder.Sheet(Outline.Curve([.. Shares(1).Select(share => Along(share, -1)), .. Shares(-1).Select(share => Along(share, 1))]),
+                grown: 0, top: .005f, i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8), thick: .01f);
+        }
+
+        static IEnumerable<float> Shares(int way) => Enumerable.Range(-4, 8).Select(step => way * step / 4f);
     });
 
     static void DrawWaves(MeshBuilder builder)

@@ -22,6 +22,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.</summary>
     public Transform container = null!, originPoint = null!, centerPoint = null!, finishPoint = null!;
 
+    /// <summary>From where the finished picture is looked at: further back, since it has grown.</summary>
+    public CameraPose finishView;
+
     /// <summary>Where new pieces come to lie. A smaller puzzle takes the first ones.</summary>
     public List<Transform> startPiecePoints = [];
 
@@ -149,6 +152,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         StopSparkling();
         CancelTimeout();
         PlayAudio(AudioId.JigsawSwipe);
+        Visit.Of(this).Camera.MoveBack(.75f);
         Glides.Kill(lastHolder!.Transform);
         slideOut = lastHolder.Transform.GlideTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
         {
@@ -250,6 +254,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         puzzle.GlideTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
         puzzle.TurnTo(tilt, Seconds);
         puzzle.ScaleTo(GrownSize, Seconds);
+        Visit.Of(this).Camera.MoveTo(finishView, Seconds);
     }
 
     void StopSparkling()

@@ -4,16 +4,19 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Straight down on a dark woollen blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.</summary>
+/// <summary>Straight down on a checked blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.</summary>
 sealed class JigsawScene : SubScene
 {
-    const float PuzzleWidth = 4.55f, PictureSize = 900, ButtonSize = 240;
+    const float PuzzleWidth = 5.8f, PictureSize = 900, ButtonSize = 240;
 
-    /// <summary>Columns and rows of the spots where pieces come to lie: the first 4, 9 and 16 are each well spread.</summary>
-    static readonly (int X, int Y)[] spots =
+    /// <summary>Where pieces come to lie: the first 4, 9 and 16 are each well spread, for the fewer they are, the larger.</summary>
+    static readonly Vector2[] spots =
     [
-        (-1, -1), (1, 1), (-1, 1), (1, -1), (0, 0), (-2, 0), (2, 0), (0, -2), (0, 2), (-2, -2), (2, -2), (-2, 2), (2, 2), (-1, 0), (1, 0), (0, -1),
-        (0, 1), (-2, -1), (2, -1), (-2, 1), (2, 1), (-1, -2), (1, -2), (-1, 2), (1, 2),
+        new(-4.4f, -.3f), new(-.6f, 1.6f), new(1.3f, -2.3f), new(4.4f, 1.2f),
+        new(-1.3f, -2.8f), new(1.9f, .5f), new(5, -2.8f), new(-5, -2.8f), new(-3.3f, 2.1f),
+        new(3.2f, -3.1f), new(-5, 2.5f), new(-3.2f, -3.1f), new(1.6f, 2.5f), new(-2.3f, -.7f), new(5.1f, -1), new(-.4f, -1.1f),
+        new(3.1f, 2.3f), new(2.2f, -.9f), new(3.7f, -.4f), new(-5.1f, 1), new(-2.6f, .7f), new(.3f, .3f), new(5, 2.5f), new(-3.7f, -1.7f),
+        new(-1.9f, 2.5f),
     ];
 
     protected override void Build()
@@ -21,7 +24,7 @@ sealed class JigsawScene : SubScene
         Stage.Mood = Moods.RoomByLamp with { SunWay = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
         Stage.Shaded = new(new(-11, -6, -3), new(11, 6, 2));
         Data.LookFrom(new(0, 0, -15), default);
-        Data.fourToThreeScreenCamOffset = 1;
+        Data.fourToThreeScreenCamOffset = 3;
         Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
         Blanket();
 
@@ -33,8 +36,9 @@ sealed class JigsawScene : SubScene
         jigsaw.container = Add("Pieces").Transform;
         jigsaw.originPoint = Add("Origin").Transform;
         jigsaw.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
+        jigsaw.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
         jigsaw.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
-        jigsaw.startPiecePoints = [.. spots.Select(spot => Add("Spot", new(2.05f * spot.X, 1.33f * spot.Y - .45f, 0)).Transform)];
+        jigsaw.startPiecePoints = [.. spots.Select(spot => Add("Spot", new(spot, 0)).Transform)];
         jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
         jigsaw.holderTemplate.Object.IsActive = false;
         jigsaw.pieceTemplate = PieceTemplate();
@@ -63,13 +67,13 @@ sealed class JigsawScene : SubScene
     {
         jigsaw.collectableObject = this.AddStarRow(3, Data);
         jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(Spray.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
-        var rain = jigsaw.rainConfetti = this.AddSpray(Spray.Confetti, new(0, 4.6f, -1.2f));
+        var rain = jigsaw.rainConfetti = this.AddSpray(Spray.Confetti, new(0, 6, -1.2f));
         rain.Bursts.Clear();
         rain.Loops = true;
         rain.Rate = 16;
         rain.Speed = 0;
         rain.Size = (.12f, .2f);
-        rain.Shape = ParticleShape.Box(new(14, 0, 0));
+        rain.Shape = ParticleShape.Box(new(18, 0, 0));
         var stars = jigsaw.shinyStars = this.AddSpray(Spray.Sparkles, new(0, 0, -1.3f));
         stars.PlaysOnStart = false;
         stars.Shape = ParticleShape.Box(new(7, 0, 7));
@@ -102,6 +106,7 @@ sealed class JigsawScene : SubScene
         {
             var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
             var choice = button.Object.With<JigsawToggle>();
+            choice.panel = panel;
             choice.value = JigsawPuzzleSelectionData.Of(level);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
@@ -138,12 +143,12 @@ sealed class JigsawScene : SubScene
     void Blanket()
     {
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
-        Add(new TableBackdrop(Pattern.Plain(new(0x5C2C50)) with { Other = new(0xE8A040) }) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) },
-            parent: ground).Untouchable();
-        Lay(Toy.Lantern(), -11.6f, -6.6f, 2.4f, "sfx_lantern_bell").Child("Light", new(0, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 7);
-        Lay(Toy.Mug(Palette.Sky), 11.4f, -6, 1.9f, "sfx_cup_knock");
-        Lay(Toy.Biscuit(), 12.2f, -3.4f, 1.5f, "sfx_biscuit_crunch");
-        Lay(Toy.Compass(), -11.8f, 3.2f, 1.3f, "sfx_compass_spin");
+        var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
+        Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground).Untouchable();
+        Lay(Toy.Lantern(), -11.4f, -6.2f, 3.2f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 9);
+        Lay(Toy.Mug(Palette.Sky), 11.3f, -6, 2.9f, "sfx_cup_knock");
+        Lay(Toy.Biscuit(), 12, -2.9f, 2, "sfx_biscuit_crunch");
+        Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin");
 
         // Things lean back a little, so that they show more than their tops.
         SceneObject Lay(Toy toy, float x, float z, float size, string sound)

@@ -3,8 +3,9 @@ using Mobbi.UI;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The button of one difficulty, with a picture for chosen and one for not.</summary>
-public sealed class JigsawToggle : MobbiToggle
+public sealed class JigsawToggle : MobbiToggle, IPointerDown
 {
+    public SelectionButtonPanel panel = null!;
     public JigsawPuzzleSelectionData value = JigsawPuzzleSelectionData.DefaultData;
 
     public JigsawPuzzleSelectionData Value => value;
@@ -17,5 +18,11 @@ public sealed class JigsawToggle : MobbiToggle
     {
         toggleOnImage.IsEnabled = IsOn;
         toggleOffImage.IsEnabled = !IsOn;
+    }
+
+    // The chosen one has nothing to change, but it still answers.
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (IsOn) panel.SetDifficultyLevel(Value.Level);
     }
 }

@@ -18,6 +18,7 @@ public sealed class Piece : Component
 
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
+    Glide? wobble;
     bool isMoving, isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
@@ -64,7 +65,8 @@ public sealed class Piece : Component
 
     public void Wobble()
     {
-        if (!isMerged) Transform.PunchTurn(new(0, 0, 8), .85f);
+        // Knocked again in the middle of a swing, it would stay askew.
+        if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchTurn(new(0, 0, 8), .85f);
     }
 
     protected override void OnCreated()
@@ -114,7 +116,13 @@ public sealed class Piece : Component
 
     void OnTap(PointerEvent finger)
     {
-        if (Controller.IsGameCompleted()) Controller.NotifyNewGame();
+        if (Controller.IsGameCompleted())
+        {
+            Controller.NotifyNewGame();
+            return;
+        }
+        Sound.Play("sfx_card_pickup", Transform);
+        Wobble();
     }
 
     void ResetRotation()

@@ -11,6 +11,13 @@ static class Edges
     /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
     public static (float Left, float Right) ClearEdgesAt(this Camera eye, Vector3 point) => eye.Between(point, ButtonStrip);
 
+    /// <summary>Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.</summary>
+    public static Vector3 Ashore(this Camera eye, Vector3 point, float shore)
+    {
+        float left = MathF.Min(eye.EdgesAt(point).Left + .5f, shore);
+        return point with { X = Math.Clamp(point.X, left, shore) };
+    }
+
     static (float Left, float Right) Between(this Camera eye, Vector3 point, float inset)
     {
         var from = eye.Transform.Position;

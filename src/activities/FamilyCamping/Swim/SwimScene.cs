@@ -73,6 +73,16 @@ sealed class SwimScene : SubScene
                 builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f), new(x * 1.1f, -.2f, 0));
             }
         }));
+        // Froth that bulges out of the pool all around the foot.
+        fall.Show("Froth", Flats.Draw(static builder =>
+        {
+            for (int i = -6; i <= 6; i++)
+            {
+                float x = i / 6f, size = .24f + .07f * (i * i % 3);
+                builder.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).Shine(.2f);
+                builder.Ball(new(x * Wide * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)), new Vector3(size * 1.25f, size * .8f, size), 5);
+            }
+        }));
         fall.Touchable(new(Wide, High, .2f), new(0, High / 2, -.1f));
         fall.With<CampingFunRiver>().splashController = splashes;
 
@@ -82,15 +92,15 @@ sealed class SwimScene : SubScene
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
-        var foam = this.AddSpray(Spray.Smoke, foot + new Vector3(0, 0, -.35f));
+        var foam = this.AddSpray(Spray.Smoke, foot + new Vector3(0, .1f, -.25f));
         foam.Model = null;
         foam.Picture = Outdoors.Puff;
         foam.StartColours = [Palette.Milk];
         foam.Shape = ParticleShape.Box(new(2 * Wide + .6f, .4f, 0));
         foam.Speed = (.2f, .7f);
-        foam.Size = (1, 1.7f);
+        foam.Size = (.8f, 1.3f);
         foam.Lifetime = (.8f, 1.2f);
-        foam.Rate = 16;
+        foam.Rate = 22;
         foam.Prewarms = true;
     }
 

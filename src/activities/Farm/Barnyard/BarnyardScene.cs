@@ -219,8 +219,6 @@ sealed class BarnyardScene : FarmPlace
         yard.farmer = Person(Folk.Farmer, "Farmer", scale: 1.1f);
         yard.foodkid = Person(Folk.Amara, "Food kid", scale: 1.25f);
         yard.waterkid = Person(Folk.Leo, "Water kid", scale: 1.25f);
-        // At arm's length, or her head would hide the mouth that she feeds.
-        yard.foodkid.Get<Walker>()!.StoppingDistance = 1.1f;
 
         GM_ComplexCharacter Person(Look look, string name, float scale)
         {
@@ -245,7 +243,8 @@ sealed class BarnyardScene : FarmPlace
             [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
         feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
             [right, Mark("By the bale", new(4.6f, 0, -.9f))]);
-        feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -1.5f))];
+        feeding.foodkidWanderingPoints = [left, right, Mark("Between the doors", new(-.9f, 0, -1.5f))];
+        feeding.armsLength = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
@@ -295,10 +294,11 @@ sealed class BarnyardScene : FarmPlace
 
     void Thoughts()
     {
-        var rise = new Vector2(1.3f, .9f);
+        var rise = new Vector2(1.3f, 1.1f);
         var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
         bubble.rise = rise;
-        bubble.leansLeftFrom = 3.2f;
+        bubble.leftWall = -1.6f;
+        bubble.rightWall = 3.6f;
         bubble.stepSeconds = bubble.growSeconds = .25f;
         bubble.furthestBack = .6f;
         bubble.lifeTime = 10;

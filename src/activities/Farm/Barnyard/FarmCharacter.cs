@@ -32,6 +32,8 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     public MobbiCharacterHead head = null!;
     public FarmCharacterAnimEvents AnimEventHandler = null!;
 
+    double nextCallAt;
+
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
     /// <summary>It has woken, by whatever means.</summary>
@@ -152,8 +154,16 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     void ReactToTap()
     {
+        if (IsBusy) CallOnTheWay();
         if (!IsIdle() || Chance.Happens(.5f) && TryToMove()) return;
         animator!.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
+    }
+
+    // It does not stop for a finger, but it answers.
+    void CallOnTheWay()
+    {
+        if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
+        nextCallAt = Time.Now + GM_Controller.Instance!.PlayVO(call);
     }
 
     bool TryToMove()

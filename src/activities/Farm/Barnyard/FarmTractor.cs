@@ -125,7 +125,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     void IDragBegin.OnDragBegin(PointerEvent finger)
     {
-        if (IsDragging || !isDraggable || Driver is null) return;
+        if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
         IsDragging = true;
         isDraggable = false;
         drive = Run(DragCoroutine(finger));

@@ -197,7 +197,13 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     void HandleTractorTap()
     {
-        if (tractor.IsDragging || !tractor.IsUnload()) return;
+        if (tractor.IsDragging) return;
+        if (!tractor.IsUnload())
+        {
+            PlaySFX(AudioId.TractorHonk);
+            return;
+        }
+
         if (tractor.Driver is null)
         {
             ReturnFarmerToTractorAndLeave();
@@ -213,7 +219,14 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
         farmer.WaveAtCamera();
         float luck = Chance.Share;
-        if (luck < .7f) CallAfter(1.4f, luck < .2f ? SendOutTractor : TractorDriveThru);
+        if (luck >= .7f) return;
+        CallAfter(1.4f, () =>
+        {
+            // A child may have lifted him out meanwhile.
+            if (tractor.Driver is null) return;
+            if (luck < .2f) SendOutTractor();
+            else TractorDriveThru();
+        });
     }
 
     public static class AudioId

@@ -12,9 +12,11 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// <summary>The z before the open doors. Thoughts from within the barn are shown there.</summary>
     public float furthestBack;
 
-    /// <summary>From the head to the cloud. Beyond the x of <see cref="leansLeftFrom"/> it is mirrored, to stay in the picture.</summary>
+    /// <summary>From the head to the cloud, which leans to the nearer one of the walls between the doors.</summary>
     public Vector2 rise;
-    public float leansLeftFrom;
+
+    /// <summary>The x of those walls.</summary>
+    public float leftWall, rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 
@@ -25,7 +27,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
         currentThinkingCharacter = animal;
         var head = animal.thoughtBubble.Position;
         Transform.Position = head.With(z: MathF.Min(head.Z, furthestBack));
-        Arrange(head.X > leansLeftFrom ? rise with { X = -rise.X } : rise);
+        float wall = head.X < (leftWall + rightWall) / 2 ? leftWall : rightWall;
+        Arrange(head.X > wall ? rise with { X = -rise.X } : rise);
         Picture = thought;
         Reveal();
     }

@@ -86,16 +86,26 @@ public sealed class AttachedStrawberry : Component
 
     public void HandleTap(PointerEvent finger)
     {
-        if (Plates.IsPlateFull || isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
+        if (isEaten || IsMoving || isBeenDragged) return;
         Patch.HandleInteraction();
-        Glides.Kill(Transform);
-        if (MayBePicked) MoveToPlate();
+        if (Plates.Contains(this)) Plates.HandlePlateTap();
+        else if (MayBePicked)
+        {
+            Glides.Kill(Transform);
+            MoveToPlate();
+        }
+        else if (IsStrawberry) Cling();
         else SpawnStrawberry();
     }
 
     public void HandleDragBegin(PointerEvent finger)
     {
-        if (!MayBePicked) return;
+        if (!MayBePicked)
+        {
+            if (IsStrawberry) Cling();
+            return;
+        }
+
         isBeenDragged = true;
         Glides.Kill(Transform);
         bool wasOnPlate = Plates.RemoveStrawberry(this);
@@ -119,6 +129,14 @@ public sealed class AttachedStrawberry : Component
         Patch.ActiveCustomer?.LookAt(null);
         if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D))) DropOnPlate();
         else ReturnToPlant();
+    }
+
+    // Nobody waits for it now. It holds on to its stem, but it has felt the finger.
+    void Cling()
+    {
+        if (isEaten || IsMoving || Plates.Contains(this)) return;
+        Sound.Play("sfx_leaves_rustle", Transform);
+        Shake();
     }
 
     IEnumerator<Wait> Ripen()

@@ -77,6 +77,8 @@ public sealed class PlatesController : Component
 
     public void HandlePlateTap()
     {
+        Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
+        plate2D.Object.Act("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
         nextTapAt = Time.Now + RepeatTime;
         Patch.PlayVO(strawberriesOnPlate.Count);

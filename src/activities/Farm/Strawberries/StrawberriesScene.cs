@@ -40,12 +40,15 @@ sealed class StrawberriesScene : FarmPlace
 
     void Scenery()
     {
-        var earth = Pattern.Strewn(StrawberryToys.Soil, StrawberryToys.Soil.Mix(Palette.Straw, .2f));
-        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .05f, 0));
+        Add(StrawberryToys.Bed, new(-2.2f, 0, Row));
+        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).Answers("sfx_hay_rustle");
+        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).Answers("robin");
+        foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
+            Add(Toy.Cloud(i), at, scale: 1.1f).Answers("sfx_cloud_puff");
         AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, .05f, -2.5f), yaw: 110).Answers("snail");
+        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).Answers("snail");
     }
 
     StrawberryPlant Plant(float x)

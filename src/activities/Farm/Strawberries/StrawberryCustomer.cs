@@ -3,7 +3,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. Fingers do not disturb any of that.
+/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. No finger disturbs that: a tap only makes its mouth water.
 /// </summary>
 public sealed class StrawberryCustomer : Human
 {
@@ -14,6 +14,7 @@ public sealed class StrawberryCustomer : Human
     public CustomerType customerType;
 
     bool isEating, isWaving;
+    double nextTapAt;
 
     /// <summary>Whose voice it has.</summary>
     public enum CustomerType { Kid, Male, Female }
@@ -77,6 +78,14 @@ public sealed class StrawberryCustomer : Human
     }
 
     public override bool CanLookAround() => currentWalkSpeed < .1f && !isEating || isWaving;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isEating || Time.Now < nextTapAt) return;
+        float yum = PlayYumYum();
+        nextTapAt = Time.Now + yum;
+        ExpressionChange(HumanExpression.Excited, yum);
+    }
 
     public override void OnBeginDrag(PointerEvent eventData) { }
 

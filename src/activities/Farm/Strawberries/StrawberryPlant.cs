@@ -29,6 +29,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     bool isNextStageReady;
     int stageCount = -1;
     float wateringTimer;
+    Routine? bouncing;
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
@@ -52,6 +53,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public void HidePlant()
     {
         StopRoutines();
+        myCollider.IsEnabled = false;
         strawberryState = StrawberryState.Null;
         stageCount = -1;
         isNextStageReady = false;
@@ -94,9 +96,9 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public void BerryGrown()
     {
         if (IsFullyGrown || !Visible.All(berry => berry.IsStrawberry)) return;
-        myCollider.IsEnabled = false;
         strawberryState = StrawberryState.Grown;
-        Run(ScaleUpCelebration());
+        celebrationParticles.Play();
+        Bounce();
         Patch.AttemptToEndGrowingStage();
     }
 
@@ -116,7 +118,15 @@ public sealed class StrawberryPlant : Component, IPointerClick
     }
 
     // Its flowers are before it, and get their taps themselves.
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTap?.Invoke(this);
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        OnTap?.Invoke(this);
+        if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
+        // No water comes, but it has felt the finger.
+        Sound.Play("sfx_leaves_rustle", Transform);
+        if (IsFullyGrown) Bounce();
+        else Wobble();
+    }
 
     protected override void OnCreated()
     {
@@ -171,9 +181,5 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = true;
     }
 
-    IEnumerator<Wait> ScaleUpCelebration()
-    {
-        celebrationParticles.Play();
-        return Utils.DoActionForDuration(1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
-    }
+    void Bounce() => this.Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
 }

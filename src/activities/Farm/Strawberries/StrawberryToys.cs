@@ -23,11 +23,81 @@ static class StrawberryToys
 
     public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Moves = StrawberryMoves.Plant, Solids = [] };
 
+    /// <summary>Three ridges of earth from left to right, which end roundly, and pebbles on them.</summary>
+    public static readonly Toy Bed = new()
+    {
+        Name = "Bed",
+        Solids = [],
+        Model = Model.Of(b =>
+        {
+            const float Left = -7, Right = 6.2f;
+            using (b.Stretched(y: .42f))
+            {
+                Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
+                Ridge(z: 0, radius: 1.2f, shift: 0);
+                Ridge(z: -1.6f, radius: 1.1f, shift: -.3f);
+            }
+
+            b.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
+            for (int i = 0; i < 26; i++)
+            {
+                float size = .07f + .0125f * (i * 7 % 5), z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
+                b.Ball(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
+            }
+
+            // Its rings are close together where it ends, and it is a little uneven.
+            void Ridge(float z, float radius, float shift)
+            {
+                var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
+                    .Select(share => new Vector3(shift + (Left + Right - (Right - Left) * share) / 2, 0, z));
+                b.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).Tube(18,
+                    t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
+                    [.. line]);
+            }
+        }),
+    };
+
+    /// <summary>He keeps the birds off the berries, and is a friend of theirs.</summary>
+    public static readonly Toy Scarecrow = new()
+    {
+        Name = "Scarecrow",
+        Solids = [Solid.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
+        Model = Model.Of(b =>
+        {
+            var (shirt, straw) = (Palette.Sky.Mix(Palette.Milk, .25f), Palette.Straw.Mix(Palette.Honey, .4f));
+            b.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).Tube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
+            b.In(straw);
+            b.Both(2.1f, x =>
+            {
+                for (int i = -2; i <= 2; i++) b.Tube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
+            });
+            for (int i = -3; i <= 3; i++) b.Tube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
+
+            b.In(shirt).Turn(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
+            b.Both(1, side => b.Tube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
+            b.In(Palette.Poppy).Box(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
+            b.Turn(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
+
+            b.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).Ball(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
+            b.In(Palette.Night).Both(.36f, x => b.Ball(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
+            b.In(Palette.Carrot).Ball(new(0, 5.98f, -.95f), .13f, 5);
+            b.In(Palette.Cocoa).Tube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f), new(.4f, 5.82f, -.84f));
+            b.In(Palette.Blossom).Both(.6f, x => b.Ball(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
+
+            b.In(straw);
+            using (b.At(new Vector3(0, 6.65f, 0), roll: -6))
+            {
+                b.Turn(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
+                b.In(Palette.Poppy).Turn(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
+            }
+        }),
+    };
+
     public static readonly Toy Mound = new()
     {
         Name = "Mound",
         Solids = [],
-        Model = Model.Of(b => b.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.7f, .55f, 1.3f))),
+        Model = Model.Of(b => b.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.5f, .8f, 1.25f))),
     };
 
     public static readonly Toy Can = new()

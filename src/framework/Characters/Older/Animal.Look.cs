@@ -67,7 +67,7 @@ public partial class Animal
 
     /// <inheritdoc cref="Attention.LookFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        Run(attention.LookFor(transformOfInterest, timeOut, overrideCurrent));
+        attention.LookFor(transformOfInterest, timeOut, overrideCurrent);
 
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();

@@ -52,7 +52,7 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
 
     /// <inheritdoc cref="Attention.LookFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        Run(attention.LookFor(transformOfInterest, timeOut, overrideCurrent));
+        attention.LookFor(transformOfInterest, timeOut, overrideCurrent);
 
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();

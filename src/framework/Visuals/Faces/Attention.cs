@@ -6,8 +6,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class Attention(Component owner)
 {
-    readonly RunToken wandering = new(), interest = new();
+    readonly RunToken wandering = new();
     Transform? thing;
+    Routine? passing;
     bool isPassing;
 
     /// <summary>What interests it, until somebody sets another or none.</summary>
@@ -50,13 +51,19 @@ public sealed class Attention(Component owner)
 
     /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
     /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
-    public IEnumerator<Wait> LookFor(Transform thing, float seconds, bool overrideCurrent)
+    public void LookFor(Transform thing, float seconds, bool overrideCurrent)
     {
-        if (this.thing.IsAlive() && !overrideCurrent) yield break;
-        var run = interest.Next();
+        if (this.thing.IsAlive() && !overrideCurrent) return;
         (this.thing, isPassing) = (thing, true);
+        // Whoever follows something with the eyes asks for it in every frame.
+        passing?.Stop();
+        passing = owner.Run(LookAroundAfter(seconds));
+    }
+
+    IEnumerator<Wait> LookAroundAfter(float seconds)
+    {
         yield return Wait.Seconds(seconds);
-        if (run.IsNewest) LookAround();
+        LookAround();
     }
 
     IEnumerator<Wait> Wander()

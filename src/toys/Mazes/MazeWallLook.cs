@@ -1,12 +1,17 @@
-namespace Mobbi.ConstructionSite;
+using Mobbi;
 
-/// <summary>Holds the picture of a wall: a thing of the yard that drops from above and lands with a bounce, its shadow waiting for it.</summary>
-sealed class WallPart : Component
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Holds the picture of a wall: a thing that drops from above and lands with a bounce, its shadow waiting for it.</summary>
+sealed class MazeWallLook : Component
 {
     const float Fall = .5f;
 
     /// <summary>In units of the board.</summary>
     const float Height = 260;
+
+    /// <summary>Lies under all that is not flat.</summary>
+    public Picture shade = null!;
 
     UiImage shadow = null!;
     Transform look = null!;
@@ -16,12 +21,16 @@ sealed class WallPart : Component
     /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
     public void Stand(bool isFlat)
     {
-        Spread(1, isFlat ? null : Lamplight.Shadow);
+        Spread(1, isFlat ? null : shade);
         Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Between(0, 360f) : 0);
     }
 
     /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
-    public void StandLarge() => Spread(2, Lamplight.Shadow);
+    public void StandLarge()
+    {
+        Spread(2, shade);
+        Transform.Children[0].LocalAngles = default;
+    }
 
     /// <summary>It leaves its tile to a large neighbour.</summary>
     public void MakeRoom() => Object.IsActive = false;

@@ -1,9 +1,10 @@
+using Mobbi;
 using Mobbi.Mazes;
 
-namespace Mobbi.ConstructionSite;
+namespace Toybox.Toys.Mazes;
 
 /// <summary>An arrow of light that hops beside the vehicle, towards the next tile: that one lies half under the vehicle.</summary>
-public sealed class WayPointer : Component
+public sealed class MazePointer : Component
 {
     const float Duration = 1.6f;
 

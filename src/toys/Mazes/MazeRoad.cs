@@ -1,10 +1,16 @@
-using Toybox.Toys.Mazes;
+using Mobbi;
 
-namespace Mobbi.ConstructionSite;
+namespace Toybox.Toys.Mazes;
 
 /// <summary>The road of a maze. It rolls itself out, from the street on the left to the last corner.</summary>
-public sealed class SandRoad : Component
+public sealed class MazeRoad : Component
 {
+    /// <summary>The shape of a road from left to right.</summary>
+    public const int Straight = 1 | 4;
+
+    /// <summary>How many cells wide a picture is: a little of each tile lies under the next.</summary>
+    public const float PictureSize = 1.04f;
+
     /// <summary>Tiles from the board to beyond the left edge of the widest picture.</summary>
     const int Street = 12;
 
@@ -14,6 +20,9 @@ public sealed class SandRoad : Component
     static readonly (int X, int Y)[] ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     public MazeBoardView board = null!;
+
+    /// <summary>By the ways in which it goes on: the sum of 1 for the right, 2 for up, 4 for the left and 8 for down.</summary>
+    public IReadOnlyList<Picture> pictures = [];
 
     readonly List<UiImage> tiles = [];
 
@@ -40,7 +49,7 @@ public sealed class SandRoad : Component
                 shape |= 1 << i;
                 if (seen.Add(beside)) ahead.Enqueue((beside, next.Steps + 1));
             }
-            Show(steps.Count, next.Cell, next.Cell.X == -Street ? RoadPictures.Straight : shape);
+            Show(steps.Count, next.Cell, next.Cell.X == -Street ? Straight : shape);
             steps.Add(Math.Max(next.Steps, 0));
         }
         for (int i = steps.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
@@ -61,13 +70,13 @@ public sealed class SandRoad : Component
     {
         if (index == tiles.Count)
         {
-            var image = this.Get<UiRect>()!.Add("Road", new(board.CellSize.Width * RoadPictures.Size), anchor: Vector2.Zero).With<UiImage>();
+            var image = this.Get<UiRect>()!.Add("Road", new(board.CellSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);
         }
         var tile = tiles[index];
-        tile.Picture = RoadPictures.Of(shape);
+        tile.Picture = pictures[shape];
         tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f) * new Vector2(board.CellSize.Width, board.CellSize.Height);
         tile.Object.IsActive = true;
     }

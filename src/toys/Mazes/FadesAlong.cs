@@ -1,7 +1,7 @@
-namespace Mobbi.ConstructionSite;
+namespace Toybox.Toys.Mazes;
 
 /// <summary>Gives a picture the paleness of another: a light or a shadow goes when that goes which it belongs to.</summary>
-sealed class FadesAlong : Component
+public sealed class FadesAlong : Component
 {
     public UiImage with = null!;
 

@@ -1,0 +1,178 @@
+using SkiaSharp;
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.Cars;
+
+/// <summary>What is printed, woven and sewn: the mat, the car park on it, shadows and the arrow of a hint.</summary>
+static class MatArt
+{
+    static readonly SKColor felt = new(0xFF84C26A), cream = MatRoads.Cream;
+
+    /// <summary>Pixels for a unit of the mat.</summary>
+    const int Fine = 60;
+
+    /// <summary>Of the mat, in units of the world.</summary>
+    public static readonly Vector2 Size = new(23.6f, 17);
+
+    /// <summary>Fields in quiet greens, daisies and a woven border.</summary>
+    public static Picture Mat { get; } = Picture.Draw((int)(Size.X * Fine), (int)(Size.Y * Fine), static canvas =>
+    {
+        canvas.Scale(Fine / 100f);
+        float wide = 100 * Size.X, high = 100 * Size.Y;
+        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(4, new(0xA0F4FFE0));
+        using var dashes = SKPathEffect.CreateDash([15, 13], 0);
+        thread.PathEffect = dashes;
+        canvas.Clear(felt);
+
+        // Patches of felt, each sewn on with a light thread.
+        foreach (var (x, y, w, h, turn, colour) in new (float, float, float, float, float, uint)[]
+        {
+            (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C),
+            (60, 800, 620, 820, 5, 0xFF78B868), (760, 620, 800, 560, -3, 0xFF8ECA72), (700, 1230, 860, 500, 3, 0xFF9BD57C),
+            (1640, 900, 640, 740, 4, 0xFF7DBD6A),
+        })
+        {
+            canvas.Save();
+            canvas.RotateDegrees(turn, x + w / 2, y + h / 2);
+            var patch = new SKRect(x, y, x + w, y + h);
+            paint.Color = new(colour);
+            canvas.DrawRoundRect(patch, 150, 150, paint);
+            patch.Inflate(-16, -16);
+            canvas.DrawRoundRect(patch, 136, 136, thread);
+            canvas.Restore();
+        }
+        var odd = new Random(5);
+        for (int i = 0; i < 90; i++)
+        {
+            var at = new SKPoint(odd.Next(130, (int)wide - 130), odd.Next(130, (int)high - 130));
+            Daisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+        }
+
+        // The border: a blue band, and a red and a white thread that wind around each other.
+        var inner = new SKRoundRect(new(76, 76, wide - 76, high - 76), 90);
+        paint.Color = new(0xFF2F8FA6);
+        canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, wide, high)), inner, paint);
+        MatRoads.Weave(canvas, new(0, 0, wide, high), 9, .045f);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 9;
+        paint.Color = cream;
+        canvas.DrawRoundRect(inner, paint);
+        paint.StrokeWidth = 11;
+        paint.StrokeCap = SKStrokeCap.Round;
+        foreach (var (colour, side) in new[] { (0xFFFFD45Eu, 1), (0xFFFFF6E0u, -1) })
+        {
+            paint.Color = new(colour);
+            using var waves = new SKPathBuilder();
+            AddWave(waves, new(38, 38), new(wide - 38, 38), side);
+            AddWave(waves, new(wide - 38, 38), new(wide - 38, high - 38), side);
+            AddWave(waves, new(wide - 38, high - 38), new(38, high - 38), side);
+            AddWave(waves, new(38, high - 38), new(38, 38), side);
+            using var wave = waves.Detach();
+            canvas.DrawPath(wave, paint);
+        }
+    });
+
+    /// <summary>Sun through a window with six panes.</summary>
+    public static Picture Sunlight { get; } = Picture.Draw(640, 360, static canvas =>
+    {
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = new(0x5CFFF3C4) };
+        canvas.Skew(-.42f, 0);
+        for (int x = 0; x < 3; x++)
+            for (int y = 0; y < 2; y++) canvas.DrawRoundRect(SKRect.Create(170 + 165 * x, -20 + 205 * y, 148, 188), 8, 8, paint);
+    });
+
+    /// <summary>Three bays of slate felt between two kerbs.</summary>
+    public static Picture CarPark { get; } = Picture.Draw(1128, 456, static canvas =>
+    {
+        canvas.Scale(.6f);
+        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(5, new(0xFFB4C2DA)), line = Thread(15, cream);
+        using var dashes = SKPathEffect.CreateDash([14, 15], 0);
+        thread.PathEffect = dashes;
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
+        {
+            paint.MaskFilter = blur;
+            paint.Color = new(0x70204830);
+            canvas.DrawRoundRect(new(18, 24, 1866, 748), 110, 110, paint);
+            paint.MaskFilter = null;
+        }
+        paint.Color = cream;
+        canvas.DrawRoundRect(new(12, 10, 1862, 736), 110, 110, paint);
+        paint.Color = MatRoads.Slate;
+        var ground = new SKRoundRect(new(26, 24, 1848, 722), 98);
+        canvas.DrawRoundRect(ground, paint);
+        canvas.Save();
+        canvas.ClipRoundRect(ground, antialias: true);
+        MatRoads.Weave(canvas, ground.Rect, 10, .05f);
+        canvas.Restore();
+        canvas.DrawRoundRect(new(44, 42, 1830, 704), 82, 82, thread);
+        foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
+    });
+
+    /// <summary>Below the middle of what throws it.</summary>
+    public static Picture Shadow { get; } = Shade(128, 56, 74, 45, 21);
+
+    /// <summary>Of a car from its side, from behind and from before.</summary>
+    public static MazeVehicle UnderCar { get; } = new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
+
+    /// <summary>Points to the right.</summary>
+    public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
+    {
+        canvas.Scale(2.56f);
+        using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
+        using SKPaint paint = new() { IsAntialias = true }, rim = Thread(9, new(0xFFE04A3A));
+        rim.StrokeJoin = SKStrokeJoin.Round;
+        using var glow = SKShader.CreateRadialGradient(new(50, 50), 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
+        paint.Shader = glow;
+        canvas.DrawCircle(50, 50, 49, paint);
+        paint.Shader = null;
+        canvas.DrawPath(arrow, rim);
+        paint.Color = new(0xFFFFD23E);
+        canvas.DrawPath(arrow, paint);
+    });
+
+    /// <summary>An embroidered flower and some grass.</summary>
+    public static Picture Flower(uint petals) => Picture.Draw(128, 128, canvas =>
+    {
+        canvas.Scale(1.28f);
+        using SKPaint paint = new() { IsAntialias = true }, blade = Thread(3.2f, new(0xFF6AAE5C));
+        foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
+        Daisy(canvas, paint, new(38, 44), 7, new(petals));
+    });
+
+    static void Daisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
+    {
+        paint.Color = petals;
+        foreach (var way in Angle.Around(5)) canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
+        paint.Color = new(0xFFF0A23C);
+        canvas.DrawCircle(at, size * .5f, paint);
+    }
+
+    static SKPaint Thread(float wide, SKColor colour) =>
+        new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, Color = colour };
+
+    static void AddWave(SKPathBuilder path, SKPoint from, SKPoint to, int side)
+    {
+        SKPoint way = to - from;
+        float length = way.Length;
+        way = new(way.X / length, way.Y / length);
+        path.MoveTo(from);
+        for (float along = 0; along <= length; along += 6)
+        {
+            float off = side * 14 * MathF.Sin(along / length * MathF.Round(length / 64) * MathF.PI);
+            path.LineTo(from.X + way.X * along - way.Y * off, from.Y + way.Y * along + way.X * off);
+        }
+    }
+
+    // All in hundredths of the picture.
+    static Picture Shade(int size, float x, float y, float wide, float high) => Picture.Draw(size, size, canvas =>
+    {
+        canvas.Scale(size / 100f);
+        canvas.Translate(x, y);
+        canvas.Scale(wide, high);
+        using var soft = SKShader.CreateRadialGradient(default, 1,
+            [new(0xA01E2A48), new(0x701E2A48), new(0x001E2A48)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = soft };
+        canvas.DrawCircle(0, 0, 1, paint);
+    });
+}

@@ -1,0 +1,36 @@
+namespace Toybox.Toys.Mazes;
+
+/// <summary>How the maze of a place looks.</summary>
+public sealed record MazeLook
+{
+    /// <summary>The first ones are on the buttons of the choice.</summary>
+    public required IReadOnlyList<MazeVehicle> Vehicles { get; init; }
+
+    /// <summary>Lies under each of them: a shadow, the light of its lamps.</summary>
+    public required MazeVehicle UnderVehicle { get; init; }
+
+    public required MazeTheme[] Themes { get; init; }
+
+    public required Picture Goal { get; init; }
+
+    /// <summary>For each way in which a road may go on, as <see cref="MazeRoad.pictures"/>.</summary>
+    public required IReadOnlyList<Picture> Road { get; init; }
+
+    /// <summary>Of what stands on a wall tile. It lies below the middle of the picture.</summary>
+    public required Picture Shadow { get; init; }
+
+    /// <summary>Large things in a maze.</summary>
+    public int MostLarge { get; init; } = 6;
+
+    /// <summary>The light around a large thing.</summary>
+    public Picture? Pool { get; init; }
+
+    /// <summary>Points to the right.</summary>
+    public required Picture Arrow { get; init; }
+
+    /// <summary>Behind the choice.</summary>
+    public required Picture Panel { get; init; }
+
+    /// <summary>Of the arrow buttons.</summary>
+    public required Colour Buttons { get; init; }
+}

@@ -1,0 +1,20 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>What stands on the walls of a maze.</summary>
+/// <param name="Rest">Takes what the others leave of a hundred.</param>
+public sealed record MazeTheme(string Name, MazeThing Rest, params (int Weight, MazeThing Thing)[] Things)
+{
+    public IEnumerable<MazeThing> All => Things.Select(static thing => thing.Thing).Append(Rest);
+
+    public FilledPieceList Pieces => new()
+    {
+        Name = Name,
+        FilledPieces =
+        [
+            new(100 - Things.Sum(static thing => thing.Weight), Rest.Picture),
+            .. Things.Select(static thing => new WeightedObstacle(thing.Weight, thing.Thing.Picture)),
+        ],
+    };
+}
