@@ -26,7 +26,7 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             }
             else if (stars.StarCount % 2 == 0)
             {
-                // A finger that came down on a balloon steers nothing, and is lifted again.
+                // A finger that came down while a star was still being shown steers nothing, and is lifted again.
                 int frames = 0;
                 Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star", () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
             }

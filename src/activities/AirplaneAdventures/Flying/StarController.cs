@@ -12,8 +12,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public FH_SceneController game = null!;
 
-    /// <summary>Speaks the numbers.</summary>
-    public SoundSource audioSource = null!;
+    public NumberReader numberReader = null!;
 
     /// <summary>Shows a star large, with its number.</summary>
     public Animator starCollectionAnimator = null!;
@@ -35,7 +34,6 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public Collider starCloudCollectableCollider = null!;
     public ParticleSystem confettiParticleStarCenter = null!;
 
-    NumberReader numberReader = null!;
     Routine? growing, flying;
     double nextFireworkAt;
     int starsAdded;
@@ -113,11 +111,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 
-    protected override void OnCreated()
-    {
-        numberReader = new(audioSource);
-        starCollectionAnimator.Marked += _ => CallMoveStarToTop();
-    }
+    protected override void OnCreated() => starCollectionAnimator.Marked += _ => CallMoveStarToTop();
 
     void Speak(int number)
     {

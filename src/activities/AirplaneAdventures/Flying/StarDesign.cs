@@ -12,7 +12,8 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
     {
         var stars = scene.Add<StarController>();
         stars.game = game;
-        stars.audioSource = stars.Object.With<SoundSource>();
+        // Here, since looking for its recordings takes longer than a frame in a swipe has time for.
+        stars.numberReader = new(stars.Object.With<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
         var star = stars.colelctableStarSprite = FlyingModels.PictureOf(FlyingModels.Star);
         stars.colelctableNumberSprite = FlyingModels.PictureOf(FlyingModels.StarOfTen);

@@ -41,12 +41,13 @@ public sealed class ConveyorBelt : Component
 
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };
 
-    public void CreateLuggage(IReadOnlyList<ColorChoice> activeCartColorChoices)
+    public void CreateLuggage(List<ColorChoice> activeCartColorChoices)
     {
         var game = loadsOfLuggageController;
         ClearLuggage();
         int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
-        List<ColorChoice> colours = [.. activeCartColorChoices], others = [.. LoadsOfLuggageController.ColorChoices.Except(colours)];
+        List<ColorChoice> colours = [.. activeCartColorChoices];
+        var others = LoadsOfLuggageController.AllBut(colours);
         while (colours.Count < game.levelLuggageAmount[game.LevelCount] - distractions) colours.Add(Chance.Pick(colours));
         game.SetCorrectLuggageCount(colours.Count);
 

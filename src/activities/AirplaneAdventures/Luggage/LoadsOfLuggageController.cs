@@ -6,6 +6,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     const int LastLevel = 9, FirstLevelWithRepeats = 7;
     const float spawnOffset = .25f;
 
+    static readonly ColorChoice[] colorChoices = Enum.GetValues<ColorChoice>()[..^1];
+
     public enum ColorChoice { Orange, Red, Yellow, Azure, Coral, White, Green, Null }
 
     public enum AudioId
@@ -40,7 +42,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     int correctLuggageCount, luggageCount;
     bool isInitialized;
 
-    public static IReadOnlyList<ColorChoice> ColorChoices { get; } = Enum.GetValues<ColorChoice>()[..^1];
+    public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
 
     /// <summary>The cart into which tapped luggage flies.</summary>
     public LuggageCart? ActiveTapCart { get; private set; }
@@ -66,9 +68,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
     /// <summary>All different, and never red together with coral, which look too much alike.</summary>
-    public static List<ColorChoice> ChooseCartColours(int count, IEnumerable<ColorChoice> leftOut)
+    public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> leftOut)
     {
-        List<ColorChoice> pool = [.. ColorChoices.Except(leftOut)], chosen = [];
+        List<ColorChoice> pool = [.. AllBut(leftOut)], chosen = [];
         while (chosen.Count < count)
         {
             var colour = Chance.Pick(pool);
@@ -79,6 +81,10 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
         static bool IsReddish(ColorChoice colour) => colour is ColorChoice.Red or ColorChoice.Coral;
     }
+
+    /// <summary>The other colours.</summary>
+    // With arrays: a set of colours would first have to be compiled, in the very frame in which the child arrives.
+    public static ColorChoice[] AllBut(List<ColorChoice> leftOut) => Array.FindAll(colorChoices, colour => !leftOut.Contains(colour));
 
     public override void HandleTransitionInComplete()
     {

@@ -219,8 +219,6 @@ sealed class BarnyardScene : FarmPlace
         yard.farmer = Person(Folk.Farmer, "Farmer", scale: 1.1f);
         yard.foodkid = Person(Folk.Amara, "Food kid", scale: 1.25f);
         yard.waterkid = Person(Folk.Leo, "Water kid", scale: 1.25f);
-        // At arm's length, or her head would hide the mouth that she feeds.
-        yard.foodkid.Get<Walker>()!.StoppingDistance = 1.1f;
 
         GM_ComplexCharacter Person(Look look, string name, float scale)
         {
@@ -246,6 +244,7 @@ sealed class BarnyardScene : FarmPlace
         feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
             [right, Mark("By the bale", new(4.6f, 0, -.9f))]);
         feeding.foodkidWanderingPoints = [left, right, Mark("Between the doors", new(-.9f, 0, -1.5f))];
+        feeding.armsLength = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));

@@ -13,6 +13,9 @@ public sealed class GM_Feeding : Component
     /// <summary>Seconds that a kid stays with an animal.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
+    /// <summary>So far from a mouth she who feeds it stops, or her head would hide it.</summary>
+    public float armsLength;
+
     /// <summary>The tractor brings one of these on each trip.</summary>
     public List<IDesign> foodPrefabs = [];
 
@@ -113,7 +116,12 @@ public sealed class GM_Feeding : Component
         if (FindFeedableAnimal(eatingLast) is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
         errand.Claims.Take(animal, () => eating = null);
+        var legs = FoodKid.Get<Walker>()!;
+        float usual = legs.StoppingDistance;
+        errand.Claims.Take(legs, () => legs.StoppingDistance = usual);
+        legs.StoppingDistance = armsLength;
         yield return errand.GoTo(animal.ItemHoldParent.Position);
+        errand.Claims.GiveBack(legs);
 
         Fed?.Invoke();
         FoodKid.ReleaseItem();

@@ -59,7 +59,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     bool MayRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
 
-    public override void OnTap(PointerEvent eventData) => Signal();
+    public override void OnTap(PointerEvent eventData)
+    {
+        // In the air it can only call.
+        if (IsJumping) Speak();
+        Signal();
+    }
 
     /// <summary>A tap, with or without a finger.</summary>
     public void Signal()

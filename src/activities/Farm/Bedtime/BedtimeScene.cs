@@ -51,6 +51,7 @@ sealed class BedtimeScene : FarmPlace
     void Scenery()
     {
         Add(Weather.Fireflies);
+        Add(Quilt.Toy, new(0, 0, BrickRow));
         Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
         Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).Answers("sfx_wood_knock");
         Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).Answers("sfx_bell");

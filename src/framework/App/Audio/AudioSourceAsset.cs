@@ -72,13 +72,13 @@ public class AudioSourceAsset : Component
             source.Volume = asset.Volume;
             source.PlayOneShot(clip);
             Prepare(asset);
-            return SecondsOf(clip);
+            return SecondsOf(asset, clip);
         }
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
         asset.FadeRoutine = Run(Fade(source, 0, asset.Volume, fadeDuration));
-        return SecondsOf(clip);
+        return SecondsOf(asset, clip);
     }
 
     public float Play(string audioId) => Play(audioId, TemplateAudioSource.Transform, 0, -1);
@@ -138,9 +138,15 @@ public class AudioSourceAsset : Component
         if (IsRunning) StopAll(LeavingFade);
     }
 
-    // No frame waits to learn how long a loop is, or a sound of which that is known well enough.
-    static float SecondsOf(SoundClip clip) =>
-        World.KeepsPace && !clip.IsReady && (clip.Loops || clip.Expected is not null) ? clip.Expected ?? 0 : (float)clip.Seconds;
+    // No frame waits to learn how long a loop is, or a sound of which that is known well enough: from a list, or from another take.
+    static float SecondsOf(AudioAsset asset, SoundClip clip)
+    {
+        if (!World.KeepsPace || clip.IsReady) return (float)clip.Seconds;
+        if (clip.Loops || clip.Expected is not null) return clip.Expected ?? 0;
+        foreach (var take in asset.AudioClips)
+            if (take.IsReady && take.Name == clip.Name) return (float)take.Seconds;
+        return (float)clip.Seconds;
+    }
 
     // Playing answers with a length, and would have to wait for a clip that is not made yet.
     void Prepare()

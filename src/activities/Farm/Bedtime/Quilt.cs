@@ -1,0 +1,27 @@
+namespace Mobbi.Farm;
+
+/// <summary>The blanket on the grass where the bricks of a bed lie.</summary>
+static class Quilt
+{
+    const int Columns = 15, Rows = 3;
+    const float Patch = 1.15f;
+
+    // Soft ones, so that the bricks stand out.
+    static readonly Colour[] colours =
+        [new(0x5868B8), new(0x8A78C8), new(0x6C8CD0), new(0xA890D0)];
+
+    public static readonly Toy Toy = new()
+    {
+        Name = "Quilt",
+        Solids = [],
+        Model = Model.Of(b =>
+        {
+            for (int x = 0; x < Columns; x++)
+                for (int z = 0; z < Rows; z++)
+                {
+                    b.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
+                    b.Block((x - (Columns - 1) / 2f) * Patch, 0, (z - (Rows - 1) / 2f) * Patch, new(Patch, .3f, Patch), .14f);
+                }
+        }),
+    };
+}
