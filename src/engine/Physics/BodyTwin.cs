@@ -12,6 +12,9 @@ sealed class BodyTwin : IShared
     /// <summary>Further than this in one step, code has not moved a body but put it elsewhere.</summary>
     const float Leap = 1.5f;
 
+    /// <summary>Units a second at which nothing sleeps.</summary>
+    const float Restless = .5f;
+
     readonly Body body;
     readonly RigidBody rigid = Simulation.Make();
     readonly List<ColliderShape> parts = [];
@@ -79,6 +82,8 @@ sealed class BodyTwin : IShared
     public void Drive()
     {
         if (!IsFree) return;
+        // One that is let go beside sleepers may be put to sleep with them, and would hang in the air in the middle of its flight.
+        if (!rigid.IsActive && Velocity.LengthSquared() > Restless * Restless) Wake(true);
         Add(body.Force, body.Torque);
         float spin = Spin.Length();
         if (spin > body.MostSpin) rigid.AngularVelocity *= body.MostSpin / spin;
