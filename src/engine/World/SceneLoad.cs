@@ -14,7 +14,7 @@ public sealed class SceneLoad : IOperation
             IsDone = true;
         }
         else if (Scenes.LoadsAtOnce) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = Backstage.Run(() => Supplied(Make(make)));
+        else task = Backstage.RunAwaited(() => Supplied(Make(make)));
     }
 
     public string Name { get; }
