@@ -41,16 +41,13 @@ sealed class CarMazeScene : MazeScene
     // The floor stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
     SceneObject AddNursery()
     {
-        Add(new Walling(Pattern.Boards(boards)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         Add(MatToys.Underlay, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
         mat.IsLit = true;
         mat.Picture = MatArt.Mat;
         MatToys.Cut(mat.Mesh);
-        var sun = Add<SpriteRenderer>(name: "Sunlight", at: new(0, 0, 1.2f));
-        sun.Picture = MatArt.Sunlight;
-        sun.Size = new(34, 19.1f);
+        Add(new Walling(Pattern.Boards(boards)) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
 
         // Roads come in from the left, at any height above the bear.
         AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);

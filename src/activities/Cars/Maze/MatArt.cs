@@ -70,16 +70,7 @@ static class MatArt
             using var wave = waves.Detach();
             canvas.DrawPath(wave, paint);
         }
-    });
-
-    /// <summary>Sun through a window with six panes.</summary>
-    public static Picture Sunlight { get; } = Picture.Draw(640, 360, static canvas =>
-    {
-        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = new(0x5CFFF3C4) };
-        canvas.Skew(-.42f, 0);
-        for (int x = 0; x < 3; x++)
-            for (int y = 0; y < 2; y++) canvas.DrawRoundRect(SKRect.Create(170 + 165 * x, -20 + 205 * y, 148, 188), 8, 8, paint);
+        Shine(canvas, wide / 2, high / 2);
     });
 
     /// <summary>Three bays of slate felt between two kerbs.</summary>
@@ -165,6 +156,18 @@ static class MatArt
     }
 
     // All in hundredths of the picture.
+    // Sun through a window with six panes.
+    static void Shine(SKCanvas canvas, float x, float y)
+    {
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = new(0x5CFFF3C4) };
+        canvas.Translate(x - 1700, y - 955);
+        canvas.Skew(-.42f, 0);
+        for (int column = 0; column < 3; column++)
+            for (int row = 0; row < 2; row++)
+                canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
+    }
+
     static Picture Shade(int size, float x, float y, float wide, float high) => Picture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);

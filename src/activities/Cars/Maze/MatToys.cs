@@ -112,7 +112,11 @@ static class MatToys
         Model = Flats.Draw(static b =>
         {
             Vector2 half = MatArt.Size / 2;
-            b.In(new Colour(0x2F8B9A)).Cutout(b.Closed(.55f, -half, new(half.X, -half.Y), half, new(-half.X, half.Y)), .36f, .1f);
+            // Under the middle of the mat nobody would see it, and it would be painted all the same.
+            b.In(new Colour(0x2F8B9A)).Cutout(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
+
+            Outline Sheet(Vector2 to) => b.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
+
             b.In(cream);
             for (int i = 0; i < 38; i++)
                 b.Both(half.X + .3f, x => b.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
