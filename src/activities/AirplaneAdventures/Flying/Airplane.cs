@@ -336,7 +336,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.CancelTimeout();
         while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
         {
-            if (planeState != MoveType.Acrobatic)
+            // A balloon on which the drag began may have flown off and be gone: it cannot tell of the end.
+            if (!finger.IsDown) HandleDragEnd(finger);
+            else if (planeState != MoveType.Acrobatic)
             {
                 SetPointerPosition(finger.Position);
                 SetPlaneDestination(tapPosition);
