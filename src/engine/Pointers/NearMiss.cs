@@ -15,6 +15,14 @@ static class NearMiss
     public static bool IsBare(in PointerHit? top) =>
         top is not { } hit || !hit.IsSolid && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
 
+    /// <summary>Who hears of a finger that comes down there.</summary>
+    public static SceneObject? MeantAt(Vector2 position)
+    {
+        var top = Aim.Top(position);
+        return Pointers.ListenerAbove<IPointerListener>(
+            IsBare(top) && Find(position, CanBeTaken) is { } spot ? Aim.Top(spot)?.Object : top?.Object);
+    }
+
     /// <summary>Where the finger would have had it.</summary>
     /// <param name="fits">What is looked for. Whatever else lies there hides what is behind it.</param>
     public static Vector2? Find(Vector2 position, Predicate<SceneObject> fits)
