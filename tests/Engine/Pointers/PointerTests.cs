@@ -9,6 +9,7 @@ public sealed class PointerTests
     {
         World.Start();
         Screen.Resize(1280, 720);
+        Screen.Dpi = 160;
         Toucher.told.Clear();
         Log.Written += Note;
         Eye(0);
