@@ -1,28 +1,34 @@
-using static Mobbi.DoctorDoctor.WR_SceneController;
+using Mobbi;
+using Mobbi.AttachPoints;
+using Toybox.Toys.Household;
 
-namespace Mobbi.DoctorDoctor;
+namespace Toybox.Toys.Practices;
 
 /// <summary>Rocks forward and back in turn at each tap, or along with a finger; its rider leans with it.</summary>
-sealed class WR_NDRockingHorse : WR_NonDraggableProp
+public sealed class RockingRide : Component, IPlaything
 {
     const float Most = 15;
 
     public AttachPoint attachPoint = null!;
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
+    public string forwardSound = "", backSound = "";
 
-    WR_Tottle? currentKid;
+    WaitingFigure? currentKid;
     FingerRocking? finger;
     Routine? rocking;
     bool isAnimating;
     int tapCounter;
 
-    public override AttachPoint AttachPoint => attachPoint;
+    /// <summary>Told by the room.</summary>
+    public IWaitingRoom Room { get; internal set; } = null!;
+
+    public AttachPoint AttachPoint => attachPoint;
 
     /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
-    public override bool IsAvailable => attachPoint.IsAvailable
+    public bool IsAvailable => attachPoint.IsAvailable
         && !(currentKid.OrNone() is { IsBusy: true, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
 
-    public WR_Tottle? Rider => attachPoint.Attached as WR_Tottle;
+    public WaitingFigure? Rider => attachPoint.Attached as WaitingFigure;
 
     /// <summary>Degrees; forward is below zero.</summary>
     float Tilt
@@ -31,11 +37,11 @@ sealed class WR_NDRockingHorse : WR_NonDraggableProp
         set => Transform.LocalAngles = new(0, 0, field = value);
     }
 
-    public override void Play(WR_Tottle kid)
+    public void Play(WaitingFigure figure)
     {
-        if (kid.IsAttached) return;
-        currentKid = kid;
-        kid.RunAndAttach(attachPoint);
+        if (figure.IsAttached) return;
+        currentKid = figure;
+        figure.RunAndAttach(attachPoint);
     }
 
     public void AnimateForward() => Rock(forward: true);
@@ -72,9 +78,9 @@ sealed class WR_NDRockingHorse : WR_NonDraggableProp
 
     void HandleKidAttached(IAttachable item, AttachPoint point)
     {
-        var kid = currentKid = (WR_Tottle)item;
-        kid.CurrentNonDraggableProp = this;
-        if (Room.IsRadioPlaying) kid.WhenIdle(kid.DiscoDance);
+        var figure = currentKid = (WaitingFigure)item;
+        figure.CurrentNonDraggableProp = this;
+        figure.WhenIdle(() => figure.DoSomethingElse());
     }
 
     void Rock(bool forward)
@@ -87,10 +93,9 @@ sealed class WR_NDRockingHorse : WR_NonDraggableProp
 
     void RockRider(bool forward)
     {
-        if (Rider is not { } rider) return;
-        Room.PlayAudio(forward ? AudioId.RockingHorseRight : AudioId.RockingHorseLeft);
-        if (forward) rider.SetRockingForwardState();
-        else rider.SetRockingBackwardsState();
+        if (Rider is not { IsDragging: false, IsLeavingScene: false } rider) return;
+        Room.PlayAudio(forward ? forwardSound : backSound);
+        if (rider.CurrentState is not RockingState state || state.isForward != forward) rider.TrySetState(new RockingState(forward));
     }
 
     void AnimateToInitialPosition()

@@ -1,9 +1,9 @@
-using static Mobbi.DoctorDoctor.TreatItSceneController;
+using Mobbi;
 
-namespace Mobbi.DoctorDoctor;
+namespace Toybox.Toys.Practices;
 
 /// <summary>After the cure: a star to tap, and then a treat under bunting and confetti.</summary>
-sealed class TreatItReward : Component
+public sealed class TreatmentReward : Component
 {
     const float delayBeforeReveal = .4f;
 
@@ -15,7 +15,16 @@ sealed class TreatItReward : Component
     public Animator celebrationBunting = null!;
     public Vector2 starStartPosition, celebrationBaseStartPosition;
 
+    /// <summary>Where the star waits, from where it has risen.</summary>
+    public Vector2 starAside = new(-400, 140);
+
+    public string starSound = "", tapSound = "", goneSound = "";
+    public string[] cheerSounds = [];
+
     Routine? starRoutine;
+
+    /// <summary>Told by the room.</summary>
+    public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool starShowing { get; private set; }
     public bool starLeaving { get; private set; }
@@ -46,18 +55,18 @@ sealed class TreatItReward : Component
 
     void Celebrate()
     {
-        Room.ResetTimeout();
+        Room.Answer(tapSound);
         if (!starShowing) return;
-        starShowing = Room.hoover.IsInteractable = false;
+        starShowing = false;
         starLeaving = true;
+        Room.HandleCelebration();
         var (place, size) = (Star.AnchoredPosition, Star.Scale());
         this.Over(ref starRoutine, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
         {
-            Room.PlayAudio(AudioId.sfxCelebrate);
+            Room.PlayAudio(goneSound);
             Star.SetShown(false);
         });
-        Room.PlayAudio(AudioId.sfxFireworksShort);
-        Room.PlayAudio(AudioId.sfxCheer);
+        foreach (string sound in cheerSounds) Room.PlayAudio(sound);
         Run(AwardTreat(Chance.Pick(treats)));
     }
 
@@ -65,8 +74,8 @@ sealed class TreatItReward : Component
     {
         starShowing = true;
         Star.SetShown(true);
-        Room.PlayAudio(AudioId.sfxAppearStar);
-        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + new Vector2(-400, 140), 1, 3) })
+        Room.PlayAudio(starSound);
+        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
         {
             foreach (float t in Time.Shares(.7f))
             {
@@ -96,6 +105,6 @@ sealed class TreatItReward : Component
         }
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        Run(treat.Grow(2, 0, 0, .3f, static () => Room.ResetScene(first: false)));
+        Run(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));
     }
 }

@@ -1,7 +1,7 @@
-namespace Mobbi.DoctorDoctor;
+namespace Toybox.Toys.Practices;
 
 /// <summary>Makes the pictures of the flat games, from drawings and from toys.</summary>
-static class Sketch
+public static class Sketch
 {
     public const string Ink = "#25305C", Milk = "#FFFAEE";
 

@@ -1,7 +1,10 @@
-namespace Mobbi.DoctorDoctor;
+using Mobbi;
+using Toybox.Toys.Motion;
+
+namespace Toybox.Toys.Practices;
 
 /// <summary>Short ways to put up and handle the pictures of the flat games.</summary>
-static class Flat
+public static class Flat
 {
     /// <summary>Reaches and falls count in steps of so many units of the canvas, whose height is eleven and a half steps.</summary>
     public const float Step = 134;

@@ -1,9 +1,12 @@
-namespace Mobbi.DoctorDoctor;
+using Mobbi;
 
-/// <summary>What the controllers of all four rooms share: sounds that stay in their room, and windows.</summary>
-abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
+namespace Toybox.Toys.Practices;
+
+/// <summary>What the controllers of all rooms share: sounds that stay in their room, and windows.</summary>
+public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
+    public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
     bool isSceneSetupRequired = true;
 
@@ -42,11 +45,8 @@ abstract class RoomController<T> : AbstractSceneController<T> where T : RoomCont
         base.OnCreated();
         foreach (var window in windows)
         {
-            window.OnOpen += HandleWindowOpen;
-            window.OnClose += HandleWindowClose;
+            window.OnOpen += () => Answer(windowOpenSound);
+            window.OnClose += () => Answer(windowCloseSound);
         }
     }
-
-    void HandleWindowOpen() => Answer("heartbeat_window_open");
-    void HandleWindowClose() => Answer("heartbeat_window_close");
 }

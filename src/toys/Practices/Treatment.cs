@@ -1,9 +1,9 @@
-using static Mobbi.DoctorDoctor.TreatItSceneController;
+using Mobbi;
 
-namespace Mobbi.DoctorDoctor;
+namespace Toybox.Toys.Practices;
 
 /// <summary>One item in the case. It follows a finger, pours if it is a bottle, flies home after a miss and comes anew after a hit.</summary>
-sealed class Treatment : AbstractTouchable
+public sealed class Treatment : AbstractTouchable
 {
     const float tippingTrigger = 11.25f;
 
@@ -23,6 +23,9 @@ sealed class Treatment : AbstractTouchable
     public string sfxAddTreatment = "";
 
     Routine? flight;
+
+    /// <summary>Told by the room.</summary>
+    public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool isTipper => tippingTreatments is not null;
     public bool IsPouring { get; private set; }
@@ -64,7 +67,7 @@ sealed class Treatment : AbstractTouchable
         flight?.Stop();
         treatmentRect.AnchoredPosition = point;
         treatmentImage.Picture = DraggingSprite;
-        bool tips = isTipper && Vector2.Distance(Room.tippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
+        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
         if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         Pour(tips);
     }

@@ -1,12 +1,14 @@
-namespace Mobbi.DoctorDoctor;
+using Mobbi.Tottle;
+
+namespace Toybox.Toys.Practices;
 
 /// <summary>Comes in and shows whose turn it is.</summary>
-sealed class WR_TottleDoctor : WR_Tottle
+public class CallingDoctor : PracticeFigure
 {
-    public WR_SpeechBubble SpeechBubble = null!;
+    public CallingBubble SpeechBubble = null!;
 
-    public void GoToCallingPosition(WR_Tottle kidToCall, Transform doctorStandingPoint, Action doOnComplete) =>
-        Do(errand => Call(errand, kidToCall, doctorStandingPoint, doOnComplete));
+    public void GoToCallingPosition(Picture? whoseTurn, Transform doctorStandingPoint, Action doOnComplete) =>
+        Do(errand => Call(errand, whoseTurn, doctorStandingPoint, doOnComplete));
 
     public void Leave(Transform doctorRespawnPoint)
     {
@@ -20,10 +22,10 @@ sealed class WR_TottleDoctor : WR_Tottle
         yield return errand.Seek(exit);
     }
 
-    IEnumerator<Wait> Call(Errand errand, WR_Tottle kid, Transform place, Action doOnComplete)
+    IEnumerator<Wait> Call(Errand errand, Picture? whoseTurn, Transform place, Action doOnComplete)
     {
         yield return errand.Seek(place);
-        SpeechBubble.Show(kid.KidPicture);
+        SpeechBubble.Show(whoseTurn);
         doOnComplete();
         yield return errand.TurnTo(Viewer);
     }

@@ -1,16 +1,14 @@
 using static Toybox.AnimatorState;
 using static Toybox.Timing;
+using static Toybox.Toys.Practices.FlatMoves;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>How the arm, the hands, the soap and the bunting of the flat games move, in units of the canvas.</summary>
-static class FlatMoves
+/// <summary>How the arm, the hands and the soap of the checks move, in units of the canvas.</summary>
+static class CheckupMoves
 {
-    /// <summary>The joint of all things that are in one piece, and that of the bulb beside the arm.</summary>
-    public const Joint Whole = Joint.Lid, Bulb = Joint.Head;
-
-    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { });
-    static readonly AnimatorState reset = On("Reset", Clip.Once("Reset", .05f, static (_, _) => { }));
+    /// <summary>The joint of the bulb beside the arm.</summary>
+    public const Joint Bulb = Joint.Head;
 
     public static readonly AnimatorController Arm = Table("Arm",
         On("Appear", Clip.Once("Appear", 1.4f, static (pose, t) => pose.Move(Whole, x: Keys(t, 0, 900, .6f, 900, 1.1f, -30, 1.4f, 0)))),
@@ -18,14 +16,14 @@ static class FlatMoves
         On("Tap", Clip.Once("Tap", .6f, static (pose, t) => pose.Turn(Whole, z: -3 * Settle(t)))),
         On("Timeout", Clip.Once("Timeout", 1, static (pose, t) => pose.Squash(Bulb, .22f * Swing(t, 3) * Arc(t, 0, 1)))),
         On("Celebration", Clip.Once("Celebration", 1.6f, static (pose, t) => pose.Turn(Whole, z: -9 * MathF.Abs(Swing(t, 1.25f))))),
-        reset,
+        Reset,
         Else(Clip.Loop("Breathing", 3, static (pose, t) => pose.Turn(Whole, z: Swing(t, 1 / 3f)))));
 
     public static readonly AnimatorController Tube = Table("Tube",
-        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))), reset, Else(resting));
+        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))), Reset, Else(Resting));
 
     public static readonly AnimatorController Soap = Table("Soap",
-        On("Squeeze", Clip.Once("Squeeze", 1.4f, static (pose, t) => pose.Squash(Whole, .09f * Swing(t, 5) * Arc(t, 0, 1.4f)))), reset, Else(resting));
+        On("Squeeze", Clip.Once("Squeeze", 1.4f, static (pose, t) => pose.Squash(Whole, .09f * Swing(t, 5) * Arc(t, 0, 1.4f)))), Reset, Else(Resting));
 
     public static readonly AnimatorController Hands = Table("Hands",
         On("Disappear", Clip.Once("Disappear", .5f, static (pose, t) => Both(pose, 0, -2000 * t, 0))),
@@ -33,7 +31,7 @@ static class FlatMoves
         On("Cheer", Clip.Once("Cheer", 1.6f, static (pose, t) => Both(pose, 20, 200 * Arc(t, 0, 1.6f), 10 * Swing(t, 2.5f)))),
         On("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Flap(pose, t, 1))),
         On("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Flap(pose, t, -1))),
-        reset,
+        Reset,
         While("!Active", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1000, 0))) with { Blend = 0 },
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) =>
         {
@@ -42,15 +40,6 @@ static class FlatMoves
             pose.Move(Joint.HandRight, y: -55 * Swing(t, 3));
         })),
         Else(Clip.Loop("Idle", 3, static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
-
-    public static readonly AnimatorController Bunting = Table("Bunting",
-        On("Appear", Clip.Once("Appear", 4.4f, static (pose, t) => pose.Move(Whole, y: -520 * Pop(t, .6f) + 8 * Swing(t, 1)))),
-        On("Disappear", Clip.Once("Disappear", .3f, static (pose, t) => pose.Move(Whole, y: Keys(t, 0, -520, .3f, 0)))),
-        reset,
-        Else(resting));
-
-    public static AnimatorController Table(string name, params AnimatorState[] rows) =>
-        new AnimatorController(name, new AnimatorLayer("All")).With(name, rows);
 
     static void Both(Pose pose, float apart, float up, float inwards)
     {

@@ -1,7 +1,9 @@
-namespace Mobbi.DoctorDoctor;
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
 
 /// <summary>The swing of nearly all that moves in the flat games: the straight way, and half a sine on top of it.</summary>
-static class Bow
+public static class Bow
 {
     public static float Hump(float t) => MathF.Sin(MathF.PI * t);
     public static float Between(float from, float to, float bow, float t) => Blend.Between(from, to, t) + bow * Hump(t);

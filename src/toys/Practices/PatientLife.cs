@@ -1,9 +1,7 @@
-using static Mobbi.DoctorDoctor.TreatItSceneController;
-
-namespace Mobbi.DoctorDoctor;
+namespace Toybox.Toys.Practices;
 
 /// <summary>A patient breathes and blinks, and laughs when it is tickled.</summary>
-sealed class PatientLife : Component
+public sealed class PatientLife : Component
 {
     const float ShutSeconds = .14f, LaughSeconds = 1.1f;
 
@@ -11,12 +9,16 @@ sealed class PatientLife : Component
     public readonly List<UiImage> lids = [];
 
     public UiImage laughingFace = null!;
+    public string laughSound = "vo_character_laugh";
 
     float time, untilBlink, laughter;
 
+    /// <summary>Told by the room.</summary>
+    public ITreatmentRoom Room { get; internal set; } = null!;
+
     public void Tickle()
     {
-        Room.Answer("vo_character_laugh");
+        Room.Answer(laughSound);
         laughter = LaughSeconds;
     }
 
