@@ -188,7 +188,7 @@ sealed class Patient : Component
         if (--mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
-        this.After(.3f, UnprepareForMedicine);
+        After(.3f, UnprepareForMedicine);
         return true;
     }
 

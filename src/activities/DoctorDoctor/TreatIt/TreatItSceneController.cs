@@ -52,7 +52,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
         StopSignal();
         Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
-        this.Over(ref wobble, .95f, share =>
+        Over(ref wobble, .95f, share =>
         {
             for (int i = 0; i < icons.Length; i++, time += Time.Delta) icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
         });
@@ -61,7 +61,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
     public void Outro()
     {
         PutTreatmentsAway();
-        this.Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
+        Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
     }
 
     public void ResetScene(bool first)
@@ -100,7 +100,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
         Ailed.SetAilment(Chance.Pick([Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks]));
         PlayAudio(AudioId.sfxTransition);
         patient.AnchoredPosition = patientIntroPosition;
-        this.Restart(ref slide, patient.Sway(default, default, .6f, () =>
+        Restart(ref slide, patient.Sway(default, default, .6f, () =>
         {
             PlayAudio(AudioId.sfxAppearPatient);
             PlayAudio(AudioId.sfxAppearSuitcase);
@@ -230,7 +230,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
 
     void CheckForHealed()
     {
-        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = this.After(1.4f, Healed);
+        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, Healed);
     }
 
     void Healed()
@@ -246,7 +246,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
         Answer(AudioId.sfxHooverStart);
         Ailed.RemoveDressings();
         hoover.IsInteractable = false;
-        this.After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
+        After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
     }
 
     public static class AudioId

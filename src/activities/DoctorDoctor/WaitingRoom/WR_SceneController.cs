@@ -48,7 +48,7 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
         radio.MainSceneAudioLoop(true);
         radio.EnableTouchAfterTime(6);
         if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
-        this.After(ref doctorEnteringCoroutine, 20, GoDoctor);
+        After(ref doctorEnteringCoroutine, 20, GoDoctor);
     }
 
     public override void HandleTransitionAway()
@@ -78,13 +78,13 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
         family.Kid.LeaveWithDoctor(doctorRespawnPoint, CleanFamilyFromScene);
         family.Parent.LeaveWithDoctor(doctorRespawnPoint, CleanFamilyFromScene);
         HasDoctorCalled = false;
-        if (radio.IsPlaying) this.After(1, () => radio.ToggleRadio(false));
+        if (radio.IsPlaying) After(1, () => radio.ToggleRadio(false));
     }
 
     /// <summary>The two nearest who have nothing to do race for it.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
-        if (stoolCheck is not { IsRunning: true }) stoolCheck = this.After(10, CheckForAvailableStool);
+        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(10, CheckForAvailableStool);
         var candidates = adultsInScene.Where(static parent => !parent.IsHoldingProp).Concat(kidsInScene)
             .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
@@ -147,7 +147,7 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
             WavesToDoctor(kidsInScene.Where(static kid => kid.AttachPoint is not WR_SlideBottomAttachPoint));
             WavesToDoctor(adultsInScene);
         });
-        this.After(ref callRoutine, 12, DoctorParentAndKidLeave);
+        After(ref callRoutine, 12, DoctorParentAndKidLeave);
     }
 
     void WavesToDoctor(IEnumerable<WR_Tottle> figures)
@@ -163,7 +163,7 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
         family.Kid.Object.Destroy();
         family.Parent.Object.Destroy();
         CurrentParentAndKidPair = null;
-        if (IsActiveScene) this.After(ref doctorEnteringCoroutine, 30, GoDoctor);
+        if (IsActiveScene) After(ref doctorEnteringCoroutine, 30, GoDoctor);
         Run(Utils.DoNextFrame(RespawnKidAndAdult));
     }
 

@@ -55,7 +55,7 @@ class WR_Tottle : DoctorFigure
     public void FallAsleep()
     {
         sleepRoutine?.Stop();
-        if (AttachPoint is WR_StoolAP && !Room.IsRadioPlaying && !isKid) sleepRoutine = this.After(Chance.Between(8, 10f), TrySleeping);
+        if (AttachPoint is WR_StoolAP && !Room.IsRadioPlaying && !isKid) sleepRoutine = After(Chance.Between(8, 10f), TrySleeping);
     }
 
     public void SetRockingForwardState() => Rock(new WR_RockingForwardState(new IdleState()));
@@ -77,7 +77,7 @@ class WR_Tottle : DoctorFigure
 
     public void TryPlayAfterTime()
     {
-        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = this.After(10, () =>
+        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(10, () =>
         {
             if (IsIdle && !IsBusy && !Room.IsRadioPlaying && !IsInAir && !IsAttached && !IsDragging) FindPlace();
         });

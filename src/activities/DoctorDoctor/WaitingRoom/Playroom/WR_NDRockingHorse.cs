@@ -81,7 +81,7 @@ sealed class WR_NDRockingHorse : WR_NonDraggableProp
     {
         if (isAnimating) return;
         isAnimating = true;
-        this.Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
+        Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
         RockRider(forward);
     }
 
@@ -97,6 +97,6 @@ sealed class WR_NDRockingHorse : WR_NonDraggableProp
     {
         float from = Tilt;
         isAnimating = false;
-        this.Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
+        Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
     }
 }
