@@ -214,7 +214,7 @@ public abstract class AbstractPatient : Component
         if (--mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
-        this.After(.3f, UnprepareForMedicine);
+        After(.3f, UnprepareForMedicine);
         return true;
     }
 }

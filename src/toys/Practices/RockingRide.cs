@@ -87,7 +87,7 @@ public sealed class RockingRide : Component, IPlaything
     {
         if (isAnimating) return;
         isAnimating = true;
-        this.Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
+        Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
         RockRider(forward);
     }
 
@@ -102,6 +102,6 @@ public sealed class RockingRide : Component, IPlaything
     {
         float from = Tilt;
         isAnimating = false;
-        this.Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
+        Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
     }
 }

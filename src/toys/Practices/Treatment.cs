@@ -87,7 +87,7 @@ public sealed class Treatment : AbstractTouchable
     public void ReturnTreatment(float duration)
     {
         Pour(false);
-        this.Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Picture = idleSprite));
+        Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Picture = idleSprite));
     }
 
     public void SetRandomVariety()

@@ -32,7 +32,7 @@ public sealed class TreatmentReward : Component
 
     UiRect Star => celebrationStar.Rect;
 
-    public void AwardStar() => this.Restart(ref starRoutine, ShowStar());
+    public void AwardStar() => Restart(ref starRoutine, ShowStar());
 
     public void Clear()
     {
@@ -61,7 +61,7 @@ public sealed class TreatmentReward : Component
         starLeaving = true;
         Room.HandleCelebration();
         var (place, size) = (Star.AnchoredPosition, Star.Scale());
-        this.Over(ref starRoutine, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
+        Over(ref starRoutine, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);
@@ -97,7 +97,7 @@ public sealed class TreatmentReward : Component
         celebrationBunting.SetTrigger("Appear");
         foreach (var confetti in celebrationConfetti) confetti.Play();
         treat.SetShown(true);
-        yield return this.Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
+        yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
         foreach (float angle in Rocking(3))
         {
             treat.Tilt(angle);

@@ -59,7 +59,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         StopSignal();
         Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
-        this.Over(ref wobble, .95f, share =>
+        Over(ref wobble, .95f, share =>
         {
             for (int i = 0; i < icons.Length; i++, time += Time.Delta) icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
         });
@@ -70,7 +70,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public void Outro()
     {
         PutTreatmentsAway();
-        this.Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
+        Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
     }
 
     public void ResetScene(bool first)
@@ -165,7 +165,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         Ailed.SetAilment(PickAilment());
         HandlePatientComing();
         patient.AnchoredPosition = patientIntroPosition;
-        this.Restart(ref slide, patient.Sway(default, default, .6f, HandlePatientArrived));
+        Restart(ref slide, patient.Sway(default, default, .6f, HandlePatientArrived));
     }
 
     void StopSignal()
@@ -263,7 +263,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void CheckForHealed()
     {
-        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = this.After(1.4f, Healed);
+        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, Healed);
     }
 
     void Healed()

@@ -54,7 +54,7 @@ public abstract class WaitingFigure : PracticeFigure
 
     public void TryPlayAfterTime()
     {
-        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = this.After(Pause, () =>
+        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(Pause, () =>
         {
             if (IsIdle && !IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
         });

@@ -48,7 +48,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.HandleTransitionInComplete();
         if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
-        this.Restart(ref doctorEnteringCoroutine, GoDoctor(firstCall));
+        Restart(ref doctorEnteringCoroutine, GoDoctor(firstCall));
     }
 
     public override void HandleTransitionAway()
@@ -79,7 +79,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>The two nearest who have nothing to do race for it.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
-        if (stoolCheck is not { IsRunning: true }) stoolCheck = this.After(stoolOffer, CheckForAvailableStool);
+        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOffer, CheckForAvailableStool);
         var candidates = Keepers.Where(static keeper => !keeper.IsHoldingProp).Concat(Charges)
             .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
@@ -162,7 +162,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             HasDoctorCalled = true;
             HandleCalled(family);
         });
-        this.After(ref callRoutine, patience, FamilyLeaves);
+        After(ref callRoutine, patience, FamilyLeaves);
     }
 
     void CleanFamilyFromScene()
@@ -173,7 +173,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
-        if (IsActiveScene) this.Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
+        if (IsActiveScene) Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
         Run(Utils.DoNextFrame(RespawnFamily));
     }
 

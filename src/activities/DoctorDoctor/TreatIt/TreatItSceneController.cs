@@ -29,7 +29,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     protected override void HandleHoover()
     {
         PlayAudio(AudioId.sfxHooverStart);
-        this.After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
+        After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
     }
 
     protected override void HandleTaken(Treatment treatment, bool isDragged) => PlayAudio(treatment.Id switch

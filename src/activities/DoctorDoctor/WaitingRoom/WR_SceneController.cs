@@ -84,7 +84,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     {
         DDPatientSelector.SetParentAndChild(family.Keeper.CharId, family.Charge.CharId);
         family.Keeper.ReleaseBook(bookBrickProp);
-        if (radio.IsPlaying) this.After(1, () => radio.ToggleRadio(false));
+        if (radio.IsPlaying) After(1, () => radio.ToggleRadio(false));
     }
 
     protected override void HandleSpeechBubbleTap()
