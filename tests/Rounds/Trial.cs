@@ -17,7 +17,17 @@ public static class Trial
     };
 
     /// <exception cref="RoundFault">The place has failed it.</exception>
-    public static void Run(Setting setting) => All[setting.Trial](setting);
+    public static void Run(Setting setting)
+    {
+        try
+        {
+            All[setting.Trial](setting);
+        }
+        catch (Exception error) when (error is not RoundFault)
+        {
+            throw new RoundFault($"{setting.Title}, seed {setting.Seed}:\nThe trial has thrown {error}");
+        }
+    }
 
     // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
     static void FromTheStart(Setting setting)

@@ -9,11 +9,17 @@ namespace Toybox.Rounds;
 /// </summary>
 public abstract class Trials
 {
+    // Drawn once: the table is read several times in a run.
+    static readonly int[] seeds = Variable("TOYBOX_SEEDS") is { } count
+        ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
+
     /// <param name="register">Makes the scenes of the play set known.</param>
     protected Trials(Action register) => register();
 
-    /// <summary>Each round with each trial; with <c>./test NAME --only WORDS</c> those that have all the words in their names.</summary>
-    public static TheoryData<string, string> Table
+    /// <summary>
+    /// Each round with each trial and seed; with <c>./test NAME --only WORDS</c> those that have all the words in their names.
+    /// </summary>
+    public static TheoryData<string, string, int> Table
     {
         get
         {
@@ -22,7 +28,8 @@ public abstract class Trials
                         where trial == Trial.Pictures ? Pictures is not null : New(round).Undergoes(trial)
                         where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
                             .Contains(word, StringComparison.OrdinalIgnoreCase))
-                        select (round.Name, trial)).ToList();
+                        from seed in seeds
+                        select (round.Name, trial, seed)).ToList();
             return rows.Count > 0 ? [.. rows]
                 : throw new RoundFault($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
         }
@@ -40,10 +47,11 @@ public abstract class Trials
 
     [Theory]
     [MemberData(nameof(Table), MemberType = typeof(Trials))]
-    public void The_round_holds(string round, string trial)
+    public void The_round_holds(string round, string trial, int seed)
     {
         var type = Rounds.First(type => type.Name == round);
-        Trial.Run(new(() => New(type), trial, Seed, Pictures));
+        string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
+        Trial.Run(new(() => New(type), trial, seed, pictures));
     }
 
     [Fact]

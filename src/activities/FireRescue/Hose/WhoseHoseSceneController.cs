@@ -215,10 +215,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             HasOnboarded = true;
             currentLevel++;
         }
-        After(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+        AfterIfHere(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
     }
 
-    void React(WhoseHoseFireman volunteer, bool hasWon) => After(Chance.Between(0, MostDelay), () =>
+    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfHere(Chance.Between(0, MostDelay), () =>
     {
         if (hasWon) volunteer.Celebrate();
         else volunteer.Laugh();
@@ -249,7 +249,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
 
-    void After(float seconds, Action act) => Routines.Add(Run(Utils.DoAfter(seconds, act)));
+    void AfterIfHere(float seconds, Action act) => Routines.Add(After(seconds, act));
 
     public static class AudioId
     {

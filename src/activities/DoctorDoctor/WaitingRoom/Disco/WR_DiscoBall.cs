@@ -10,7 +10,7 @@ sealed class WR_DiscoBall : MirrorBall, IPointerClick
     public override void Reveal()
     {
         base.Reveal();
-        this.Restart(ref touchDelay, Utils.DoAfter(3, null));
+        Restart(ref touchDelay, Utils.DoAfter(3, null));
     }
 
     public void OnPointerClick(PointerEvent finger)

@@ -44,7 +44,7 @@ public sealed class DreamStar : Component
         while (true)
         {
             glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;
-            yield return this.Over(seconds,
+            yield return Over(seconds,
                 t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
         }
     }
