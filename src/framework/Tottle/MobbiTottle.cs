@@ -195,7 +195,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
-        if (IsAttached || IsThrown
+        // Who stands on the ground is where he should be.
+        if (IsAttached || IsThrown || Transform.Position.Y < groundLevel + dragHengHeight
             || attachPoints.FindBelow(this, finger, finger.Delta, pointBeforeDrag, point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
         (animator!.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);

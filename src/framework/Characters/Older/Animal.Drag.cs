@@ -74,10 +74,11 @@ public partial class Animal
 
     /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
     /// <param name="except">The one that it was taken from: it shall come off that.</param>
-    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, bool isTap = false)
+    /// <param name="falls">Who stands on the floor is where he should be.</param>
+    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, bool falls)
     {
         if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
-        return GetSnapPeg(place, rotation) ?? (isTap ? null : new Footprint(Object, eye, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
+        return GetSnapPeg(place, rotation) ?? (!falls ? null : new Footprint(Object, eye, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
             .FindGoal(snapPegs, place + FromHole(rotation), peg => peg != except && peg.IsAvailable && IsFree(peg)));
     }
 
@@ -199,13 +200,13 @@ public partial class Animal
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
         target = draggingPlane.PointUnder(eventData, eye) + offset ?? target;
-        if (!SnapPeg.IsAlive() && GetPegBelow(target, dragRotation, except: left, isTap: IsClumsyTap(eventData)) is { } below)
+        if (!SnapPeg.IsAlive() && GetPegBelow(target, dragRotation, except: left, falls: isInAir && !IsClumsyTap(eventData)) is { } below)
         {
             SnapPeg = below;
             TakePeg(below);
-            (wasDragAttached, dragRotation, IsInAir) = (true, below.Transform.Rotation, false);
-            HandleBrickClickAudio();
-            HandleOnSnappedToPeg(below);
+            (wasDragAttached, hasClicked, dragRotation) = (true, false, below.Transform.Rotation);
+            Transform.Position = SeatOn(below);
+            SettleOn(below, ref hasClicked, eventData);
         }
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;

@@ -250,7 +250,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void LieOnWhatIsBelow(PointerEvent finger)
     {
         // The last stretch of a quick drag has not been followed.
-        Follow(finger);
+        if (finger.Delta != default) Follow(finger);
         if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
         var below = new Footprint(Object, MainCamera);
         if (ShouldCheckForSnapToCharacter)
