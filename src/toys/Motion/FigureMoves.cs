@@ -42,6 +42,8 @@ public static class FigureMoves
         On("Sleep", BedtimeClips.FallingAsleep),
         On("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { Blend = .3f },
         On("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+        On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
+        On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
         On("Spin", OutingClips.Spinning),
         On("Brush", OutingClips.Brushing),
         On("Shake", OutingClips.Shaking),
@@ -50,6 +52,8 @@ public static class FigureMoves
         On("LaughCelebrateInTrain", OutingClips.TrainLaughing),
         On("FretInTrain", OutingClips.TrainFretting),
 
+        While("IsDancing, IsSitting", RompClips.Twisting.Seated()),
+        While("IsDancing", RompClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SittingGuitar),
         While("IsPlayingGuitar", Guitar),
         While("IsSleeping", BedtimeClips.Sleeping) with { Blend = .3f },
@@ -86,14 +90,14 @@ public static class FigureMoves
     {
         Bools =
         [
-            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming", "IsSleeping", "NeedToPee",
+            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsDancing", "IsSwimming", "IsSleeping", "NeedToPee",
             "EyesOpen = 1",
         ],
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
         Triggers =
         [
             "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
-            "Fart", "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
+            "Fart", "Splash", "Sleep", "WakeUp", "DiscoPoses", "Glitterstep", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
             "Catch", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
         Repertoire = FigureClips.All,
@@ -123,7 +127,8 @@ public static class FigureMoves
         "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
         "Happy" => AnimalTricks.Wagging,
         "Catching" => AnimalTricks.Begging,
-        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" => AnimalClips.Dancing,
+        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
+            or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
         "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
         "Sleeping" => AnimalClips.Sleeping,
         "FallingAsleep" => AnimalClips.FallingAsleep,

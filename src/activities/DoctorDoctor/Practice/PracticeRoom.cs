@@ -13,27 +13,6 @@ abstract class PracticeRoom : SubScene
         system.Speed = (7, 20);
     });
 
-    protected static void Steer(SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
-    {
-        agent.Bounds = floor;
-        agent.Mass = 1;
-        agent.TurnSpeed = 10;
-    });
-
-    /// <summary>Lets a figure step aside when another comes too near.</summary>
-    protected static T Mingle<T>(SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
-    {
-        Steer(figure, floor);
-        figure.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        figure.With<BallCollider>(static near =>
-        {
-            near.IsTrigger = true;
-            near.Centre = new(0, 1, 0);
-            near.Radius = .55f;
-        });
-        return figure.With<T>();
-    }
-
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
@@ -60,13 +39,12 @@ abstract class PracticeRoom : SubScene
     protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 at = default, Transform? parent = null) =>
         Add(Sketch.Moulded(name, draw), at, parent: parent);
 
-    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : DoctorFigure, new()
+    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
         toy.With<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
-        figure.id = id;
-        figure.jumpPoint = toy.Child("Jump point").Transform;
+        if (figure is ICharacter member) member.id = id;
         return figure;
     }
 

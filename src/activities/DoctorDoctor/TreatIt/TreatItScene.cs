@@ -39,7 +39,7 @@ sealed class TreatItScene : PracticeRoom
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // So high that bottles begin to pour just above the case.
-        room.tippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
+        room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
         vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
@@ -128,7 +128,10 @@ sealed class TreatItScene : PracticeRoom
 
     void AddReward(UiRect sheet)
     {
-        var reward = room.reward = sheet.Add("Reward").With<TreatItReward>();
+        var reward = room.reward = sheet.Add("Reward").With<TreatmentReward>();
+        reward.starSound = TreatItSceneController.AudioId.sfxAppearStar;
+        reward.goneSound = TreatItSceneController.AudioId.sfxCelebrate;
+        reward.cheerSounds = [TreatItSceneController.AudioId.sfxFireworksShort, TreatItSceneController.AudioId.sfxCheer];
         reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
         var bunting = sheet.Add("Bunting", at: new(0, 1200));
         bunting.Follow(reward.celebrationBunting);

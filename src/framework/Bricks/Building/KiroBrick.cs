@@ -80,6 +80,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
         set => (interactable, touchEventData) = (value, null);
     }
 
+    bool IDragListener.CanBeTaken => interactable && BrickBuilding.Instance.IsAlive() && (!IsAnchored || IsTopBrick());
+
     protected static BrickBuilding Building => BrickBuilding.Instance!;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// A button of a menu that hands out bricks: a tap drops one from where the button is, and a drag out of the menu goes on as the drag of a
 /// new one.
 /// </summary>
-public class BrickUIElement : Component, IPointerDown
+public class BrickUIElement : Component, IPointerDown, IDragsOut
 {
     const float WobbleMagnitude = 8, WobbleDuration = .75f, RegrowDuration = .4f;
 
@@ -42,6 +42,8 @@ public class BrickUIElement : Component, IPointerDown
         Regrow();
         return brick;
     }
+
+    void IDragsOut.DragOut(PointerEvent finger) => ItemDragOut(finger);
 
     public void Wobble() => Run(Utils.DoActionForDuration(WobbleDuration,
         share => Transform.LocalRotation = Angle.Turn(0, 0, WobbleMagnitude * wobbleCurve.At(share)),
