@@ -29,7 +29,9 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         Until("the disc flies", thrown, () =>
         {
             if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand) Tap(hand.tottle);
-            else if (CanTouch(yard.frisbee)) Tap(yard.frisbee);
+            else if (yard.OwnersWithFreeHands().Any()) Tap(yard.frisbee);
+            else if (yard.FamiliesInScene.Select(family => family.Keeper).FirstOrDefault(fig => !fig.IsOnSlide && CanTouch(fig)) is { } owner)
+                Drag(owner, onto: Target.Beside(yard.Slide.bottomAttachpoint, 2.5f, 0));
             Wait(1);
         });
         WaitUntil("the throw is over", () => !yard.frisbee.IsFrisbeeThrown);
@@ -37,6 +39,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
 
         WaitUntil("the vet calls", () => yard.doctor.SpeechBubble.IsGrown, LongPatience);
         var family = yard.CurrentFamily!;
+        Wait(.5f);
         Show("Whose turn is it?");
         Until("they set out", () => family.IsLeaving, () => Tap(yard.doctor.SpeechBubble));
         Wait(3);

@@ -74,10 +74,11 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } errand) yield break;
             yield return Wait.Until(() => !errand.IsRunning);
             if (!IsAttached) yield break;
-            // Laid down at the thrower's feet.
+            // Laid down before the thrower, where nothing stands in front of it.
             Detach();
             var (at, turn) = (Transform.Position, Transform.Rotation);
-            yield return Over(.5f, share => Transform.SetPose(at with { Y = at.Y * (1 - share) + .1f * share }, Quaternion.Slerp(turn, Quaternion.Identity, share)));
+            var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
+            yield return Over(.5f, share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
         }
         finally
         {
@@ -87,5 +88,6 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
     }
 
-    bool IsInPicture => this.Get<Renderer>() is { IsVisible: true };
+    bool IsInPicture => Camera.Of(this) is var eye && Transform.Position.X > eye.LeftEdge(Transform.Position, beyond: -1).X
+        && Transform.Position.X < eye.RightEdge(Transform.Position, beyond: -1).X;
 }

@@ -13,9 +13,10 @@ static class COIN_PatientSelector
         (Yuvik, Duck), (Wrenna, Rabbit), (Zimma, Cat), (Ennith, CharacterId.Bird),
     ];
 
-    static int sequentialIndex = Chance.Between(0, childPetPairs.Length);
+    // Drawn when the first pair comes.
+    static int sequentialIndex = -1;
 
-    static COIN_PatientSelector() => World.Ended += static () => sequentialIndex = Chance.Between(0, childPetPairs.Length);
+    static COIN_PatientSelector() => World.Ended += static () => sequentialIndex = -1;
 
     public enum CharacterId
     {
@@ -30,6 +31,7 @@ static class COIN_PatientSelector
 
     public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
     {
+        if (sequentialIndex < 0) sequentialIndex = Chance.Between(0, childPetPairs.Length);
         var pair = childPetPairs[sequentialIndex];
         sequentialIndex = (sequentialIndex + 1) % childPetPairs.Length;
         return pair;

@@ -44,7 +44,14 @@ sealed class COIN_Tottle : WaitingFigure
         else Go(Tumble);
     }
 
-    public override bool DoSomethingElse() => !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        TryPlayAfterTime();
+    }
+
+    /// <summary>Whoever has the disc stands and waits for a tap; birds would rather sit in the tree.</summary>
+    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
 
     protected override void HandleTap()
     {
