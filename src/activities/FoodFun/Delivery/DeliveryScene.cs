@@ -40,7 +40,7 @@ sealed class DeliveryScene : FoodFunPlace
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
         // Customers come in where the picture ends at the controller's depth.
         game = AddController<CakeAwayController>(new(0, 0, 4));
-        game.audioAsset = Sounds("ambience_city").With<CakeAwayController.AudioId>().With("time_out_prompt")
+        game.audioAsset = Hear("ambience_city").With<CakeAwayController.AudioId>().With("time_out_prompt")
             .As("MenuPanelSound", "panel_appear_gliss").As("CustomerUnhappy", "vo_customer_unhappy")
             .As("CakeLadyWoohooSound", "vo_character_mum_woohoo")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
@@ -179,7 +179,7 @@ sealed class DeliveryScene : FoodFunPlace
 
     CakeAwayOrder Cake(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
     {
-        var cake = Template(toy.Name).With<CakeAwayOrder>();
+        var cake = ToyTemplate(toy.Name).With<CakeAwayOrder>();
         Add(toy, new(0, -.35f, 0), yaw, scale, cake.Transform).Transform.TurnInWorld(x: -tilt);
         cake.OrderSprite = new Portrait(toy) { Yaw = yaw, Pitch = 14 + tilt }.Take();
         cake.SkinColor = icing;

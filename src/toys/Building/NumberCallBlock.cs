@@ -1,4 +1,6 @@
-namespace Mobbi.CreativeBuilding;
+using Mobbi;
+
+namespace Toybox.Toys.Building;
 
 /// <summary>A brick with a number printed on it, which it speaks when it is tapped.</summary>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp

@@ -2,14 +2,14 @@ namespace Mobbi;
 
 /// <summary>
 /// One place of an activity, with its own light, sky and sounds. It is a world of its own around the origin, of any extent, with its own
-/// camera; where it comes in the row is not its affair.
+/// camera; where it comes in the row is not its affair. Play sets derive from <c>SubScene</c>, which comes with words for furniture.
 /// </summary>
-public abstract class SubScene : Scene
+public abstract class Place : Scene
 {
     /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.</summary>
     public static readonly Vector3 UsualCamera = new(0, 8, -24), UsualPivot = new(0, 5.057f, 4);
 
-    protected SubScene() => IsApart = !SharesLand;
+    protected Place() => IsApart = !SharesLand;
 
     /// <summary>The view sets out for it: things should be in their places.</summary>
     public event Action? Entered;

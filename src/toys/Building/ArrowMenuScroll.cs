@@ -1,4 +1,6 @@
-namespace Mobbi.CreativeBuilding;
+using Mobbi;
+
+namespace Toybox.Toys.Building;
 
 /// <summary>Moves what a menu of bricks holds up or down, with a short glide for each press of an arrow.</summary>
 public class ArrowMenuScroll : Component

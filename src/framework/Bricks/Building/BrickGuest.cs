@@ -1,0 +1,164 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi;
+
+/// <summary>
+/// Lets the small figure beside it stand on the bricks of a <see cref="BrickBuilding"/>, wherever they have a place for it with room above.
+/// Once its brick goes, it tumbles down and runs home.
+/// </summary>
+public class BrickGuest : Component, IBrickGuest
+{
+    /// <summary>Back on a place within so many seconds, it does not click.</summary>
+    const float SameClick = .2f;
+
+    /// <summary>Where it lives, and stands at first. Without one that is where it has been put.</summary>
+    public Transform? initialPosition;
+
+    /// <summary>Its side, in units of the world. Without one that is the middle of what fingers touch.</summary>
+    public Silhouette? polygonCollider2d;
+
+    /// <summary>How far from the viewer it lands before the building. Without that it is as far as at first.</summary>
+    public float? zPos;
+
+    Vector2[] outlineLocal = [];
+    double detachTime = double.NegativeInfinity;
+
+    public MobbiTottle Figure => field ??= this.Get<MobbiTottle>()!;
+
+    public Vector2[] OutlineWorld { get; private set; } = [];
+
+    public Silhouette? PolygonCollider2d => polygonCollider2d;
+
+    public Plane DraggingPlane => Figure.DraggingPlane;
+
+    public AttachPoint? Seat => Figure.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
+
+    Component? IBrickGuest.Seat => Seat;
+
+    static BrickBuilding? Building => BrickBuilding.Instance.OrNone();
+
+    public void UpdateWorldOutline() => SideOutline.Place(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
+
+    /// <summary>Runs home and turns to its viewer. The rest of what it does is over.</summary>
+    public Errand GoToInitialPosition()
+    {
+        Figure.IsTouchable = true;
+        return Figure.Do(GoHome);
+    }
+
+    /// <summary>Leaves the place that it stands on, whichever that is, and goes home.</summary>
+    public virtual void JumpOff()
+    {
+        Figure.Detach();
+        // A finger that holds it decides where it goes.
+        if (Figure.IsDragging) return;
+        Figure.animator!.IsSitting = false;
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(Transform.Position with { Y = Figure.GroundLevel, Z = zPos!.Value }));
+        GoToInitialPosition();
+    }
+
+    /// <summary>Opens its mouth at something, such as the vacuum.</summary>
+    public void OhReaction() => Figure.PushExpression(HumanExpression.Surprised, 2, true);
+
+    /// <summary>Stands still and cannot be touched, until somebody lets it.</summary>
+    public void ResetKid()
+    {
+        Figure.StopErrand();
+        Figure.IsTouchable = false;
+        Figure.TrySetState(new IdleState());
+        if (Camera.Main is { } viewer) Figure.TurnTo(viewer.Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        initialPosition = initialPosition.OrNone() ?? MarkHome();
+        Transform.Position = initialPosition.Position;
+        zPos ??= Transform.Position.Z;
+        polygonCollider2d = polygonCollider2d.OrNone() ?? this.With<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
+        outlineLocal = SideOutline.Around(polygonCollider2d);
+        OutlineWorld = new Vector2[outlineLocal.Length];
+        UpdateWorldOutline();
+        Figure.OnAttached += HandleAttachedToPoint;
+        Figure.OnDetached += HandleDetachedFromPoint;
+        Building?.AddHumanBrick(this);
+    }
+
+    /// <summary>However it came there or was taken away: it is part of the building as long as it stands on it and no finger has it.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Building is not { } building) return;
+        bool stands = Seat is not null && !Figure.IsDragging;
+        if (stands == building.AnchoredHumanBricks.Contains(this)) return;
+        UpdateWorldOutline();
+        if (stands) building.AnchorBrick(this);
+        else building.ReleaseBrick(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Figure.OnAttached -= HandleAttachedToPoint;
+        Figure.OnDetached -= HandleDetachedFromPoint;
+        Building?.RemoveHumanBrick(this);
+    }
+
+    // Arms are no hindrance.
+    static Vector2[] MiddleOf(Collider? touched)
+    {
+        if (touched is null) return [];
+        var size = touched.Bounds.High - touched.Bounds.Low;
+        var (half, high) = (.3f * size.X, .95f * size.Y);
+        return [new(-half, .06f), new(half, .06f), new(half, high), new(-half, high)];
+    }
+
+    Transform MarkHome()
+    {
+        var home = new SceneObject($"Home of {Name}");
+        home.Transform.SetPose(Transform.Position, Transform.Rotation);
+        return home.Transform;
+    }
+
+    void HandleAttachedToPoint(IAttachable figure, AttachPoint point)
+    {
+        if (Time.Now - detachTime > SameClick && Seat is not null) Building?.PlayClickedAudio(Transform);
+    }
+
+    void HandleDetachedFromPoint(IAttachable figure, AttachPoint point)
+    {
+        if (Building?.TottleAttachPoints.Contains(point) != true) return;
+        detachTime = Time.Now;
+        Building?.PlayUnclickedAudio(Transform);
+    }
+
+    IEnumerator<Wait> GoHome(Errand errand)
+    {
+        yield return errand.Seek(initialPosition!, .1f, doRun: true);
+        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+    }
+
+    sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.TowardViewer)
+    {
+        const float Duration = .3f;
+
+        Vector3 start;
+        Quaternion turned;
+        float time;
+
+        protected override void HandleEnter()
+        {
+            (start, turned) = (tottle.Transform.Position, tottle.Transform.Rotation);
+            base.HandleEnter();
+        }
+
+        protected override void HandleUpdate(float deltaTime)
+        {
+            time += deltaTime;
+            float share = time / Duration;
+            tottle.Transform.SetPose(Blend.Between(start, end, share), Blend.Between(turned, MobbiTottle.TowardViewer, share));
+            if (share < 1) return;
+            (animator.IsInAir, animator.IsSitting) = (false, false);
+            HandleGroundHit();
+        }
+    }
+}
