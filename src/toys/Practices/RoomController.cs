@@ -8,11 +8,16 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
+    /// <summary>What is playing anywhere is not started again.</summary>
+    public bool playsOnce;
+
     bool isSceneSetupRequired = true;
 
     public void PlayAudio(string id)
     {
-        if (IsActiveScene && id != "") Sound.Fire(id, Transform);
+        if (!IsActiveScene || id == "") return;
+        if (playsOnce) Sound.PlayOnce(id, Transform);
+        else Sound.Fire(id, Transform);
     }
 
     /// <summary>A sound for something that counts as play.</summary>

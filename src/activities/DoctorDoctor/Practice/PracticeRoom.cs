@@ -3,16 +3,6 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
-    protected static Spray Shower { get; } = new("Confetti", static system =>
-    {
-        Spray.Confetti.Set(system);
-        system.Bursts.Clear();
-        system.Loops = true;
-        system.Rate = 34;
-        system.Shape = ParticleShape.Cone(38, .4f);
-        system.Speed = (7, 20);
-    });
-
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
@@ -83,7 +73,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem Emitter(Vector3 at, float tilt)
         {
-            var emitter = Add(Shower, at).Get<ParticleSystem>()!;
+            var emitter = Add(CureDesigns.Shower, at).Get<ParticleSystem>()!;
             emitter.Tilt(tilt);
             return emitter;
         }
