@@ -18,7 +18,7 @@ static class Lightness
     /// are.</param>
     public static void Lighten(Puppet toy, params IReadOnlyCollection<Model> printed)
     {
-        if (printed.Count == 0 && (toy.Mask is not null || toy.Stickers.Count > 0)) return;
+        if (printed.Count == 0 && (toy.Mask is not null || toy.SkinPictures.Count > 0)) return;
         Part[] parts = [.. toy.Parts];
         Lazy<Dictionary<Model, Mesh>> middle = new(() => Lighten(parts, printed, Level.Middle, Middle)),
             far = new(() => Lighten(parts, printed, Level.Far, Far));

@@ -76,7 +76,8 @@ static class Looks
     /// <summary>Who gets a touch there.</summary>
     public static SceneObject? ListenerAt(Vector2 spot) => Pointers.ListenerAbove<IPointerListener>(Aim.Top(spot)?.Object);
 
-    static bool Means(Vector2 spot, SceneObject thing) =>
+    /// <summary>A finger there gets at that thing.</summary>
+    public static bool Means(Vector2 spot, SceneObject thing) =>
         ListenerAt(spot) is { } listener
         && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
 

@@ -68,6 +68,9 @@ public abstract class Round(string place)
     /// <summary>Whether a finger would get at it right now.</summary>
     protected bool CanTouch(Target target) => Looks.Reach(target, sitting.IsStrict, out _) is null;
 
+    /// <summary>What a finger gets at instead, where the middle of a target is seen: what is in the way can be taken away.</summary>
+    protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Looks.ListenerAt(pixel) : null;
+
     /// <summary>Whether its middle is in the picture.</summary>
     protected static bool CanSee(Target target) =>
         target.Thing is not { IsActiveInHierarchy: false } && Looks.See(target, isStrict: false, out _) is null;
@@ -84,7 +87,7 @@ public abstract class Round(string place)
 
     protected void Tap(Target target)
     {
-        var finger = Press(target);
+        var finger = sitting.Press(target, isTap: true);
         Wait(.08f);
         sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", Moment.Rank.Deed);
         finger.Lift();
@@ -110,7 +113,8 @@ public abstract class Round(string place)
     protected void Drag(Target thing, Target onto, float holdFor = .3f)
     {
         var finger = Carry(thing, onto);
-        for (int frame = Sitting.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel ?? finger.Pixel);
+        var aside = sitting.Hand.Drop();
+        for (int frame = Sitting.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel + aside ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);
     }

@@ -22,6 +22,7 @@ public sealed class Sitting : IDisposable
     {
         this.setting = setting;
         Dice = new(setting.Seed);
+        Hand = new(setting.Seed);
         Tour = setting.NewRound().NewTour();
         Tour.Sitting = this;
         World.End();
@@ -38,6 +39,9 @@ public sealed class Sitting : IDisposable
     internal Tour Tour { get; }
 
     internal Random Dice { get; }
+
+    /// <summary>How the player's hand misses now and then.</summary>
+    internal Clumsiness Hand { get; }
 
     internal List<Finger> Fingers { get; } = [];
 
@@ -170,7 +174,12 @@ public sealed class Sitting : IDisposable
         while (Fingers.Count > 0) Fingers[^1].Lift();
     }
 
-    internal Finger Press(Target target) => PressAt(Find(target, Looks.Reach, "touch"));
+    /// <param name="isTap">The finger will not stay down.</param>
+    internal Finger Press(Target target, bool isTap = false)
+    {
+        var spot = Find(target, Looks.Reach, "touch");
+        return PressAt(target.Thing is { } thing && (isTap || NearMiss.CanBeTaken(thing)) ? Hand.Press(thing, spot) : spot);
+    }
 
     /// <summary>Where a target is seen, as soon as it is.</summary>
     internal Vector2 Sight(Target target) => Find(target, Looks.See, "get to");

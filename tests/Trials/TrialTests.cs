@@ -34,6 +34,13 @@ public sealed class TrialTests
     }
 
     [Fact]
+    public void A_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place()
+    {
+        Band.Register(Flaw.None);
+        Trial.Run(new(() => new ShoveRound(), "start 16:9"));
+    }
+
+    [Fact]
     public void With_pictures_there_are_a_storyboard_the_sound_and_the_moment_of_a_failure()
     {
         string folder = Path.Combine(Files.Folder, "pictures");

@@ -18,7 +18,7 @@ public sealed class Puppet : IShared
 
     public List<Part> Parts { get; } = [];
 
-    public List<Sticker> Stickers { get; } = [];
+    public List<SkinPicture> SkinPictures { get; } = [];
 
     /// <summary>Joints that swing by themselves, and where their free end hangs; see their spring.</summary>
     public List<(Joint Joint, Vector3 Hangs)> Loose { get; } = [];

@@ -88,7 +88,7 @@ public sealed class PuppetRenderer : Renderer
         int cell = Quality.Current.Print;
         puppet!.Mask?.Open.Prepare(cell);
         puppet.Mask?.Shut.Prepare(cell);
-        foreach (var sticker in puppet.Stickers) sticker.Sheet.Prepare(cell);
+        foreach (var picture in puppet.SkinPictures) picture.Sheet.Prepare(cell);
     }
 
     /// <summary>Writes every joint.</summary>

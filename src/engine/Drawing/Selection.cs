@@ -163,8 +163,8 @@ sealed class Selection
             else if (surface.IsCoated) this[Shading.Coated].Add(model[skin], new(place, light), coating, depth);
             else Show(model, place, light, level, depth, shading);
         }
-        foreach (var sticker in puppet.Stickers)
-            Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell, surface, opacity);
+        foreach (var picture in puppet.SkinPictures)
+            Print(picture.Skin, skin, parts[(int)picture.On], picture.Sheet, picture.Cell, surface, opacity);
         if (puppet.Mask is { } mask)
             Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface, opacity);
     }

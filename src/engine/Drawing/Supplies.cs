@@ -78,10 +78,10 @@ sealed class Supplies
     void Add(Puppet puppet)
     {
         foreach (var part in puppet.Parts) Add(part.Model);
-        foreach (var sticker in puppet.Stickers)
+        foreach (var picture in puppet.SkinPictures)
         {
-            Add(sticker.Skin);
-            Note(sticker.Sheet);
+            Add(picture.Skin);
+            Note(picture.Sheet);
         }
         if (puppet.Mask is not { } mask) return;
         Add(mask.Skin);

@@ -109,7 +109,7 @@ public sealed class Child : IPlayer
     void Touch(ChildFinger finger)
     {
         Vector2 at = Aim(), way = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
-        if (Shuns is not null && Pointers.ListenerAbove<IPointerListener>(Toybox.Aim.Top(at)?.Object) is { } thing && Shuns(thing)) return;
+        if (Shuns is not null && NearMiss.MeantAt(at) is { } thing && Shuns(thing)) return;
         bool isCancelled = random.Next(50) == 0;
         int kind = random.Next(100);
         // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.
@@ -131,7 +131,8 @@ public sealed class Child : IPlayer
         int count = toys.Count + pictures.Count, choice = random.Next(Math.Max(count, 1));
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
         var spot = choice < toys.Count ? toys[choice].Spot : pictures[choice - toys.Count].Spot;
-        return spot + .08f * Screen.Height * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
+        // Small hands miss, and take hold all the same.
+        return spot + 2 * Pointers.Fingertip * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
     }
 
     void Look()

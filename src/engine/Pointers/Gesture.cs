@@ -3,9 +3,20 @@ namespace Toybox;
 /// <summary>Leads one finger through its touch. Every message reads anew whom the event names, because the one before may have changed it.</summary>
 static class Gesture
 {
+    // Seconds within which a finger beside a thing may have tapped it.
+    const float LongestTap = .5f;
+
     public static void Press(PointerEvent finger)
     {
-        finger.Grip = Look(finger);
+        var top = Look(finger);
+        finger.IsOnBackdrop = NearMiss.IsBare(top);
+        if (finger.IsOnBackdrop && NearMiss.Find(finger.Position, NearMiss.CanBeTaken) is { } spot)
+        {
+            finger.LeadTo(spot);
+            top = Look(finger);
+            finger.IsOnBackdrop = false;
+        }
+        finger.Grip = top?.Shape;
         SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under), clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
         finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
         finger.First = (finger.Pressed, clickable);
@@ -26,6 +37,8 @@ static class Gesture
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
             finger.IsDragging = true;
+            if (!finger.IsOnBackdrop && !NearMiss.CanBeTaken(finger.Dragged) && NearMiss.Find(finger.PressPosition, NearMiss.CanBeTaken) is { } spot)
+                TakeInstead(finger, spot);
             Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
         // A list is moved by a button on it.
@@ -45,9 +58,24 @@ static class Gesture
             Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
         }
         finger.Pressed = null;
+        if (finger is { IsOnBackdrop: true, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
+            && NearMiss.Find(finger.Position, static _ => true) is { } meant) Pointers.TapLater(finger.Id, meant);
         if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
             Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
         End(finger);
+    }
+
+    /// <summary>What it came down on only answers taps, and the hand wants what lies beside that.</summary>
+    static void TakeInstead(PointerEvent finger, Vector2 spot)
+    {
+        LetGo(finger);
+        EndDrag(finger);
+        var way = finger.Position - finger.PressPosition;
+        finger.LeadTo(spot);
+        finger.CanClick = true;
+        Press(finger);
+        finger.Position = finger.Goal += way;
+        finger.IsDragging = true;
     }
 
     public static void Cancel(PointerEvent finger)
@@ -98,13 +126,13 @@ static class Gesture
         return !hasOther;
     }
 
-    static Component? Look(PointerEvent finger)
+    static PointerHit? Look(PointerEvent finger)
     {
         var top = Aim.Top(finger.Position);
         finger.Under = top?.Object;
         if (top is { } hit) finger.Point = hit.Point;
         Hover(finger, finger.Under);
-        return top?.Shape;
+        return top;
     }
 
     // Exits from the innermost outwards, then enters likewise.

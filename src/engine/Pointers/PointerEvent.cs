@@ -76,6 +76,18 @@ public sealed class PointerEvent
     /// <summary>Where the finger has gone since the last message.</summary>
     internal Vector2 Goal { get; set; }
 
+    /// <summary>How far beside its thing the finger has come down. From then on it is where it would have hit.</summary>
+    internal Vector2 Aside { get; private set; }
+
+    /// <summary>It came down where nothing else listens.</summary>
+    internal bool IsOnBackdrop { get; set; }
+
+    internal void LeadTo(Vector2 spot)
+    {
+        Aside += spot - PressPosition;
+        Position = PressPosition = Goal = spot;
+    }
+
     /// <summary>A second event with the same values, to lead somebody else through the same gesture.</summary>
     public PointerEvent Copy()
     {

@@ -20,6 +20,11 @@ public static class Pointers
     /// <summary>Pixels that a finger may stray before it drags.</summary>
     public static float DragThreshold { get; set; } = UsualThreshold;
 
+    /// <summary>
+    /// Pixels from the middle of a fingertip to its edge, a centimetre: so far beside a thing a finger may come down and still take it.
+    /// </summary>
+    public static float Fingertip => MathF.Max(Screen.Dpi / 2.54f, Screen.Height / 20f);
+
     /// <summary>All that are down now.</summary>
     public static IReadOnlyList<PointerEvent> Fingers => fingers;
 
@@ -147,6 +152,13 @@ public static class Pointers
         Clicks.Reset();
     }
 
+    /// <summary>Nobody but the finger has said it, so nobody writes it down.</summary>
+    internal static void TapLater(int id, Vector2 spot)
+    {
+        waiting.Add(new(FingerMove.Kind.Press, id, spot));
+        waiting.Add(new(FingerMove.Kind.Release, id));
+    }
+
     static void Add(FingerMove move)
     {
         Heard?.Invoke(move);
@@ -176,7 +188,7 @@ public static class Pointers
     static void Take(FingerMove move)
     {
         var finger = Find(move.Id);
-        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press) finger.Goal = position;
+        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press) finger.Goal = position + finger.Aside;
         switch (move.What)
         {
             case FingerMove.Kind.Press:

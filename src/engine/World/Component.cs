@@ -101,6 +101,36 @@ public abstract class Component : IMortal
     /// </summary>
     public Routine Run(IEnumerator<Wait> steps) => Routines.Start(this, steps);
 
+    /// <summary>The same in the place of what the handle holds.</summary>
+    public Routine Restart(ref Routine? handle, IEnumerator<Wait> steps)
+    {
+        var last = handle;
+        last?.Stop();
+        var next = Run(steps);
+        // Steps that end at once may have put their successor there.
+        if (next.IsRunning || handle == last) handle = next;
+        return next;
+    }
+
+    /// <summary>
+    /// Takes some time: a step at once with 0, one in every frame with the share of the time that has passed, and a last one with 1. It runs
+    /// by itself; a routine may also wait for it, and then it ends with that routine.
+    /// </summary>
+    /// <param name="done">Follows in the same step as the 1.</param>
+    /// <param name="asLongAs">Asked before each step. Once it holds no more that was it, without the 1, and who waits goes on.</param>
+    public Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Wait.ForOwn(Run(Steps.Over(seconds, step, done, asLongAs)));
+
+    /// <summary>The same in the place of what the handle holds.</summary>
+    public Wait Over(ref Routine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Wait.ForOwn(Restart(ref handle, Steps.Over(seconds, step, done, asLongAs)));
+
+    /// <summary>Acts later, unless the object has been switched off by then.</summary>
+    public Routine After(float seconds, Action act) => Run(Steps.After(seconds, act));
+
+    /// <summary>The same in the place of what the handle holds.</summary>
+    public Routine After(ref Routine? handle, float seconds, Action act) => Restart(ref handle, Steps.After(seconds, act));
+
     public void StopRoutines() => Routines.StopAll(this);
 
     /// <summary>Calls back after some play time, also while the object is switched off.</summary>

@@ -24,12 +24,15 @@ public sealed class Routine : IOperation
 
     internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
 
-    /// <summary>It makes no further step, not even when it stops itself. Those that wait for it stop too.</summary>
+    /// <summary>
+    /// It makes no further step, not even when it stops itself. Those that wait for it stop too, and so do its own steps and movements that it
+    /// waits for.
+    /// </summary>
     public void Stop()
     {
         if (!IsRunning) return;
         End(done: false);
-        if (!isStepping) steps.Dispose();
+        if (!isStepping) Leave();
     }
 
     internal bool IsDue
@@ -59,7 +62,8 @@ public sealed class Routine : IOperation
             if (!IsRunning)
             {
                 // It has stopped itself.
-                steps.Dispose();
+                if (goesOn) wait = steps.Current;
+                Leave();
                 return;
             }
             if (!goesOn)
@@ -69,13 +73,24 @@ public sealed class Routine : IOperation
             }
             wait = steps.Current;
             (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
-            if (wait.What != Wait.Kind.Routine) return;
+            if (wait.What == Wait.Kind.Steps)
+            {
+                wait = Wait.ForOwn(Routines.Start(owner, wait.Steps));
+                if (!IsRunning) wait.Abandon();
+            }
+            if (wait.What is not (Wait.Kind.Routine or Wait.Kind.OwnRoutine)) return;
             var inner = wait.Inner;
             if (inner.IsDone) continue;
             if (inner.IsRunning) (inner.followers ??= []).Add(this);
             else Stop();
             return;
         }
+    }
+
+    void Leave()
+    {
+        wait.Abandon();
+        steps.Dispose();
     }
 
     void End(bool done)

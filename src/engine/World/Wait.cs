@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// What a routine waits for. It holds no state of its own, so one value may be kept and used by many routines at once.
+/// What a routine waits for. One for a time or a condition holds no state of its own, and may be kept and used by many routines at once.
 /// </summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Routine, Task }
+    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Routine, OwnRoutine, Steps, Task }
 
     readonly object? subject;
 
@@ -16,6 +16,8 @@ public readonly struct Wait
     internal float Duration { get; }
 
     internal Routine Inner => (Routine)subject!;
+
+    internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
 
     /// <summary>Goes on in the next frame. This is also what <c>default</c> means.</summary>
     public static Wait Frame => default;
@@ -33,12 +35,26 @@ public readonly struct Wait
 
     public static Wait While(Func<bool> condition) => new(Kind.While, 0, condition);
 
+    /// <summary>A glide ends with whoever waits for it.</summary>
     public static Wait For(IOperation operation) => new(Kind.Operation, 0, operation);
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
     /// <summary>Goes on in the very step in which the other routine ends. If that one is stopped, this one stops too.</summary>
     public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
+
+    /// <summary>Takes these steps first, and goes on at once after the last one. They end with whoever waits for them.</summary>
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
+
+    /// <summary>The other routine ends with whoever waits for it.</summary>
+    internal static Wait ForOwn(Routine routine) => new(Kind.OwnRoutine, 0, routine);
+
+    /// <summary>Whoever waited has been stopped.</summary>
+    internal void Abandon()
+    {
+        if (What == Kind.OwnRoutine) Inner.Stop();
+        else (subject as Glide)?.Kill();
+    }
 
     /// <summary>Whether the wait is over, for all kinds that are looked at once a frame.</summary>
     internal bool IsOver(double since, double sinceUnscaled) => What switch

@@ -52,18 +52,10 @@ public static partial class GeometryClasses
     }
 
     /// <summary>On the left edge of what the camera sees, as high and as deep as a place. The camera may be turned.</summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera cam) => Edge(refPos, cam, 0, -Vector3.UnitX);
+    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera cam) => cam.LeftEdge(refPos);
 
     /// <inheritdoc cref="ScreenLeftPosition"/>
-    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera cam) => Edge(refPos, cam, 1, Vector3.UnitX);
-
-    // The edge of its own picture, also while that slides aside.
-    static Vector3 Edge(Vector3 refPos, Camera cam, float x, Vector3 way)
-    {
-        Vector3 eye = cam.Transform.Position, top = cam.FromViewport(new(x, 1, 10)), bottom = cam.FromViewport(new(x, 0, 10));
-        var normal = Vector3.Cross(bottom - top, eye - top).Unit();
-        return GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, top)), new(refPos with { X = eye.X }, way));
-    }
+    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera cam) => cam.RightEdge(refPos);
 
     // The share of the way to turn in this frame; none if it has arrived.
     static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)

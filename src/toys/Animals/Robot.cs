@@ -39,7 +39,7 @@ public sealed record Robot : BodyPlan
             builder.Paint = steel.Shine(.7f);
             builder.Tube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
         }));
-        toy.Stickers.Add(new(Joint.Body, trunk.Peeled(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
+        toy.SkinPictures.Add(new(Joint.Body, trunk.Peeled(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
             BadgeSheet.Sheet, (int)Badge));
 
         AddHead(toy);

@@ -1,5 +1,6 @@
 using Toybox.Toys.Faces;
 using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Household;
@@ -23,6 +24,11 @@ public static class RockingClips
     /// <summary>One swing that dies away.</summary>
     public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, Swinging(t))),
         Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -Swinging(t)));
+
+    /// <summary>What small figures can do, and ride besides: "RockingHorseForward" and "RockingHorseBackwards".</summary>
+    public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",
+        On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
+        On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
     static float Swinging(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
 

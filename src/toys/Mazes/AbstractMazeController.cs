@@ -245,17 +245,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         board.RemoveTarget();
         HandleCue(MazeCue.Won);
         HandleCue(MazeCue.StarFlies);
-        yield return this.Over(.75f, share => star.LocalPosition =
+        yield return Over(.75f, share => star.LocalPosition =
             Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(share)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(share), 0));
         yield return Wait.Seconds(celebrationPause);
-        yield return this.Over(1.5f, share =>
+        yield return Over(1.5f, share =>
         {
             star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(share), 0, 1));
             star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share));
         });
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return this.Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
+        yield return Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();

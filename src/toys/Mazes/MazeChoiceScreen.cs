@@ -117,7 +117,7 @@ public class MazeChoiceScreen : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         HandleWiggle();
         float degrees = 60;
-        yield return this.Over(3, share =>
+        yield return Over(3, share =>
         {
             degrees *= 1 - share;
             float angle = MathF.Sin(50 * share) * degrees;

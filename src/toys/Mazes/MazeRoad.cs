@@ -59,7 +59,7 @@ public sealed class MazeRoad : Component
     IEnumerator<Wait> RollOut(List<int> steps)
     {
         float seconds = steps.Max() / Pace + Unrolling;
-        yield return this.Over(seconds, share =>
+        yield return Over(seconds, share =>
         {
             for (int i = 0; i < steps.Count; i++)
                 tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((share * seconds - steps[i] / Pace) / Unrolling, 0, 1)));

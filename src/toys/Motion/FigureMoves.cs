@@ -42,6 +42,8 @@ public static class FigureMoves
         On("Sleep", BedtimeClips.FallingAsleep),
         On("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { Blend = .3f },
         On("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+        On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
+        On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
         On("Spin", OutingClips.Spinning),
         On("Brush", OutingClips.Brushing),
         On("Shake", OutingClips.Shaking),
@@ -50,6 +52,8 @@ public static class FigureMoves
         On("LaughCelebrateInTrain", OutingClips.TrainLaughing),
         On("FretInTrain", OutingClips.TrainFretting),
 
+        While("IsDancing, IsSitting", RompClips.Twisting.Seated()),
+        While("IsDancing", RompClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SittingGuitar),
         While("IsPlayingGuitar", Guitar),
         While("IsSleeping", BedtimeClips.Sleeping) with { Blend = .3f },
@@ -72,28 +76,22 @@ public static class FigureMoves
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,
-        new("Right arm", Else(ArmClips.LiftRight) with { TimeBy = "RightArmLiftAmount" })
-        {
-            Joints = ArmClips.Right, Weight = 0, FadesInBy = "RightArmLiftAmount",
-        },
-        new("Left arm", Else(ArmClips.LiftLeft) with { TimeBy = "LeftArmLiftAmount" })
-        {
-            Joints = ArmClips.Left, Weight = 0, FadesInBy = "LeftArmLiftAmount",
-        },
+        ArmClips.RightArm("RightArmLiftAmount") with { FadesInBy = "RightArmLiftAmount" },
+        ArmClips.LeftArm("LeftArmLiftAmount") with { FadesInBy = "LeftArmLiftAmount" },
         AnimalMoves.Lids,
         new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { Adds = true },
         new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { Adds = true })
     {
         Bools =
         [
-            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming", "IsSleeping", "NeedToPee",
+            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsDancing", "IsSwimming", "IsSleeping", "NeedToPee",
             "EyesOpen = 1",
         ],
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
         Triggers =
         [
             "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
-            "Fart", "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
+            "Fart", "Splash", "Sleep", "WakeUp", "DiscoPoses", "Glitterstep", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
             "Catch", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
         Repertoire = FigureClips.All,
@@ -123,7 +121,8 @@ public static class FigureMoves
         "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
         "Happy" => AnimalTricks.Wagging,
         "Catching" => AnimalTricks.Begging,
-        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" => AnimalClips.Dancing,
+        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
+            or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
         "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
         "Sleeping" => AnimalClips.Sleeping,
         "FallingAsleep" => AnimalClips.FallingAsleep,

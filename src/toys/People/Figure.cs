@@ -67,7 +67,7 @@ public static class Figure
     internal static void AddWorn(Puppet toy, Look look, Model chest, Vector3? fit = null)
     {
         Model Fitted(Model model) => fit is { } by ? model.Pressed(by.X, by.Y, by.Z) : model;
-        if (look.Badge is { } badge) toy.Stickers.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
+        if (look.Badge is { } badge) toy.SkinPictures.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
         if (look.Collar is { } collar) toy.Add(Joint.Body, Fitted(collar.Model), look.CollarColour);
         if (look.Pack is { } pack) toy.Add(Joint.Body, Fitted(pack.Model), look.PackColour);
     }
@@ -81,7 +81,7 @@ public static class Figure
         {
             (toy.Mask, toy.Face) = (mask, look.Face);
             toy.Add(Joint.Head, head, look.Skin);
-            if (look.FacePaint is { } paint) toy.Stickers.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
+            if (look.FacePaint is { } paint) toy.SkinPictures.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
         }
         if (look.Hair is { } hair && look.Hat is not { HidesHair: true })
         {

@@ -1,3 +1,5 @@
+using Toybox.Toys.Practices;
+
 using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor.Tests;

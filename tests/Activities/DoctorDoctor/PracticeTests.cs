@@ -1,3 +1,5 @@
+using Toybox.Toys.Practices;
+
 namespace Mobbi.DoctorDoctor.Tests;
 
 public sealed class PracticeTests
@@ -8,14 +10,14 @@ public sealed class PracticeTests
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
         play.RunUntil(() => room.doctor.SpeechBubble.IsGrown, 40);
-        var family = room.CurrentParentAndKidPair!;
+        var family = room.CurrentFamily!;
 
         play.Tap("Doctor's bubble").Tap("Right arrow").Run(20);
 
-        Assert.Equal(family.Kid.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
+        Assert.Equal(family.Charge.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
         play.Tap("Left arrow").RunUntil(() => room.HasDoctorCalled, 40);
-        Assert.DoesNotContain(family, room.kidAndParentPairs);
-        Assert.Equal(3, room.kidAndParentPairs.Count);
+        Assert.DoesNotContain(family, room.FamiliesInScene);
+        Assert.Equal(3, room.FamiliesInScene.Count);
     }
 
     [Fact]
@@ -23,7 +25,7 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom").Run(.5f);
         var room = WR_SceneController.Room;
-        var kid = room.kidAndParentPairs[0].Kid;
+        var kid = room.FamiliesInScene[0].Charge;
         play.RunUntil(() => kid.Transform.Position.X > -7);
         Assert.False(room.rockingHorse.IsAvailable);
 
@@ -38,7 +40,7 @@ public sealed class PracticeTests
     public void A_parent_dozes_off_and_a_tap_wakes_it()
     {
         var play = Open("WaitingRoom").Run(14);
-        var parent = WR_SceneController.Room.kidAndParentPairs[0].Parent;
+        var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
         Assert.True(parent.isAsleep);
 
         play.Tap(PixelOf(parent.HeadTransform)).Run(.2f);
@@ -68,18 +70,18 @@ public sealed class PracticeTests
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
         play.RunUntil(() => room.HasDoctorCalled, 40);
-        var family = room.CurrentParentAndKidPair!;
+        var family = room.CurrentFamily!;
         if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
         play.RunUntil(() => room.Slide.topAttachpoint.IsAvailable);
-        family.Kid.Rest();
-        room.Slide.ClimbSlideAndPlay(family.Kid);
+        family.Charge.Rest();
+        room.Slide.ClimbSlideAndPlay(family.Charge);
         play.Run(.3f);
-        Assert.True(family.Kid.IsOnSlide);
+        Assert.True(family.Charge.IsOnSlide);
 
-        room.DoctorParentAndKidLeave();
+        room.FamilyLeaves();
 
-        play.RunUntil(() => !room.kidAndParentPairs.Contains(family), 40).Run(3);
-        Assert.Equal(3, room.kidAndParentPairs.Count);
+        play.RunUntil(() => !room.FamiliesInScene.Contains(family), 40).Run(3);
+        Assert.Equal(3, room.FamiliesInScene.Count);
         Assert.Equal(2, family.NumFamilyOutScene);
     }
 

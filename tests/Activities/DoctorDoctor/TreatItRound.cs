@@ -1,3 +1,5 @@
+using Toybox.Toys.Practices;
+
 namespace Mobbi.DoctorDoctor.Tests;
 
 sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")

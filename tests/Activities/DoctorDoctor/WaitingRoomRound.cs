@@ -1,16 +1,18 @@
+using Toybox.Toys.Practices;
+
 namespace Mobbi.DoctorDoctor.Tests;
 
 sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
 {
     WR_SceneController room = null!;
 
-    IEnumerable<WR_Tottle> Kids => room.kidAndParentPairs.Where(family => !family.IsLeaving).Select(family => family.Kid);
+    IEnumerable<WR_Tottle> Kids => room.FamiliesInScene.Where(family => !family.IsLeaving).Select(family => family.Charge);
 
     protected override void Play()
     {
         room = The<WR_SceneController>();
         Until("the radio is quiet", () => !room.IsRadioPlaying, () => Tap(room.radio));
-        WaitUntil("three families wait", () => room.kidAndParentPairs.Count == 3);
+        WaitUntil("three families wait", () => room.FamiliesInScene.Count == 3);
         Wait(5);
         Show("Three families wait");
 
@@ -28,12 +30,12 @@ sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
         Until("the disco is over", () => !room.IsRadioPlaying, () => Tap(room.radio));
 
         WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsGrown, LongPatience);
-        var family = room.CurrentParentAndKidPair!;
+        var family = room.CurrentFamily!;
         Show("Whose turn is it?");
         Until("the family sets out", () => family.IsLeaving, () => Tap(room.doctor.SpeechBubble));
         Wait(3);
         Show("They follow the doctor");
-        Reward("the next family comes", () => !room.kidAndParentPairs.Contains(family) && room.kidAndParentPairs.Count == 3);
+        Reward("the next family comes", () => !room.FamiliesInScene.Contains(family) && room.FamiliesInScene.Count == 3);
     }
 
     void UseSlide()

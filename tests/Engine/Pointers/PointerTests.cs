@@ -9,6 +9,7 @@ public sealed class PointerTests
     {
         World.Start();
         Screen.Resize(1280, 720);
+        Screen.Dpi = 160;
         Toucher.told.Clear();
         Log.Written += Note;
         Eye(0);
@@ -76,6 +77,66 @@ public sealed class PointerTests
         Touch(1, 0, 2);
         Assert.Equal(["a down", "a begin*", "a drag*", "a up*", "a end*"], Told);
         Assert.Empty(Pointers.Fingers);
+    }
+
+    class Tapped : Toucher, IDragListener
+    {
+        bool IDragListener.CanBeTaken => false;
+    }
+
+    sealed class Backdrop : Tapped, IBackdrop;
+
+    static void Ground()
+    {
+        var ground = Box("ground", 0, 5);
+        ground.Get<BoxCollider>()!.Size = new(30, 20, 1);
+        ground.With<Backdrop>();
+    }
+
+    [Theory]
+    // A toy is a unit wide, and a fingertip reaches .63 units.
+    [InlineData(0, .9f, "a")]
+    [InlineData(0, 1.2f, "ground")]
+    [InlineData(0, 1.5f, "b")]
+    // Beside the bell, which can only be tapped, and on it a drag is for the toy that is near enough.
+    [InlineData(4.3f, 4.9f, "a")]
+    [InlineData(4.3f, 5.2f, "a")]
+    [InlineData(4, 5.2f, "bell")]
+    public void A_finger_that_comes_down_beside_a_toy_drags_it(float a, float finger, string taken)
+    {
+        Ground();
+        Toy("a", a);
+        Toy("b", 2.5f);
+        Box("bell", 5.5f).With<Tapped>();
+        Touch(1, finger, finger + .3f, finger);
+        Assert.Equal($"{taken} end*", Told[^1]);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop()
+    {
+        Ground();
+        Box("button").With<Button>();
+        Touch(1, .8f);
+        World.Run(.1f);
+        Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], Told);
+        Touch(1, .8f, 1.5f);
+        World.Run(.1f);
+        Assert.DoesNotContain("button click", Told);
+    }
+
+    [Fact]
+    public void What_is_hidden_or_under_a_button_is_not_taken_by_a_finger_beside_it()
+    {
+        Ground();
+        Toy("a");
+        var wall = Box("wall", 0, -2);
+        wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
+        wall.With<ModelRenderer>().Model = Model.Of(b => b.Box(new(1.05f, 3, .1f), .02f));
+        World.Run(.1f);
+        Touch(1, .6f, 1.5f);
+        Assert.Equal("ground end*", Told[^1]);
     }
 
     [Fact]

@@ -67,6 +67,95 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void What_a_routine_waits_for_ends_with_it()
+    {
+        Routine? over = null, self = null;
+        var glide = actor.Transform.GlideTo(new(9, 0, 0), 1);
+        foreach (var (name, wait) in new (string, Func<Wait>)[]
+        {
+            ("over", () => actor.Over(1, _ => told.Add("over"))),
+            ("over again", () => actor.Over(ref over, 1, _ => told.Add("over"))),
+            ("steps", () => Wait.For(Steps())),
+            ("glide", () => Wait.For(glide)),
+        })
+        {
+            var outer = actor.Run(Tell(wait(), "never"));
+            World.Step();
+            told.Clear();
+            outer.Stop();
+            World.Run(.1f);
+            Assert.True(told is [] or ["left"], $"{name}: {string.Join(' ', told)}");
+        }
+        Assert.False(glide.IsAlive);
+        Assert.Equal(0, Routine.Count);
+
+        // Also when it ends itself in the middle of beginning it.
+        self = actor.Run(Begin(() => actor.Over(1, _ => self?.Stop())));
+        World.Run(.1f);
+        self = actor.Run(Begin(() => Wait.For(StopAtOnce())));
+        World.Run(.1f);
+        Assert.Equal(0, Routine.Count);
+
+        IEnumerator<Wait> Begin(Func<Wait> wait)
+        {
+            yield return Wait.Frame;
+            yield return wait();
+            told.Add("never");
+        }
+
+        IEnumerator<Wait> StopAtOnce()
+        {
+            self!.Stop();
+            yield return Wait.Seconds(1);
+        }
+
+        IEnumerator<Wait> Steps()
+        {
+            try { yield return Wait.Seconds(1); }
+            finally { told.Add("left"); }
+        }
+    }
+
+    [Fact]
+    public void Something_that_lasts_tells_its_share_and_can_be_waited_for_or_left_alone()
+    {
+        bool holds = true;
+        actor.Run(Play());
+        Assert.Equal(["0"], told);
+        World.Run(3f / 60);
+        Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], told);
+        holds = false;
+        World.Step();
+        Assert.Equal(["end"], told[7..]);
+
+        // The newest takes the place of the last; what nobody waits for goes on by itself.
+        told.Clear();
+        Routine? fade = null;
+        actor.Over(ref fade, 1, _ => told.Add("old"));
+        actor.Over(ref fade, 0, Tell, () => told.Add("done"));
+        actor.After(ref fade, .1f, () => told.Add("never"));
+        actor.After(ref fade, .1f, () => told.Add("later"));
+        World.Run(.2f);
+        Assert.Equal(["old", "1", "done", "later"], told);
+
+        void Tell(float share) => told.Add($"{share:0.##}");
+
+        IEnumerator<Wait> Play()
+        {
+            yield return actor.Over(2.5f / 60, Tell);
+            yield return Wait.For(Inner());
+            yield return actor.Over(1, Tell, asLongAs: () => holds);
+            told.Add("end");
+        }
+
+        IEnumerator<Wait> Inner()
+        {
+            told.Add("steps");
+            yield return actor.Over(0, Tell);
+        }
+    }
+
+    [Fact]
     public void Routines_end_with_the_sleep_of_their_object_but_delayed_calls_outlast_it()
     {
         actor.Run(Tell(Wait.Seconds(.1f), "routine"));
@@ -129,7 +218,12 @@ public sealed class RoutineTests
     [Fact]
     public void Stepping_allocates_nothing()
     {
-        for (int i = 0; i < 100; i++) actor.Run(Forever());
+        float sum = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            actor.Run(Forever());
+            actor.Over(60, share => sum += share);
+        }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
         World.Run(1);

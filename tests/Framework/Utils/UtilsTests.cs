@@ -80,6 +80,15 @@ public sealed class UtilsTests
         Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, thing), Near);
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, thing), Near);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, thing), Near);
+        // Also where the camera looks down or aside.
+        camera.Transform.Angles = new(20, 10, 0);
+        foreach (float beyond in new[] { 0, 2f })
+        {
+            var (left, top) = (camera.LeftEdge(thing.Position, beyond), camera.TopEdge(thing.Position, beyond));
+            Assert.Equal((thing.Position.Y, thing.Position.Z, thing.Position.X), (left.Y, left.Z, top.X));
+            Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
+            Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
+        }
         Assert.Equal((true, false, true),
             (Utils.IsDeviceAspectLargerThan(1.7f), Utils.IsDeviceAspectLargerThan(1.8f), Utils.IsWideScreenDevice()));
     }

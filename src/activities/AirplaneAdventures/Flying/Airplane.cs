@@ -358,7 +358,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneSpeed = 35;
         game.CancelTimeout();
         StartEngine();
-        yield return this.Over(1.8f, t =>
+        yield return Over(1.8f, t =>
         {
             float lift = takeOffArc.At(t);
             Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Between(start.Z, zFlyingOffset, lift)),

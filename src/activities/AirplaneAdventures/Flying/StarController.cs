@@ -203,10 +203,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableSmallStar.Picture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
         Run(CollectionCompleteCelebration());
-        yield return Over(.3f, 0, Pulse);
-        yield return Over(.75f, spin, static _ => { });
-        for (int swing = 0; swing < 3; swing++) yield return Over(1.5f, spin = -spin, Pulse);
-        yield return Over(.75f, -spin, t =>
+        yield return Spin(.3f, 0, Pulse);
+        yield return Spin(.75f, spin, static _ => { });
+        for (int swing = 0; swing < 3; swing++) yield return Spin(1.5f, spin = -spin, Pulse);
+        yield return Spin(.75f, -spin, t =>
         {
             finalCollectionVignette.Alpha = Darkest * (1 - t);
             BigStar.LocalScale = new(size * (1 - t));
@@ -217,7 +217,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
         void Pulse(float t) => BigStar.LocalScale = new(size + .2f * Gestures.Hump(t));
 
-        Wait Over(float seconds, float degreesAFrame, Action<float> show) => this.Over(seconds, t =>
+        Wait Spin(float seconds, float degreesAFrame, Action<float> show) => Over(seconds, t =>
         {
             BigStar.Turn(z: degreesAFrame);
             show(t);

@@ -81,7 +81,7 @@ public sealed class AnimalLuggage : Animal
             : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
         Jump();
         Transform.TurnTo(new Vector3(0, 180, 0), seconds);
-        yield return this.Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
+        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
         Happy();
         yield return Wait.Seconds(jumpDelay);
 

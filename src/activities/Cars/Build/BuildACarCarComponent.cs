@@ -182,7 +182,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
             Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
             var from = Transform.Position;
-            yield return this.Over(6.5f / driveSpeed, share =>
+            yield return Over(6.5f / driveSpeed, share =>
                 Transform.Position = from + (way - from) * Ease.InBack.At(share));
         }
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);

@@ -71,10 +71,10 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     IEnumerator<Wait> DropExtraComponent(SceneObject extra)
     {
         extra.IsActive = true;
-        yield return this.Over(.8f, share =>
+        yield return Over(.8f, share =>
             extra.Transform.LocalPosition = extraComponentPosition.Add(y: 10 * (1 - share)));
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
-        yield return this.Over(.5f, share =>
+        yield return Over(.5f, share =>
         {
             extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.OutBounceCurve.At(share));
             extra.Transform.LocalAngles = new(0, 0, 15 * Controller.OutBounceRotationCurve.At(share));

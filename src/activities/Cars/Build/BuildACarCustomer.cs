@@ -233,7 +233,7 @@ public sealed class BuildACarCustomer : Customer
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
         var (from, to) = (Transform.Rotation, Angle.LookAlong((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
-        yield return this.Over(.3f, share =>
+        yield return Over(.3f, share =>
         {
             ResetNeckRotations();
             Transform.Rotation = Blend.Between(from, to, share);

@@ -36,10 +36,10 @@ public sealed class DB_MudSplatterUI : Component
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
         {
-            yield return this.Over(HitSeconds, share =>
+            yield return Over(HitSeconds, share =>
                 rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(share))));
             yield return Wait.Seconds(Chance.Between(1.3f, 1.6f));
-            yield return this.Over(SlideSeconds, share =>
+            yield return Over(SlideSeconds, share =>
             {
                 float eased = Easing.Quadratic.Out(share);
                 lump.Alpha = 1 - eased;

@@ -80,7 +80,7 @@ public class StarController : Component, IStarController
         controller?.PlayAudio(starIdleClip);
         Run(Utils.DoAfter(.3f, () => controller?.PlayAudio(kidsCheer)));
         var above = bigStarOrginalPosition.Add(y: DropFrom);
-        yield return this.Over(DropTime,
+        yield return Over(DropTime,
             t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)));
         TapStar();
         yield return Wait.Seconds(StayTime);
@@ -88,7 +88,7 @@ public class StarController : Component, IStarController
         isMoving = true;
         int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
         var (slot, from, size) = (starCollectables[level].Transform, Star.LocalPosition, Star.LocalScale);
-        yield return this.Over(FlyTime, t =>
+        yield return Over(FlyTime, t =>
         {
             Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
             Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);

@@ -78,7 +78,7 @@ sealed class CheckupDesign
         var game = option.With<BloodPressureController>();
         game.option = option;
         game.childHands = hands;
-        game.armAnimator = game.Object.Moving(FlatMoves.Arm);
+        game.armAnimator = game.Object.Moving(CheckupMoves.Arm);
         game.armbandScaleValues = [.. Enumerable.Range(0, 6).Select(static pumps => new Vector3(1 + .05f * pumps, 1 + .13f * pumps, 1))];
         var all = game.armGroup = Layer(option, "Play").Add("Arm group");
         var hose = all.Show("Hose", CheckupArt.Hose, new(900), new(0, 130));
@@ -94,10 +94,10 @@ sealed class CheckupDesign
         game.arrow = dial.Rect.Show("Needle", CheckupArt.Needle, new(480)).Rect;
 
         var bulb = all.Add("Bulb", at: new(-235, 70));
-        bulb.Follow(game.armAnimator, FlatMoves.Bulb);
+        bulb.Follow(game.armAnimator, CheckupMoves.Bulb);
         game.pump = bulb.AddPicture("Pump", CheckupArt.Bulb, new(340, 442)).With<BloodPressurePump>();
         game.pump.bloodPressureController = game;
-        game.pump.bubbleAnimator = game.Object.Child("Hose").Moving(FlatMoves.Tube);
+        game.pump.bubbleAnimator = game.Object.Child("Hose").Moving(CheckupMoves.Tube);
         hose.Rect.Follow(game.pump.bubbleAnimator);
     }
 
@@ -154,7 +154,7 @@ sealed class CheckupDesign
         var game = option.With<HandwashingController>();
         game.option = option;
         game.childHands = hands;
-        game.handsAnimator = game.Object.Moving(FlatMoves.Hands);
+        game.handsAnimator = game.Object.Moving(CheckupMoves.Hands);
         var (basin, above) = (Layer(option, "Play"), Layer(option, "Above"));
         game.soapBubbleBackgroundGroup = basin.Show("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
         game.handsGroup = basin.Add("Hands", at: new(0, -190));
@@ -168,7 +168,7 @@ sealed class CheckupDesign
 
         var (blue, white) = (above.Add("Falling rims"), above.Add("Falling suds"));
         var soap = game.handwashingSoap = Tool<HandwashingSoap>(game, above, "Soap", bottle, 400, new(-20, 290), out var look);
-        soap.soapAnimator = game.Object.Child("Squeezing").Moving(FlatMoves.Soap);
+        soap.soapAnimator = game.Object.Child("Squeezing").Moving(CheckupMoves.Soap);
         look.Follow(soap.soapAnimator);
         soap.pumpSpoutPosition = look.Add("Spout", at: new(-85, 130));
         soap.dispenserBlueLayer = blue;

@@ -90,7 +90,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public void OptionCompleted(CheckupOption finished)
     {
         Cheer();
-        this.After(1.8f, () =>
+        After(1.8f, () =>
         {
             finished.HideOption(SwaySeconds, SwayBow);
             BringBackClipboard();
@@ -152,7 +152,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         yield return Wait.Seconds(1.2f);
         checkupClipboard.RevealSignature();
         yield return Wait.Seconds(1.6f);
-        this.After(.15f, () => PlayAudio(AudioID.FireworksLong));
+        After(.15f, () => PlayAudio(AudioID.FireworksLong));
         checkupClipboard.HideClipboard(.45f, 0);
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
@@ -177,7 +177,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         var bear = teddyBear.Object.Copy(at: from, turned: Angle.Turn(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).Get<BaseProp>()!;
         bear.IsTouchable = false;
         child.CatchState();
-        yield return this.Over(.6f, t => bear.Transform.Position = Blend.Between(from, to, t));
+        yield return Over(.6f, t => bear.Transform.Position = Blend.Between(from, to, t));
         child.CatchTeddyBear(bear);
         child.WhenIdle(() =>
         {

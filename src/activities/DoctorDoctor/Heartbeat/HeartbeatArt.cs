@@ -1,4 +1,4 @@
-using static Mobbi.DoctorDoctor.Sketch;
+using static Toybox.Toys.Practices.Sketch;
 using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;

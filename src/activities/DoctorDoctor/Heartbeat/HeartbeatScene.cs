@@ -107,7 +107,7 @@ sealed class HeartbeatScene : PracticeRoom
         {
             var fig = Figure<T>(id, at);
             fig.OriginalPosition = Mark($"{id}'s place", at);
-            fig.collisionHandler = Mingle<HeartbeatFigCollisionHandler>(fig.Object, floor);
+            fig.collisionHandler = fig.Object.Mingle<HeartbeatFigCollisionHandler>(floor);
             fig.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
             return fig;
         }

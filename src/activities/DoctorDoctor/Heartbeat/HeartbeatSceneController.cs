@@ -262,7 +262,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (currentGamePlayState == HeartBeatState.None) return;
         if (fig.Ailment != Ailment.None) xrayUI.Hide();
         if (fig.Ailment != Ailment.None && fig == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
-        if (!NeedsBox()) this.After(1, () =>
+        if (!NeedsBox()) After(1, () =>
         {
             // The doctor may have heard a toy meanwhile.
             if (!NeedsBox() && !xRayBox.IsOccupied) xRayBox.Deactivate();

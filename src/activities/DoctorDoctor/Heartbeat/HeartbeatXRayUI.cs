@@ -38,7 +38,7 @@ sealed class HeartbeatXRayUI : Component
         viewTransform.SetShown(true);
         Calm();
         handHeldViewer.Place = viewerStartPosition;
-        this.Over(ref scaling, .5f, t => viewTransform.Resize(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
+        Over(ref scaling, .5f, t => viewTransform.Resize(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
     }
 
     public void Hide()
@@ -50,7 +50,7 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
         float size = viewTransform.Scale();
-        this.Over(ref scaling, .5f, t => viewTransform.Resize(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
+        Over(ref scaling, .5f, t => viewTransform.Resize(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
     }
 
     public void SignalForAttention()
@@ -96,7 +96,7 @@ sealed class HeartbeatXRayUI : Component
         poofParticles.Transform.LocalPosition = new(place, poofParticles.Transform.LocalPosition.Z);
         poofParticles.Play();
         Room.PlayAudio("star_appear");
-        this.After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
+        After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
     }
 
     public sealed record XRaySprites(CharacterId Id, Picture Flesh, Picture Skeleton);

@@ -17,7 +17,7 @@ sealed class ConfettiCelebration : CelebrationConfetti
         if (!IsActiveScene) return;
         foreach (var emitter in Emitters) emitter.Duration = duration;
         RevealConfetti();
-        this.After(ref pendingStop, duration, StopAllConfetti);
+        After(ref pendingStop, duration, StopAllConfetti);
     }
 
     /// <summary>What is in the air goes on falling.</summary>

@@ -3,37 +3,6 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
-    protected static Spray Shower { get; } = new("Confetti", static system =>
-    {
-        Spray.Confetti.Set(system);
-        system.Bursts.Clear();
-        system.Loops = true;
-        system.Rate = 34;
-        system.Shape = ParticleShape.Cone(38, .4f);
-        system.Speed = (7, 20);
-    });
-
-    protected static void Steer(SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
-    {
-        agent.Bounds = floor;
-        agent.Mass = 1;
-        agent.TurnSpeed = 10;
-    });
-
-    /// <summary>Lets a figure step aside when another comes too near.</summary>
-    protected static T Mingle<T>(SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
-    {
-        Steer(figure, floor);
-        figure.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        figure.With<BallCollider>(static near =>
-        {
-            near.IsTrigger = true;
-            near.Centre = new(0, 1, 0);
-            near.Radius = .55f;
-        });
-        return figure.With<T>();
-    }
-
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
@@ -60,13 +29,12 @@ abstract class PracticeRoom : SubScene
     protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 at = default, Transform? parent = null) =>
         Add(Sketch.Moulded(name, draw), at, parent: parent);
 
-    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : DoctorFigure, new()
+    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
         toy.With<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
-        figure.id = id;
-        figure.jumpPoint = toy.Child("Jump point").Transform;
+        if (figure is ICharacter member) member.id = id;
         return figure;
     }
 
@@ -105,7 +73,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem Emitter(Vector3 at, float tilt)
         {
-            var emitter = Add(Shower, at).Get<ParticleSystem>()!;
+            var emitter = Add(CureDesigns.Shower, at).Get<ParticleSystem>()!;
             emitter.Tilt(tilt);
             return emitter;
         }

@@ -1,7 +1,6 @@
 using Mobbi.Interactions;
 using Mobbi.Paths;
 using Toybox.Toys.Thoughts;
-using static Toybox.AnimatorState;
 
 namespace Mobbi.DoctorDoctor;
 
@@ -9,14 +8,6 @@ namespace Mobbi.DoctorDoctor;
 sealed class WaitingRoomScene : PracticeRoom
 {
     const float Wall = 4.6f, Terrace = 4, Aisle = -1.6f;
-
-    static readonly AnimatorController moves = FigureMoves.Figure.With("Waiting",
-        On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
-        On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
-        On("RockingHorseForward", RockingClips.Forward, called: "Rocking-Horse-Forward"),
-        On("RockingHorseBackwards", RockingClips.Back, called: "Rocking-Horse-Back"),
-        While("IsDancing, IsSitting", RompClips.Twisting.Seated()),
-        While("IsDancing", RompClips.Twisting));
 
     WR_SceneController room = null!;
 
@@ -60,10 +51,10 @@ sealed class WaitingRoomScene : PracticeRoom
 
     void Seats()
     {
-        var parents = room.ParentsWaitingManager = Add<WR_ParentsWaitingManager>();
+        var parents = room.Places = Add<WaitingPlaces>();
         parents.StoolAttachPoints =
-            [Stool<WR_StoolAP>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
-        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(at => Add<WR_ParentStandPosition>(at))];
+            [Stool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
+        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(at => Add<StandingPlace>(at))];
     }
 
     void Playroom()
@@ -71,7 +62,9 @@ sealed class WaitingRoomScene : PracticeRoom
         const float Pivot = .5f;
         Vector3 stable = new(-1.5f, 0, .5f);
         Add(Toy.RoundRug(Palette.Leaf, Palette.Lime, radius: 3), new(.4f, -.04f, .6f));
-        var horse = room.rockingHorse = Add<WR_NDRockingHorse>(stable.Add(y: Pivot), "Rocking horse");
+        var horse = room.rockingHorse = Add<RockingRide>(stable.Add(y: Pivot), "Rocking horse");
+        horse.forwardSound = WR_SceneController.AudioId.RockingHorseRight;
+        horse.backSound = WR_SceneController.AudioId.RockingHorseLeft;
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: horse.Transform);
         horse.attachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
         horse.attachPoint.Transform.Parent = horse.Transform;
@@ -80,18 +73,21 @@ sealed class WaitingRoomScene : PracticeRoom
         var look = Fitting("Slide", ElephantSlide.Draw).Boxed(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
         look.Boxed(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
         look.Answers("vo_elephant");
-        var slide = Add<WR_NDSlide>();
-        slide.bottomAttachpoint = Seat<WR_SlideBottomAttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, sits: false);
-        slide.topAttachpoint = Seat<WR_SlideAttachPoint>("Top of the slide", ElephantSlide.Top, sits: false);
+        var slide = Add<PlayroomSlide>();
+        slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
+        slide.bumpSound = WR_SceneController.AudioId.KidDoink;
+        slide.promptSound = WR_SceneController.AudioId.Prompt;
+        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, sits: false);
+        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", ElephantSlide.Top, sits: false);
         slide.slideFirstStep = Mark("Step", ElephantSlide.Step);
         slide.startSlidePoint = Mark("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.With<SlidePath>();
         slide.slidePath.path = slide.With<WayPath>(static path => path.points = ElephantSlide.Chute);
 
-        var playroom = room.PlayroomManager = Add<WR_PlayroomManager>();
+        var playroom = room.Playroom = Add<Playroom>();
         playroom.nonDraggableProps = [horse, slide];
         playroom.Slide = slide;
-        playroom.kidStandingPosition = Mark("Place to watch from", new(1.7f, 0, Aisle));
+        playroom.standingPositions = [Mark("Place to watch from", new(1.7f, 0, Aisle))];
     }
 
     void Disco()
@@ -105,11 +101,11 @@ sealed class WaitingRoomScene : PracticeRoom
             prop.draggingPlane = new(0, 0, 1);
         });
 
-        var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<WR_DiscoBall>();
+        var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
         ball.lift = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
-        var light = room.discoLight = Add<WR_DiscoLightFx>(hanging, "Disco light");
+        var light = room.discoLight = Add<DiscoLight>(hanging, "Disco light");
         light.stage = Stage;
         light.defaultColor = Stage.Mood;
         light.colors = [.. ball.colourVariations
@@ -129,24 +125,24 @@ sealed class WaitingRoomScene : PracticeRoom
     void Figures()
     {
         var floor = Floor(new(0, 0, .6f), 36, 7);
-        room.adultRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
-        room.kidRespawnPosition = Mark("Kids' way in", new(-13, 0, Aisle), yaw: 90);
+        room.keeperRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
+        room.chargeRespawnPosition = Mark("Kids' way in", new(-13, 0, Aisle), yaw: 90);
         room.doctorRespawnPoint = Mark("Doctor's door", new(14.5f, 0, Aisle - .6f));
         room.doctorStandingPoint = Mark("Calling place", new(5, 0, Aisle - .6f));
-        room.aisle = Mark("Aisle", new(-2.6f, 0, Aisle - .4f));
+        room.Aisle = Mark("Aisle", new(-2.6f, 0, Aisle - .4f));
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
         {
             var fig = Figure<WR_Tottle>(id, default);
-            fig.Get<Animator>()!.Controller = moves;
+            fig.Get<Animator>()!.Controller = RockingClips.Rider;
             fig.dragPlaneOffset = Aisle;
-            fig.collisionHandler = Mingle<FigureCollisionHandler>(fig.Object, floor);
+            fig.collisionHandler = fig.Object.Mingle<FigureCollisionHandler>(floor);
             fig.BookHoldPoint = fig.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
             if (fig.isKid) fig.KidPicture = new Portrait(Toy.Person(Likeness.Of(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
             fig.SetShown(false);
             room.characters.Add(fig);
         }
-        room.doctor = Figure<WR_TottleDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
-        room.doctor.SpeechBubble = Add("Doctor's bubble").WithSpeechBubble<WR_SpeechBubble>(3.2f, toTheLeft: true);
+        room.doctor = Figure<CallingDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
+        room.doctor.SpeechBubble = Add("Doctor's bubble").WithSpeechBubble<CallingBubble>(3.2f, toTheLeft: true);
         room.doctor.SpeechBubble.follows = room.doctor.Object.Child("Above her head", new(0, 3.8f, 0)).Transform;
     }
 
@@ -159,7 +155,7 @@ sealed class WaitingRoomScene : PracticeRoom
         pug.groundLevel = Terrace;
         pug.windowSpots = [Mark("At the left window", new(-7.4f, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
         pug.hidingSpots = [Mark("Behind the wall", new(-1, Terrace, Near + 1)), Mark("Behind the clock", new(2, Terrace, Near + 2))];
-        Steer(pug.Object, Floor(new(0, Terrace, Near + 1.8f), 22, 4));
+        pug.Object.Steer(Floor(new(0, Terrace, Near + 1.8f), 22, 4));
         pug.Get<SteeredAiAgent>()!.GroundY = Terrace;
     }
 }

@@ -231,7 +231,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         ballCollider.IsEnabled = false;
         SetKinematic(true);
         var from = Transform.Position;
-        yield return this.Over(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share));
+        yield return Over(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share));
         Hide();
     }
 

@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
-    Collider Grip => this.Get<Collider>()!;
+    Collider Grip => this.The<Collider>();
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
@@ -144,10 +144,10 @@ public sealed class AttachedStrawberry : Component
         isGrowing = true;
         scaling?.Stop();
         float from = Transform.LocalScale.X;
-        yield return this.Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Usual.At(t))));
+        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Usual.At(t))));
         strawberryBud.Model = strawberry;
         Patch.PlaySFX(AudioId.grow_03);
-        yield return this.Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
+        yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
         isGrowing = false;
         parentPlant.BerryGrown();
     }

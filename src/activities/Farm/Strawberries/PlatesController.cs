@@ -126,7 +126,7 @@ public sealed class PlatesController : Component
         Patch.PlaySFX(AudioId.item_appear);
         yield return Wait.Seconds(.3f);
 
-        yield return this.Over(.5f, t =>
+        yield return Over(.5f, t =>
         {
             if (plate3D.Parent == hands) return;
             plate3D.Position = from.With(y: float.Lerp(from.Y, hands.Position.Y + .15f, t));

@@ -181,5 +181,5 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = true;
     }
 
-    void Bounce() => this.Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
+    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
 }

@@ -47,11 +47,6 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
 
     /// <summary>Heard only while the child is here.</summary>
-    public void PlayAudio(string id)
-    {
-        if (IsActiveScene) Sound.Fire(id, Transform);
-    }
-
     public void PlayBrickClick() => audioSource.PlayOneShot(brickClickClip);
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
@@ -215,10 +210,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             HasOnboarded = true;
             currentLevel++;
         }
-        After(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+        AfterIfHere(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
     }
 
-    void React(WhoseHoseFireman volunteer, bool hasWon) => After(Chance.Between(0, MostDelay), () =>
+    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfHere(Chance.Between(0, MostDelay), () =>
     {
         if (hasWon) volunteer.Celebrate();
         else volunteer.Laugh();
@@ -249,7 +244,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
 
-    void After(float seconds, Action act) => Routines.Add(Run(Utils.DoAfter(seconds, act)));
+    void AfterIfHere(float seconds, Action act) => Routines.Add(After(seconds, act));
 
     public static class AudioId
     {

@@ -44,14 +44,14 @@ public sealed class CakeCelebration : BakingPiece
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         bunting.Object.IsActive = true;
         foreach (var cannon in confetti) cannon.Play();
-        yield return this.Over(1, share =>
+        yield return Over(1, share =>
         {
             celebrationCake.LocalPosition = Timing.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(share));
             celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, share) + .6f * Timing.Arc(share));
             bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(share), 0);
         });
-        yield return this.Over(3, share => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * share)));
-        yield return this.Over(.65f, share =>
+        yield return Over(3, share => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * share)));
+        yield return Over(.65f, share =>
         {
             celebrationCake.LocalScale = new(1 - share);
             bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(share)), 0);

@@ -115,7 +115,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         choice.Parent = foregroundWheelImage.Transform;
         choice.Get<SpriteRenderer>()!.SortingOrder = foregroundWheelImage.SortingOrder + 1;
         var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
-        yield return this.Over(.5f, share =>
+        yield return Over(.5f, share =>
         {
             choice.Position = Timing.Throw(start, target, 1, share);
             choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Timing.Arc(share));

@@ -252,7 +252,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
         var (start, size) = (Transform.Position, Transform.LocalScale.X);
-        yield return this.Over(HopTime, share =>
+        yield return Over(HopTime, share =>
         {
             Transform.Position = Timing.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
             Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Timing.Arc(share));

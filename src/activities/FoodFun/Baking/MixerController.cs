@@ -130,7 +130,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
         yield return MixerCompleteEnlarge();
-        yield return this.Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
+        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
         yield return MoveBowlToSide();
         yield return Wait.For(Run(Disappear()));
         Game.CallOvenHandler();
@@ -142,7 +142,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Game.ResetTimeout();
     });
 
-    Wait MixerCompleteEnlarge() => this.Over(.5f, share => mixer.LocalScale = new(1 + .2f * Timing.Arc(share)));
+    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Timing.Arc(share)));
 
     Wait MoveBowlToSide() => Wait.For(Run(Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY)));
 
@@ -150,7 +150,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         mixer.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        return this.Over(.7f, share => mixer.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        return Over(.7f, share => mixer.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
     }
 
     IEnumerator<Wait> MoveBowlToMixer()
@@ -159,7 +159,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         yield return Wait.For(Run(Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0))));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
-        yield return this.Over(.45f, share => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(share))));
+        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(share))));
     }
 
     IEnumerator<Wait> MixingTimer()

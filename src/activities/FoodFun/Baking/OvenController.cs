@@ -148,7 +148,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        yield return this.Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
         CallOvenDoorOpen(withBowl);
     }
 
@@ -171,7 +171,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         IsBaking = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = true;
         SwingDoor(opens: false);
         Run(BlinkingLights());
-        yield return this.Over(BakeTime, CookingAnimations);
+        yield return Over(BakeTime, CookingAnimations);
         IsBaking = ovenHeatWavesGroup.Object.IsActive = false;
         IsBakingComplete = yellowLightGlow.IsActive = coralLightGlow.IsActive = true;
         Game.PlayAudio(AudioId.Oven_Timer_Ding);

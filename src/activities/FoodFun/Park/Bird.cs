@@ -74,7 +74,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
-        yield return this.Over(1, share => Transform.Position = Blend.Arc(start, start.Add(y: rise), share));
+        yield return Over(1, share => Transform.Position = Blend.Arc(start, start.Add(y: rise), share));
         flyCoroutine = Run(ReturnToPerchDelay());
     }
 

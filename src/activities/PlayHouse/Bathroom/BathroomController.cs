@@ -101,7 +101,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public void EndHandwashing()
     {
         spots.Sink.Visitor?.FinishWashing();
-        this.After(1.5f, () =>
+        After(1.5f, () =>
         {
             // By now it may be in the air, or on the toilet again.
             if (!kid.IsDragged && !kid.Motions.IsUnderWay && kid.State != BathroomCharacterState.OnToilet) kid.Cheer();

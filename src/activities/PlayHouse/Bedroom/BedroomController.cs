@@ -145,7 +145,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
             return;
         }
         kid.TurnToCamera();
-        this.After(1, () =>
+        After(1, () =>
         {
             PerformTimeoutAction(TimeoutAction.TiredKid);
             Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform!, 2, true);
@@ -172,7 +172,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     void FadeSky(float fromAlpha, float toAlpha)
     {
         var looks = currentSky.GetAllBelow<Renderer>();
-        this.Over(ref skyFade, .25f, share =>
+        Over(ref skyFade, .25f, share =>
         {
             foreach (var look in looks) look.Values.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
         });

@@ -76,7 +76,7 @@ sealed class BubbleSpawner : Component
         spawnsFrom = Time.Now + 1.2f;
         if (growBackgroundBubble) WobbleChanger(2, period: 3);
         growBackgroundBubble = false;
-        this.Restart(ref calmingDown, Utils.DoAfter(2.5f, WobbleDecrease));
+        Restart(ref calmingDown, Utils.DoAfter(2.5f, WobbleDecrease));
         Batch(handDrift: 4, behind: 5, shortestBehind: 2);
     }
 
@@ -181,7 +181,7 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> GrowBackgroundBubbles()
     {
         var foam = bubbleSpawnerBackground;
-        yield return this.Over(.6f, share => foam.Resize(FoamSize * share));
+        yield return Over(.6f, share => foam.Resize(FoamSize * share));
         Run(BackgroundBubblesWobble(foam));
     }
 
@@ -198,7 +198,7 @@ sealed class BubbleSpawner : Component
     {
         float from = wobbleIncrease;
         wobbleLoopDuration = period;
-        this.Over(ref changing, 1, share => wobbleIncrease = float.Lerp(from, newValue, share));
+        Over(ref changing, 1, share => wobbleIncrease = float.Lerp(from, newValue, share));
     }
 
     void WobbleDecrease()

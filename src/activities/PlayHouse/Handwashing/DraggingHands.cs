@@ -47,7 +47,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent finger)
     {
         var from = handRect.AnchoredPosition;
-        this.Over(ref returning, .4f, share => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, share));
+        Over(ref returning, .4f, share => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, share));
     }
 
     protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;

@@ -31,7 +31,7 @@ sealed class HandsController : Component
     public void HandsAppear()
     {
         animator.SetBool("Enabled", true);
-        this.After(.75f, Wave);
+        After(.75f, Wave);
     }
 
     public void WowKid() => game.PlayOneShot(wowKid);
@@ -73,8 +73,8 @@ sealed class HandsController : Component
         else if (game.IsWaterRunning || game.InteractionBubbles)
         {
             animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
-            this.Restart(ref leftPictures, RandomHands(leftHand));
-            this.Restart(ref rightPictures, RandomHands(rightHand));
+            Restart(ref leftPictures, RandomHands(leftHand));
+            Restart(ref rightPictures, RandomHands(rightHand));
         }
     }
 
@@ -91,7 +91,7 @@ sealed class HandsController : Component
     void RestFor(float seconds)
     {
         interactionReady = false;
-        this.After(seconds, () => interactionReady = true);
+        After(seconds, () => interactionReady = true);
     }
 
     void Shrug()
@@ -100,7 +100,7 @@ sealed class HandsController : Component
         RestFor(1.4f);
         SetHands(HandOptions.Shrug);
         game.PlayOneShot(uhohKid);
-        this.After(1.2f, EndShrug);
+        After(1.2f, EndShrug);
     }
 
     void EndShrug()
@@ -123,7 +123,7 @@ sealed class HandsController : Component
     void SplashBubbles()
     {
         game.bubbleSpawner.NewSplashBubble();
-        this.After(.3f, game.bubbleSpawner.NewSplashBubble);
+        After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
     bool SplashHands()
@@ -133,7 +133,7 @@ sealed class HandsController : Component
         {
             laughAudioReady = false;
             LaughKid();
-            this.After(1.75f, () => laughAudioReady = true);
+            After(1.75f, () => laughAudioReady = true);
         }
         Splash();
         RestFor(.85f);

@@ -91,7 +91,7 @@ sealed class HandwashingController : Component
     {
         SetWaitingAction();
         InteractionChange = true;
-        this.After(.75f, () => InteractionChange = false);
+        After(.75f, () => InteractionChange = false);
         CurrentState = (CurrentState + 1) % steps.Length;
         PlayOneShot(activeInteraction[CurrentState]);
         panel.SetState(CurrentState);
@@ -144,7 +144,7 @@ sealed class HandwashingController : Component
         shine.ToggleShine();
         panel.ToggleIcons();
         starGroup.IsActive = false;
-        this.After(.2f, () => PlayOneShot(interactionSpawn));
+        After(.2f, () => PlayOneShot(interactionSpawn));
         Run(Intro());
     }
 

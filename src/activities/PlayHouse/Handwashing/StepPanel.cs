@@ -60,11 +60,11 @@ sealed class StepPanel : Component
         else
         {
             game.PlayOneShot(game.interactionSpawn);
-            this.Restart(ref wobbling, TimeoutWobble(Current));
+            Restart(ref wobbling, TimeoutWobble(Current));
         }
         waveTimeoutCount = 0;
         steps[activeState].Interaction.ReceivesTouches = true;
-        this.Restart(ref idleTimer, InteractionTimeout());
+        Restart(ref idleTimer, InteractionTimeout());
     }
 
     public void Press() => InteractiveScale(.2f, -.1f);
@@ -74,7 +74,7 @@ sealed class StepPanel : Component
     {
         var (thing, from) = (Current, Current.LocalScale);
         Run(Utils.DoActionForDuration(.3f, share => thing.LocalScale = from - new Vector3(.5f * share)));
-        this.After(.225f, game.NextStage);
+        After(.225f, game.NextStage);
     }
 
     static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.Faded(visibility ? 1 : 0);
@@ -112,7 +112,7 @@ sealed class StepPanel : Component
     void InteractiveScale(float duration, float scaleMultiplier)
     {
         var thing = Current;
-        this.Over(ref scaling, duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier));
+        Over(ref scaling, duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier));
     }
 
     IEnumerator<Wait> InteractionTimeout()
@@ -120,7 +120,7 @@ sealed class StepPanel : Component
         yield return timeoutDelay;
         while (game.InteractionWaiting || game.InteractionBubbles)
         {
-            this.Restart(ref wobbling, TimeoutWobble(Current));
+            Restart(ref wobbling, TimeoutWobble(Current));
             yield return timeoutDelay;
         }
     }

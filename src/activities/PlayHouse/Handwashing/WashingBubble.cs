@@ -21,7 +21,7 @@ sealed class WashingBubble : Component
     }
 
     /// <summary>Ends whatever it did before.</summary>
-    public void Live(IEnumerator<Wait> steps) => this.Restart(ref life, steps);
+    public void Live(IEnumerator<Wait> steps) => Restart(ref life, steps);
 
     public void StartShrinking()
     {

@@ -35,7 +35,7 @@ sealed class WaterPouring : Component
         game.handsController.HandStage();
         game.handsController.WowKid();
         Run(FillTapTimer());
-        this.After(.1f, () =>
+        After(.1f, () =>
         {
             waterAnimator.SetBool("Running", true);
             Run(SplashGrow());
@@ -46,7 +46,7 @@ sealed class WaterPouring : Component
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        this.Restart(ref wetting, WettingHands());
+        Restart(ref wetting, WettingHands());
     }
 
     /// <summary>From now on the wet look is the towel's.</summary>
@@ -87,7 +87,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
-        yield return this.Over(.3f, share => ShowSplash(share, SplashSize));
+        yield return Over(.3f, share => ShowSplash(share, SplashSize));
         Run(BackgroundSplashWobble());
     }
 
@@ -105,7 +105,7 @@ sealed class WaterPouring : Component
     {
         yield return shrinkDelay;
         float size = splashBackground.Size();
-        yield return this.Over(.5f, share => ShowSplash(1 - share, size));
+        yield return Over(.5f, share => ShowSplash(1 - share, size));
         splashBackground.Object.IsActive = false;
     }
 

@@ -44,7 +44,7 @@ sealed class KitchenController : Component, ISceneController
         Visit.Camera.Pose = PoseOf(ActiveArea);
     }
 
-    public void HandleTransitionInComplete() => this.Restart(ref settling, WaitForSettledCoroutine());
+    public void HandleTransitionInComplete() => Restart(ref settling, WaitForSettledCoroutine());
 
     public void HandleTransitionAway() => settling?.Stop();
 
@@ -161,7 +161,7 @@ sealed class KitchenController : Component, ISceneController
         if (!TransitionSettled) return;
         SetActiveArea(area);
         Visit.Camera.MoveTo(PoseOf(area), seconds: 1);
-        this.Restart(ref settling, WaitForSettledCoroutine());
+        Restart(ref settling, WaitForSettledCoroutine());
     }
 
     IEnumerator<Wait> WaitForSettledCoroutine()

@@ -107,7 +107,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         shaking = false;
         if (time < ShakeSeconds || turns < ShakeTurns) yield break;
         EyesRolling = true;
-        yield return this.Over(RollSeconds, share => pupil -= 20 * (1 - share));
+        yield return Over(RollSeconds, share => pupil -= 20 * (1 - share));
         EyesRolling = false;
     }
 }

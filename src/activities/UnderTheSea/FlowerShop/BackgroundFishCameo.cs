@@ -146,7 +146,7 @@ public sealed class BackgroundFishCameo : Component
     IEnumerator<Wait> TapAvoid(Vector3 clickPosition)
     {
         isInteracting = true;
-        yield return this.Over(1, _ =>
+        yield return Over(1, _ =>
         {
             foreach (var fish in fishCameo) Swim(fish, fish.Position - clickPosition, 2);
         });
@@ -156,7 +156,7 @@ public sealed class BackgroundFishCameo : Component
     IEnumerator<Wait> CircleFish()
     {
         isInteracting = isInCircleSequence = true;
-        yield return this.Over(2.5f, share =>
+        yield return Over(2.5f, share =>
         {
             for (int i = 0; i < fishCameo.Length; i++)
             {

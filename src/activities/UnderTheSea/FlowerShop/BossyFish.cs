@@ -121,7 +121,7 @@ public sealed class BossyFish : Component
     {
         var start = SwimTarget;
         ShowSpeed(maxSwimSpeed);
-        return this.Over(Vector3.Distance(start, goal) / maxSwimSpeed, share => SwimTarget = Vector3.Lerp(start, goal, share));
+        return Over(Vector3.Distance(start, goal) / maxSwimSpeed, share => SwimTarget = Vector3.Lerp(start, goal, share));
     }
 
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
@@ -227,7 +227,7 @@ public sealed class BossyFish : Component
         Vector3 start = sinking.Position, goal = slot.Transform.Position;
         float turning = 0;
         flower.Occupy(slot);
-        yield return this.Over(Vector3.Distance(start, goal) / flower.SinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, goal) / flower.SinkSpeed, share =>
         {
             sinking.Position = Vector3.Lerp(start, goal, share);
             sinking.Turn(y: 90 * Time.Delta);
@@ -244,7 +244,7 @@ public sealed class BossyFish : Component
         var (start, turned) = (sinking.Position, sinking.Rotation);
         flower.dropPos = targetPos;
         flower.dropRotation = Angle.Turn(-45, Chance.Between(-45, 45f), 0);
-        yield return this.Over(Vector3.Distance(start, targetPos) / flower.SinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, targetPos) / flower.SinkSpeed, share =>
             sinking.SetPose(Vector3.Lerp(start, targetPos, share), Blend.Between(turned, flower.dropRotation, share)));
         flower.Interactable = true;
     }

@@ -212,7 +212,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        yield return this.Over(.5f, share => Transform.SetPose(
+        yield return Over(.5f, share => Transform.SetPose(
             Vector3.Lerp(start, slot.Transform.Position, share).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
             Blend.Between(turned, slot.Transform.Rotation, share)));
         PlaySnapSxf();

@@ -205,7 +205,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         StopSwimming();
         animator!.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
-        yield return this.Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
+        yield return Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
 
         Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
         Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
@@ -216,7 +216,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(1.4f);
 
         ShowSpeed(1);
-        yield return this.Over(2, share => Transform.Position = Vector3.Lerp(top, start, share));
+        yield return Over(2, share => Transform.Position = Vector3.Lerp(top, start, share));
         ShowSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");
@@ -233,9 +233,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(y: .3f));
         EyesClosed(1.3f);
         squirtingWater.Object.IsActive = true;
-        yield return this.Over(.6f, share => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(share)));
+        yield return Over(.6f, share => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(share)));
         yield return Wait.Seconds(.5f);
-        yield return this.Over(.4f, share => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, share)));
+        yield return Over(.4f, share => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, share)));
         squirtingWater.Object.IsActive = false;
     }
 }

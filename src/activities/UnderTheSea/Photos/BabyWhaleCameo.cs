@@ -185,7 +185,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
             yield return Wait.Frame;
         }
-        yield return this.Over(.3f, _ => Somersault(rise: .4f / .3f, degrees: 1));
+        yield return Over(.3f, _ => Somersault(rise: .4f / .3f, degrees: 1));
         EyeWink(.6f);
         yield return Wait.Seconds(.65f);
         while (Transform.Position.Y > surfaceLevel)
@@ -224,7 +224,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         EyesClosed(2.4f);
         ParticleChange(2);
         Sea.Play(whaleCorkscrew);
-        yield return this.Over(1.5f, _ =>
+        yield return Over(1.5f, _ =>
         {
             float yaw = Transform.Heading(diver.Position - Transform.Position).Angles().Y;
             Transform.Steer(Angle.Turn(0, yaw - 75 * side, 0), ref rotVelocity, .3f);

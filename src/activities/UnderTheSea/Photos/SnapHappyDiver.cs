@@ -111,7 +111,7 @@ public sealed class SnapHappyDiver : Human
         animator!.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
-            yield return this.Over(.2f, share => Transform.Rotation = Blend.Between(from, to, share));
+            yield return Over(.2f, share => Transform.Rotation = Blend.Between(from, to, share));
         if (IsDragged || !run.IsNewest) yield break;
         Transform.Rotation = to;
         ObjectOfInterest = target.OrNone();
@@ -155,7 +155,7 @@ public sealed class SnapHappyDiver : Human
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");
         var start = Transform.Position;
-        yield return this.Over(1.1f, share => Transform.Position = start.Add(x: diverKnockBackDistance * share));
+        yield return Over(1.1f, share => Transform.Position = start.Add(x: diverKnockBackDistance * share));
         swimming.SwimOnScreen();
         IsInteractable = true;
     }

@@ -219,7 +219,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         Begin(FishState.Exiting, 2);
         var start = Place;
-        yield return this.Over(Vector3.Distance(start, target) * .25f, share =>
+        yield return Over(Vector3.Distance(start, target) * .25f, share =>
         {
             Transform.Steer(target - start, ref rotVelocity, .2f);
             Transform.Position = Vector3.Lerp(start, target, share);

@@ -97,7 +97,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         yield return Wait.Seconds(1.1f);
         aSource.PlayOneShot(fishCirclingClip);
         yield return Wait.Seconds(.4f);
-        yield return this.Over(3.4f, _ => fishCirclePoints.Turn(x: -2));
+        yield return Over(3.4f, _ => fishCirclePoints.Turn(x: -2));
         IsCircling = false;
         clickedFish.Clear();
     }

@@ -63,12 +63,12 @@ public sealed class CoinCollectUISequence : Component
             number.Text = $"{currentNumber}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
-            yield return this.Over(.3f, share => bigCoin.LocalScale = new(SeaEffects.Grow.At(share)));
+            yield return Over(.3f, share => bigCoin.LocalScale = new(SeaEffects.Grow.At(share)));
             PlayVONumber();
             CollectCoin();
             TriggerCoinGlow();
             yield return Wait.Seconds(1);
-            yield return this.Over(.2f, share => bigCoin.LocalScale = new(1.01f - share));
+            yield return Over(.2f, share => bigCoin.LocalScale = new(1.01f - share));
             bigCoin.Object.IsActive = false;
         }
     }

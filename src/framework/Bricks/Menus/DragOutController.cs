@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Tells a drag that scrolls a menu of bricks from one that pulls a brick out of it, and hands that finger on to the new brick.
+/// Tells a drag that scrolls a menu from one that pulls a brick or a sticker out of it, and hands that finger on to what was pulled out.
 /// </summary>
 public class DragOutController : Component
 {
@@ -15,7 +15,7 @@ public class DragOutController : Component
 
     public MultiEventMultiTouchScrollRect? scrollRect;
 
-    /// <summary>A finger that leaves it takes a brick along.</summary>
+    /// <summary>A finger that leaves it takes an item along.</summary>
     public UiRect? menuWrapperRect;
 
     /// <summary>The distance at which it is clear what a drag is, in units of the user interface's reference size.</summary>
@@ -25,11 +25,11 @@ public class DragOutController : Component
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();
-    BrickUIElement? tappedDragOutElement;
+    IDragsOut? tappedDragOutElement;
 
     public void OnBeginDrag(PointerEvent finger)
     {
-        tappedDragOutElement = finger.Hovered.Select(static thing => thing.Get<BrickUIElement>()).FirstOrDefault(static item => item is not null);
+        tappedDragOutElement = finger.Hovered.Select(static thing => thing.Get<IDragsOut>()).FirstOrDefault(static item => item is not null);
         drag.Begin(finger, MenuDrag.DirectionOf(dragOutDir));
     }
 
@@ -40,10 +40,10 @@ public class DragOutController : Component
         if (drag.PullsOut(finger, dragTreshold, scrollRect!, scrollRect!.View.Root) || !menuWrapperRect!.Contains(inScreen)) TappedItemDragOut(finger);
     }
 
-    /// <summary>From now on the finger drags the brick, and the menu comes to rest.</summary>
+    /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>
     public void TappedItemDragOut(PointerEvent finger)
     {
-        tappedDragOutElement!.ItemDragOut(finger);
+        tappedDragOutElement!.DragOut(finger);
         scrollRect!.Velocity = default;
         scrollRect.OnDragEnd(finger);
     }

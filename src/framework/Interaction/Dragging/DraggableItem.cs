@@ -85,6 +85,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public bool IsDragging { get; set; }
 
+    bool IDragListener.CanBeTaken => CanDrag;
+
     public Camera MainCamera
     {
         get => mainCamera.OrNone() ?? Camera.Main!;

@@ -61,6 +61,8 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         }
     }
 
+    bool IDragListener.CanBeTaken => interactable;
+
     public Transform HoldInHandsRef
     {
         get => holdInHandsRef ??= Object.Child("Grip").Transform;

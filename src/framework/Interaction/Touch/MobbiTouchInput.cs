@@ -65,6 +65,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
+    bool IDragListener.CanBeTaken => isDraggable || isSwipeable;
+
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
 
     TouchSettings Current

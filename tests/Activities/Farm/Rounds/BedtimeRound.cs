@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -47,8 +48,11 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
                 .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y));
             if (top is not null) Drag(top, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
         }
-        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).FirstOrDefault(one => one.Interactable && CanTouch(one)) is { } next)
-            Tap(next);
+        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).Where(static one => one.Interactable).ToList() is [var first, ..] fitting)
+        {
+            if (fitting.Find(one => CanTouch(one)) is { } next) Tap(next);
+            else if (InTheWayOf(first)?.Get<KiroBrick>() is { } other) Drag(other, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        }
         Wait(.6f);
     }
 

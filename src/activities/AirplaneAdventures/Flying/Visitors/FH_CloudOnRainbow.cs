@@ -52,7 +52,7 @@ public sealed class FH_CloudOnRainbow : Component
         Transform.GlideLocalTo(6, y: Transform.LocalPosition.Y + .5f).Eased(Ease.InOutQuad);
         Fade(cloud2Renderer, 1);
         var cloud2Pos = Cloud2Parent.LocalPosition;
-        yield return this.Over(1, p =>
+        yield return Over(1, p =>
         {
             float size = .25f + .75f * p, wide = size * scaleCurve.At(p);
             Cloud2Parent.LocalScale = new(wide, size * (2 - wide), size);
@@ -62,7 +62,7 @@ public sealed class FH_CloudOnRainbow : Component
             };
         });
         Sound.Play(Chance.Pick(rainbowClips), Transform);
-        yield return this.Over(1.5f, p =>
+        yield return Over(1.5f, p =>
         {
             float grown = Math.Clamp(4 * p - 2, 0, 1);
             rainbowRenderer.Show(0, MathF.Min(1.4f * p, 1));
@@ -70,13 +70,13 @@ public sealed class FH_CloudOnRainbow : Component
             Fade(cloud1Renderer, grown);
         });
         yield return Wait.Seconds(1);
-        yield return this.Over(1.5f, p =>
+        yield return Over(1.5f, p =>
         {
             rainbowRenderer.Show(MathF.Min(1.3f * p, 1), 1);
             Cloud2Parent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * p, 1)));
             Fade(cloud2Renderer, 2 - 6 * p);
         });
-        yield return this.Over(.35f, p =>
+        yield return Over(.35f, p =>
         {
             Cloud1Parent.LocalScale = new(1 - .5f * Easing.Back.In(p));
             Fade(cloud1Renderer, 1 - p);

@@ -35,7 +35,7 @@ sealed class BloodPressureController : Component
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;
         IncreasePressureCount();
-        this.Restart(ref deflateRoutine, Deflate());
+        Restart(ref deflateRoutine, Deflate());
     }
 
     public void HandleTimeout() => this.Trigger(armAnimator, "Timeout");
@@ -80,7 +80,7 @@ sealed class BloodPressureController : Component
         armAnimator.SetTrigger("Tap");
         Room.PlayAudio(AudioID.Progress);
         float from = ArrowAngle;
-        this.Over(ref arrowRoutine, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
+        Over(ref arrowRoutine, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
         ScaleArmband(.1f);
     }
 
@@ -89,14 +89,14 @@ sealed class BloodPressureController : Component
         pumpCount--;
         Room.PlayAudio(AudioID.Raspberry);
         float from = ArrowAngle;
-        this.Over(ref arrowRoutine, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
+        Over(ref arrowRoutine, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
         ScaleArmband(-.1f);
     }
 
     void ScaleArmband(float bow)
     {
         var (from, to) = (armband.Transform.LocalScale, armbandScaleValues[pumpCount]);
-        this.Over(ref armbandRoutine, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
+        Over(ref armbandRoutine, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
     }
 
     void CheckOptionComplete()

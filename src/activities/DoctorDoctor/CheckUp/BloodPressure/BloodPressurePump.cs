@@ -24,7 +24,7 @@ sealed class BloodPressurePump : AbstractTappable
         }
         Room.Answer(AudioID.BloodPressurePump);
         this.Trigger(bubbleAnimator, "Tap");
-        this.Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.At(t), 1, 1));
+        Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.At(t), 1, 1));
         bloodPressureController.IncreaseArrow();
     }
 }

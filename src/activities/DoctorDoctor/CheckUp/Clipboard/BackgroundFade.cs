@@ -11,10 +11,10 @@ sealed class BackgroundFade : Component
     public void RevealBackground()
     {
         image.IsEnabled = true;
-        this.Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * t);
+        Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * t);
     }
 
-    public void HideBackground() => this.Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
+    public void HideBackground() => Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
 
     protected override void OnCreated()
     {

@@ -29,7 +29,7 @@ sealed class CheckupClipboard : SwayingPanel
         signature.SetShown(true);
         signatureCover.SetShown(true);
         Room.PlayAudio(AudioID.ScribblingStart);
-        this.Over(ref signing, .6f, t =>
+        Over(ref signing, .6f, t =>
         {
             signature.Alpha = MathF.Min(4 * t, 1);
             signatureCover.Filled = 1 - t;

@@ -38,10 +38,10 @@ sealed class CheckupOption : SwayingPanel
         OnReveal?.Invoke();
         closeButton.RevealButton();
         backgroundFade?.RevealBackground();
-        this.After(ref delayedReveal, optionRevealDealy, () =>
+        After(ref delayedReveal, optionRevealDealy, () =>
         {
             Room.ResetTimeout();
-            this.After(ref appearSound, .1f, static () => Room.PlayAudio(AudioID.UIAppear));
+            After(ref appearSound, .1f, static () => Room.PlayAudio(AudioID.UIAppear));
             SwayIn();
         });
     }
@@ -63,7 +63,7 @@ sealed class CheckupOption : SwayingPanel
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
         IsComplete = true;
-        this.After(seconds, Completed);
+        After(seconds, Completed);
     }
 
     public void EnableTick() => ShowTick(true);
@@ -79,7 +79,7 @@ sealed class CheckupOption : SwayingPanel
     void Completed()
     {
         iconArrow.SetShown(false);
-        this.After(ref tick, 1.6f, () =>
+        After(ref tick, 1.6f, () =>
         {
             if (!IsComplete) return;
             EnableTick();

@@ -12,7 +12,7 @@ sealed class CloseButton : Component
     public void RevealButton()
     {
         closeGroup.SetShown(true);
-        this.Restart(ref spawn, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
+        Restart(ref spawn, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
     }
 
     public void HideButton() => closeGroup.SetShown(false);
@@ -21,6 +21,6 @@ sealed class CloseButton : Component
     {
         if (Room.ActiveCheckupOption is not { IsComplete: false } option) return;
         option.HideOption(SwaySeconds, SwayBow);
-        this.After(ref clipboardReveal, .4f, Room.BringBackClipboard);
+        After(ref clipboardReveal, .4f, Room.BringBackClipboard);
     }
 }

@@ -26,11 +26,11 @@ abstract class SwayingPanel : Component
     protected void SwayIn()
     {
         group.SetShown(true);
-        this.Restart(ref transition, group.Sway(revealPosition, new(SwayBow, 0), SwaySeconds));
+        Restart(ref transition, group.Sway(revealPosition, new(SwayBow, 0), SwaySeconds));
     }
 
     protected void SwayOut(float duration, float transitionMultiplier) =>
-        this.Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(false)));
+        Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(false)));
 
     protected void PutAway()
     {

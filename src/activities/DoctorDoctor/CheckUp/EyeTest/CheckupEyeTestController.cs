@@ -52,7 +52,7 @@ sealed class CheckupEyeTestController : Component
         foreach (var (i, icon) in icons.Index()) icon.ResetIcon(iconTypeReferences[i / iconAmounts[0]]);
     }
 
-    void RevealEyeTestGroup() => this.After(ref revealRoutine, 1.3f, () =>
+    void RevealEyeTestGroup() => After(ref revealRoutine, 1.3f, () =>
     {
         prompt.Resize(0);
         Room.PlayAudio(AudioID.UIAppear);
@@ -66,7 +66,7 @@ sealed class CheckupEyeTestController : Component
     }
 
     void SwingPrompt(Vector2 to, float seconds, Action? done = null) =>
-        this.Restart(ref swingRoutine, promptGroup.Sway(to, new(-350, 0), seconds, done));
+        Restart(ref swingRoutine, promptGroup.Sway(to, new(-350, 0), seconds, done));
 
     void RevealNewPromptImage()
     {
@@ -78,7 +78,7 @@ sealed class CheckupEyeTestController : Component
             activePromptCount = 0;
         }
         var (kind, size) = (ActivePromptIconIDType.IconIDType, prompt.Scale());
-        this.After(ref promptRoutine, .15f, () =>
+        After(ref promptRoutine, .15f, () =>
         {
             prompt.Picture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);

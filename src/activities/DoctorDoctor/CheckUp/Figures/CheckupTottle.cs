@@ -48,7 +48,7 @@ sealed class CheckupTottle : DoctorFigure
         ResetNeck();
         yield return errand.Seek(Room.patientWaitingPoint, .15f);
         yield return errand.TurnTo(Viewer);
-        this.After(ref waveCoroutine, .4f, () => WaveAt(null));
+        After(ref waveCoroutine, .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();
     }
 }

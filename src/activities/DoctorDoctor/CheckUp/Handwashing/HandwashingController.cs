@@ -52,7 +52,7 @@ sealed class HandwashingController : Component
 
     protected override void OnCreated()
     {
-        option.OnReveal += () => this.Restart(ref introCoroutine, Intro());
+        option.OnReveal += () => Restart(ref introCoroutine, Intro());
         option.OnHide += () => End("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
@@ -107,8 +107,8 @@ sealed class HandwashingController : Component
     {
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
-        this.Restart(ref backgroundBubblesCoroutine, Foam());
-        this.Restart(ref washingTimerCoroutine, Wash());
+        Restart(ref backgroundBubblesCoroutine, Foam());
+        Restart(ref washingTimerCoroutine, Wash());
     }
 
     IEnumerator<Wait> Wash()
@@ -135,7 +135,7 @@ sealed class HandwashingController : Component
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         bubbleParticleSystem.Rate = 0;
         var foam = soapBubbleBackgroundGroup;
-        this.Restart(ref backgroundBubblesCoroutine, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+        Restart(ref backgroundBubblesCoroutine, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
         SetActiveInteraction(InteractionID.Wipe);
     }
 
@@ -159,7 +159,7 @@ sealed class HandwashingController : Component
     void StartWipingSequence()
     {
         handwashingWipe.Spawn();
-        this.Restart(ref wipingCoroutine, Wipe());
+        Restart(ref wipingCoroutine, Wipe());
     }
 
     IEnumerator<Wait> Wipe()
@@ -184,7 +184,7 @@ sealed class HandwashingController : Component
         this.Trigger(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
-        this.After(ref shineCoroutine, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
+        After(ref shineCoroutine, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
         option.Succeed(1.2f);
     }
 }

@@ -27,7 +27,7 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
-        this.Restart(ref scaleCoroutine, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
+        Restart(ref scaleCoroutine, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
         {
             germController.Germs.Remove(this);
             Object.Destroy();
@@ -55,7 +55,7 @@ sealed class HandwashingGerm : AbstractTouchable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (!isDying && dragTime <= flickTriggerTime && eventData.Delta.Length() >= flickTriggerDistance)
-            this.Restart(ref positionCoroutine, Flick(eventData.Delta));
+            Restart(ref positionCoroutine, Flick(eventData.Delta));
     }
 
     void SpawnGerm()
@@ -67,7 +67,7 @@ sealed class HandwashingGerm : AbstractTouchable
         rect.AnchoredPosition = germPosition.SeenFrom(germController);
         positionCoroutine = Run(Cling());
         float baseScale = Chance.Between(.65f, 1), twist = 35 * Flat.AnySign();
-        this.Over(ref scaleCoroutine, .3f, t =>
+        Over(ref scaleCoroutine, .3f, t =>
         {
             this.Resize(Bow.Between(0, baseScale, .4f, t));
             this.Tilt(baseRotation + twist * Bow.Hump(2 * t));

@@ -58,8 +58,8 @@ sealed class HandwashingHand : AbstractTouchable
         handwashingController.Excited();
         Room.Answer("sfx_boing_small");
         bool hasStartedLoop = Rub();
-        this.After(ref rubbingCoroutine, 1, () => handwashingController.IsRubbingState = false);
-        if (hasStartedLoop) this.After(1.3f, () =>
+        After(ref rubbingCoroutine, 1, () => handwashingController.IsRubbingState = false);
+        if (hasStartedLoop) After(1.3f, () =>
         {
             if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         });
@@ -108,7 +108,7 @@ sealed class HandwashingHand : AbstractTouchable
         int degrees = Chance.Between(12, 20);
         shine.SetShown(true);
         yield return Wait.For(Run(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out)));
-        yield return this.Over(2.4f, t =>
+        yield return Over(2.4f, t =>
         {
             shine.Resize(1 + .4f * Bow.Hump(3 * t));
             shine.Tilt(degrees * Bow.Hump(3 * t));

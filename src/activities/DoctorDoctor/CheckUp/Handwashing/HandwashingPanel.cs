@@ -30,7 +30,7 @@ sealed class HandwashingPanel : Component
 
     protected override void OnCreated()
     {
-        handwashingController.option.OnReveal += () => this.Restart(ref revealCoroutine, Reveal());
+        handwashingController.option.OnReveal += () => Restart(ref revealCoroutine, Reveal());
         handwashingController.option.OnHide += HandleHide;
         panelGroup.SetShown(false);
         panelGroup.AnchoredPosition = groupHiddenPosition;
@@ -45,21 +45,21 @@ sealed class HandwashingPanel : Component
     void HandleHide()
     {
         revealCoroutine?.Stop();
-        this.Restart(ref transitionCoroutine, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
+        Restart(ref transitionCoroutine, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
     }
 
     IEnumerator<Wait> Reveal()
     {
         StageSelection();
         panelGroup.SetShown(true);
-        this.Restart(ref transitionCoroutine, panelGroup.Sway(default, new(300, 0), .6f));
+        Restart(ref transitionCoroutine, panelGroup.Sway(default, new(300, 0), .6f));
         Flat.Hide([.. numbers, .. icons]);
         yield return Wait.Seconds(revealDelay);
         for (int i = 0; i < numbers.Count; i++)
         {
             numbers[i].SetShown(true);
             icons[i].SetShown(true);
-            this.After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
+            After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
             foreach (float t in Time.Shares(.45f))
             {
                 ResizeStep(i, Bow.Between(0, i == 0 ? Large : Small, .8f, t));

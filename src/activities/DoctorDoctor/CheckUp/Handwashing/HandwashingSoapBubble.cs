@@ -34,13 +34,13 @@ sealed class HandwashingSoapBubble : Component
     {
         Show(true);
         Swell(0);
-        this.Restart(ref scaleCoroutine, SwellAndWobble(duration, scaleMultiplier, delay));
+        Restart(ref scaleCoroutine, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
     public void Drop(float duration, float steps)
     {
         var from = Place;
-        this.Over(ref dropCoroutine, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
+        Over(ref dropCoroutine, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
     }
 
     public void Disappear()
@@ -48,7 +48,7 @@ sealed class HandwashingSoapBubble : Component
         if (!IsAvailable) return;
         IsAvailable = false;
         float from = blueBubble.Scale();
-        this.Over(ref scaleCoroutine, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
+        Over(ref scaleCoroutine, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();

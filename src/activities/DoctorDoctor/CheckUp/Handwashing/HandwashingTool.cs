@@ -41,7 +41,7 @@ abstract class HandwashingTool : AbstractTouchable
     protected void MoveTo(Vector2 place, float seconds, float arc, Action? done = null, Func<float, float>? ease = null)
     {
         var from = Rect.AnchoredPosition;
-        this.Over(ref moveCoroutine, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
+        Over(ref moveCoroutine, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);

@@ -32,7 +32,7 @@ sealed class CheckupHearingCard : PlayingCard
     public void DealWithAttentionSignal()
     {
         Deal();
-        this.After(1.15f, () =>
+        After(1.15f, () =>
         {
             Room.PlayAudio(AudioID.DefaultPrompt);
             Pulse(1.35f, .65f, done: () => isTappable = true);
@@ -63,11 +63,11 @@ sealed class CheckupHearingCard : PlayingCard
         DriftOff(duration);
     }
 
-    public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => this.After(2, () =>
+    public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");
         Twirl(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
-        this.After(.3f, () =>
+        After(.3f, () =>
         {
             particles.Transform.Position = Rect.PointBefore(.3f);
             particles.Play();

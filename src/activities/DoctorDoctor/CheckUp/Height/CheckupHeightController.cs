@@ -58,7 +58,7 @@ sealed class CheckupHeightController : Component
     {
         measuringGroup.SetShown(true);
         this.Trigger(measuringChartAnimator, "Appear");
-        this.After(ref stickRoutine, 2, () =>
+        After(ref stickRoutine, 2, () =>
         {
             measuringStickPivot.SetShown(true);
             Height = maxHeight;
@@ -109,7 +109,7 @@ sealed class CheckupHeightController : Component
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
             measuringStickPivot.Resize(1);
-            this.Restart(ref stickRoutine, Follow(finger!));
+            Restart(ref stickRoutine, Follow(finger!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
         {
@@ -124,7 +124,7 @@ sealed class CheckupHeightController : Component
     {
         float start = Clamped(Height);
         measuringStickPivot.Resize(1);
-        this.Over(ref stickRoutine, duration, t => Height = Blend.Between(start, target, t), () =>
+        Over(ref stickRoutine, duration, t => Height = Blend.Between(start, target, t), () =>
         {
             if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
@@ -151,13 +151,13 @@ sealed class CheckupHeightController : Component
         bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
         stickRoutine = Run(Utils.DoActionForDuration(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
-            () => stickRoutine = isCorrect ? this.After(UntilPop - Bounce, Pop) : this.After(timeoutDelay - Bounce, SlideDown)));
+            () => stickRoutine = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown)));
     }
 
     void Pop()
     {
         Run(measuringStickPivot.Grow(1, 1, .3f, .3f));
-        stickRoutine = this.After(2, ClearMeasuringGroup);
+        stickRoutine = After(2, ClearMeasuringGroup);
     }
 
     void ClearMeasuringGroup()

@@ -14,6 +14,6 @@ sealed class WR_TappablePoster : AbstractTappable
         hasTapped = true;
         Room.PlayAudio(AudioId.DogBark);
         this.Beckon(6);
-        this.After(2, () => hasTapped = false);
+        After(2, () => hasTapped = false);
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Plays the room's calm tune, until a tap makes it a disco.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
-    public WR_DiscoBall discoBall = null!;
+    public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
     public SoundClip mainLoop = null!;
@@ -30,7 +30,7 @@ sealed class WR_NDRadio : AbstractTappable
         else TurnOff();
     }
 
-    public void EnableTouchAfterTime(float seconds) => this.Restart(ref touchDelay, Utils.DoAfter(seconds, null));
+    public void EnableTouchAfterTime(float seconds) => Restart(ref touchDelay, Utils.DoAfter(seconds, null));
 
     public void MainSceneAudioLoop(bool value)
     {

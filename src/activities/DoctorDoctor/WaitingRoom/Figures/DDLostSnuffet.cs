@@ -12,7 +12,7 @@ sealed class DDLostSnuffet : MobbiTottle
         WanderWhenReady();
     }
 
-    void WanderWhenReady() => this.After(Chance.Between(15, 30f), WanderAround);
+    void WanderWhenReady() => After(Chance.Between(15, 30f), WanderAround);
 
     void WanderAround() => WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
 
@@ -21,7 +21,7 @@ sealed class DDLostSnuffet : MobbiTottle
     void LookIn()
     {
         WhenIdle(HandleTap);
-        this.After(Chance.Between(3, 5f), WanderAround);
+        After(Chance.Between(3, 5f), WanderAround);
     }
 
     void Hide() => Seek(Chance.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);

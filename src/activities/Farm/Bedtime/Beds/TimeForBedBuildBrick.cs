@@ -52,11 +52,11 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Transform.Parent = null;
         Transform.Rotation = Quaternion.Identity;
         IsClicked = false;
-        rgdbody = this.Get<Body>()!;
+        rgdbody = this.The<Body>();
         SetSolid(false);
 
         Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, Row);
-        yield return this.Over(.75f, t =>
+        yield return Over(.75f, t =>
         {
             Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.At(t));
             Transform.LocalScale = new(MathF.Max(t + .5f * explodeCurve.At(t), .01f));

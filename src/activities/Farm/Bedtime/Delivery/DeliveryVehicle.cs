@@ -87,7 +87,7 @@ public class DeliveryVehicle : Component
         {
             var (start, turned) = (bucketSpawnPoint.Position, Angle.Turn(0, Chance.Between(-45, 45f), 0));
             item.Object.IsActive = true;
-            yield return this.Over(deliveryDuration / deliveryItems.Count, t =>
+            yield return Over(deliveryDuration / deliveryItems.Count, t =>
                 item.SetPose(Vector3.Lerp(start, target, t).Add(y: 2 * MathF.Sin(MathF.PI * t)),
                     Blend.Between(Quaternion.Identity, turned, t)));
         }

@@ -38,7 +38,7 @@ public sealed class DreamSequence : Component
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    UiRect Bubble => dreamBubbleGroup.Get<UiRect>()!;
+    UiRect Bubble => dreamBubbleGroup.The<UiRect>();
 
     /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
     public void DisableCelebrationSequence()
@@ -57,7 +57,7 @@ public sealed class DreamSequence : Component
         playing.AddRange(dreamBubbleTwinkleImages.Select(image => Run(RevealTwinkleStar(image))));
 
         var start = OnCanvas(sleeper.Transform.Position.Add(y: 2));
-        yield return this.Over(3, t =>
+        yield return Over(3, t =>
         {
             Bubble.Transform.LocalScale = new(t);
             Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.At(t), 150 * dreamVerticalCurve.At(t));
@@ -72,9 +72,9 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.RevealStar();
-        yield return this.Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Usual.At(t)));
+        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Usual.At(t)));
         yield return Wait.Seconds(1);
-        yield return this.Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
+        yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
 
         yield return TransitionToSky(place);
@@ -84,8 +84,8 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Get<UiRect>()!, OnCanvas(place));
-        return this.Over(1, t =>
+        var (flier, target) = (star.The<UiRect>(), OnCanvas(place));
+        return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
             flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Usual.At(t)));
@@ -141,5 +141,5 @@ public sealed class DreamSequence : Component
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.Get<UiRect>()!.ToLocal(Object.Scene.Eye!.ToScreen(point).AsVector2()) ?? default;
+    Vector2 OnCanvas(Vector3 point) => this.The<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
 }

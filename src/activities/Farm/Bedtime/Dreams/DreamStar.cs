@@ -11,7 +11,7 @@ public sealed class DreamStar : Component
     public void RevealStar()
     {
         Object.IsActive = true;
-        this.Get<UiRect>()!.AnchoredPosition = default;
+        this.The<UiRect>().AnchoredPosition = default;
         Transform.LocalScale = Vector3.One;
         StaticIdle();
         Run(Utils.DoActionForDuration(3, t =>
@@ -44,7 +44,7 @@ public sealed class DreamStar : Component
         while (true)
         {
             glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;
-            yield return this.Over(seconds,
+            yield return Over(seconds,
                 t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
         }
     }

@@ -41,8 +41,8 @@ public sealed class StarRewards : Component
     IEnumerator<Wait> CircularCelebration()
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
-        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Celebration);
-        yield return this.Over(4, _ => starCelebrationCenter.Turn(z: DegreesASecond * Time.Delta));
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
+        yield return Over(4, _ => starCelebrationCenter.Turn(z: DegreesASecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();
         Chance.Shuffle(leaving);

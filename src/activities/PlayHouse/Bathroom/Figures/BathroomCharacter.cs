@@ -108,7 +108,7 @@ class BathroomCharacter : Human
             : peg == Spots.Sink.OccupyPeg ? AtSink
             : peg == Spots.Bathtub.OccupyPeg ? InBath
             : peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
-        if (State == OnToilet && before != OnToilet) this.Restart(ref toiletRoutine, UseTheToiletRoutine());
+        if (State == OnToilet && before != OnToilet) Restart(ref toiletRoutine, UseTheToiletRoutine());
         if (State == InBath) needsToDry = true;
         if (State != Idle || !needsToDry) return;
         needsToDry = false;
@@ -300,7 +300,7 @@ class BathroomCharacter : Human
         BusyFor(seconds, then);
     }
 
-    void Perform(IEnumerator<Wait> steps, Action? then = null) => this.Restart(ref performance, Performing(steps, then));
+    void Perform(IEnumerator<Wait> steps, Action? then = null) => Restart(ref performance, Performing(steps, then));
 
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? then)
     {

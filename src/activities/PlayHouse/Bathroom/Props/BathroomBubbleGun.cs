@@ -27,7 +27,7 @@ sealed class BathroomBubbleGun : Component
     Routine? squirting;
     int squirterPointer, bubblePointer, burstCounter;
 
-    public void ShootBubbles(float burstLength) => this.Restart(ref squirting, ShootBubblesRoutine(burstLength));
+    public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
     /// <summary>A bubble has burst there: it pops, and pushes the others away.</summary>
     public void Burst(Vector3 position)

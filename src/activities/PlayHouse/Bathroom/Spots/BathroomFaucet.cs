@@ -42,6 +42,6 @@ sealed class BathroomFaucet : Component, IPointerClick
         if (IsFlowing) return;
         animator.SetBool(isFlowingId, true);
         room.PlayAudio(StartFaucetClip);
-        starting = this.After(StartFaucetClip.Duration(), () => room.PlayWaterAudioLoop(LoopFaucetClip));
+        starting = After(StartFaucetClip.Duration(), () => room.PlayWaterAudioLoop(LoopFaucetClip));
     }
 }

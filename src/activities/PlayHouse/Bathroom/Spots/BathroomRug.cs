@@ -9,7 +9,7 @@ sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
     public void Dry()
     {
         Splash();
-        this.After(1.4f, Splash);
+        After(1.4f, Splash);
     }
 
     void Splash()

@@ -22,7 +22,7 @@ sealed class BedroomBed : Component, IPointerClick
         else nearest.HopOnto(nearest is BedroomKid ? childPeg : adultPeg);
     }
 
-    public void Bounce() => this.Over(ref bouncing, .2f,
+    public void Bounce() => Over(ref bouncing, .2f,
         share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1))));
 
     public void StopBouncing()

@@ -47,7 +47,7 @@ sealed class Blanket : Component
     {
         signalling?.Stop();
         Lift(restY);
-        this.Restart(ref folding, FoldRoutine(finalValue));
+        Restart(ref folding, FoldRoutine(finalValue));
     }
 
     IEnumerator<Wait> FoldRoutine(float finalValue)

@@ -10,7 +10,7 @@ sealed class StoolSnapPeg : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        this.Restart(ref checkRoutine, HandleAnimalAttach());
+        Restart(ref checkRoutine, HandleAnimalAttach());
     }
 
     public override void AnimalDragDetached(ISnappable item)

@@ -38,7 +38,7 @@ sealed class BedroomAdult : BedroomCharacter
         book.IsOpen = true;
         animator!.SetBool("IsReading", true);
         ReleaseExpression();
-        this.Restart(ref reading, ReadBook());
+        Restart(ref reading, ReadBook());
     }
 
     public void ReleaseBook()

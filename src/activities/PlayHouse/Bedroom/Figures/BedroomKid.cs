@@ -35,7 +35,7 @@ sealed class BedroomKid : BedroomCharacter
         switch (State)
         {
             case Sleeping: WakeUp(); break;
-            case AwakeInBed: this.Restart(ref sleepCycle, GotoSleep()); break;
+            case AwakeInBed: Restart(ref sleepCycle, GotoSleep()); break;
             case AwakeOutOfBed when room.IsDay && !isUsual: GreetUser(); break;
             case AwakeOutOfBed when room.IsNight && isUsual: Yawn(); break;
             case AwakeOutOfBed: Laugh(); break;
@@ -104,7 +104,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public void WakeUp()
     {
-        if (State == Sleeping) this.Restart(ref sleepCycle, WakingUp());
+        if (State == Sleeping) Restart(ref sleepCycle, WakingUp());
     }
 
     public override void Drop()

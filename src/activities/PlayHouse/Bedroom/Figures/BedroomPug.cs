@@ -26,7 +26,7 @@ sealed class BedroomPug : BasePug
     public void DogPlacedOnStool()
     {
         wantsDown = true;
-        if (touchEventData is null) this.Restart(ref plan, JumpFromStool());
+        if (touchEventData is null) Restart(ref plan, JumpFromStool());
     }
 
     public void DogPlacedOnBed()
@@ -60,7 +60,7 @@ sealed class BedroomPug : BasePug
         room.CancelTimeOut();
         base.OnPointerUp(eventData);
         wantsDown &= Seat == room.stoolPeg;
-        if (wantsDown && touchEventData is null) this.Restart(ref plan, JumpFromStool());
+        if (wantsDown && touchEventData is null) Restart(ref plan, JumpFromStool());
     }
 
     protected override void HandleLetGo()
@@ -75,7 +75,7 @@ sealed class BedroomPug : BasePug
     void RunFromRoom()
     {
         var exit = room.BesideThePicture(Transform.Position, sideOf: Transform);
-        TurnTo(exit, () => WalkTo(exit, () => this.Restart(ref plan, Utils.DoAfter(5, room.IntroducePug))));
+        TurnTo(exit, () => WalkTo(exit, () => Restart(ref plan, Utils.DoAfter(5, room.IntroducePug))));
     }
 
     IEnumerator<Wait> JumpFromStool()

@@ -57,7 +57,7 @@ sealed class BedroomTeddy : Component, ISnappable
     {
         room.CancelTimeOut();
         if (draggable.snapHole!.AttachedPeg is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
-        else this.Restart(ref motion, DropRoutine());
+        else Restart(ref motion, DropRoutine());
     }
 
     void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -70,7 +70,7 @@ sealed class BedroomTeddy : Component, ISnappable
             return;
         }
         draggable.CancelDrag();
-        this.Restart(ref motion, BounceRoutine());
+        Restart(ref motion, BounceRoutine());
     }
 
     void HandleRemovedFromPeg(BaseSnapPeg peg)

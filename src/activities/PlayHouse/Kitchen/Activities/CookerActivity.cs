@@ -31,7 +31,7 @@ sealed class CookerActivity : KitchenActivity
     {
         base.AssignItem(food);
         food.UnprocessByActivity(this);
-        this.Restart(ref bobbing, Bobbing());
+        Restart(ref bobbing, Bobbing());
         food.Unfreeze();
         food.StopSteamParticles();
         steam.StartSteam();

@@ -49,7 +49,7 @@ abstract class DoorActivity : KitchenActivity
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
         var run = lid.Moves.Now;
-        this.After(timeOut, () =>
+        After(timeOut, () =>
         {
             if (run.IsNewest) Close();
         });

@@ -71,7 +71,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         if (IsRespawningFood) RespawnFood();
     }
 
-    public void RespawnFood() => this.After(respawnDelay, SpawnFood);
+    public void RespawnFood() => After(respawnDelay, SpawnFood);
 
     public virtual void FoodHoveredOver() { }
 

@@ -127,7 +127,7 @@ sealed class KitchenDog : Animal
 
     void Behave(IEnumerator<Wait> steps)
     {
-        if (!isDragged) this.Restart(ref behaviour, steps);
+        if (!isDragged) Restart(ref behaviour, steps);
     }
 
     void Say(SoundClip[] clips)

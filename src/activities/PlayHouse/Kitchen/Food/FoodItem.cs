@@ -140,7 +140,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
 
-    void FreezeTo(float amount, float duration) => this.Restart(ref freezing, FreezeRoutine(amount, duration));
+    void FreezeTo(float amount, float duration) => Restart(ref freezing, FreezeRoutine(amount, duration));
 
     IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {

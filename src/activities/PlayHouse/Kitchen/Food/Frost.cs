@@ -18,7 +18,7 @@ sealed class Frost : Component
 
     Routine? frosting;
 
-    public void Freeze() => this.Restart(ref frosting, Frosting());
+    public void Freeze() => Restart(ref frosting, Frosting());
 
     public void Unfreeze() => frosting?.Stop();
 

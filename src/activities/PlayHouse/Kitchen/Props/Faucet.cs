@@ -21,7 +21,7 @@ sealed class Faucet : Component, IPointerClick
     public void TurnOn()
     {
         animator.SetBool(isFlowingId, true);
-        this.Restart(ref flowing, Flowing());
+        Restart(ref flowing, Flowing());
     }
 
     public void TurnOff()

@@ -32,7 +32,7 @@ sealed class KitchenRadio : Component, IPointerClick
         animator.SetFloat("bps", song.Bpm / 60);
         particles.Play();
         EmitOneNote();
-        this.Over(ref switching, WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share), () => loopAudioSource.Pitch = 1);
+        Over(ref switching, WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share), () => loopAudioSource.Pitch = 1);
     }
 
     void TurnOff()
@@ -41,7 +41,7 @@ sealed class KitchenRadio : Component, IPointerClick
         sfxAudioSource.PlayOneShot(clickOffClip);
         animator.SetFloat("bps", 0);
         particles.Stop();
-        this.Over(ref switching, from * WindSeconds, share => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - share),
+        Over(ref switching, from * WindSeconds, share => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - share),
             loopAudioSource.Stop);
     }
 }

@@ -66,7 +66,7 @@ class PlayroomKid : Human
     }
 
     /// <summary>Begins a bounce, a slide or a flight, in place of the one that he is on.</summary>
-    public void Ride(IEnumerator<Wait> steps) => this.Restart(ref ride, steps);
+    public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
     /// <summary>Takes a resting spot, and gives back the one that he had.</summary>
     public void RestOn(SnapMarker? marker)
@@ -100,7 +100,7 @@ class PlayroomKid : Human
         if (!animator!.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
         if (happyAnimation) this.StartNow("Happy");
         animator.SetBool("Dancing", IsDancing = true);
-        this.Restart(ref cheering, Cheering());
+        Restart(ref cheering, Cheering());
     }
 
     public void DanceIfRadioIsOn()
@@ -136,7 +136,7 @@ class PlayroomKid : Human
     public void StrumGuitar()
     {
         animator!.SetBool("PlayingGuitar", true);
-        this.After(.75f, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
+        After(.75f, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
     }
 
     public void BackflipOffHorse()
@@ -253,7 +253,7 @@ class PlayroomKid : Human
     {
         this.StartNow("Freak");
         animator!.SetBool("Startled", true);
-        this.Restart(ref calmingDown, Utils.DoAfter(seconds, () => animator.SetBool("Startled", false)));
+        Restart(ref calmingDown, Utils.DoAfter(seconds, () => animator.SetBool("Startled", false)));
     }
 
     SnapMarker? FindCorrectSnapMarker()

@@ -117,7 +117,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
             yield return Wait.Frame;
         }
         // It is heard a little longer than it is seen.
-        yield return this.Over(1.2f, share => aSource.Volume = 1 - share);
+        yield return Over(1.2f, share => aSource.Volume = 1 - share);
         Object.Destroy();
     }
 

@@ -54,7 +54,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY, -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
         var next = balloon.Object.Copy(at: start, isActive: true).Get<Balloon>()!;
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
-        yield return this.Over(1.25f, share =>
+        yield return Over(1.25f, share =>
         {
             next.Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2 * spawnWobbleY.At(share));
             next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, share));

@@ -48,7 +48,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             moving?.Stop();
             LieInHands();
-            this.Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
+            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else
@@ -62,7 +62,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnDragBegin(PointerEvent finger)
     {
         StopHoldingGuitar();
-        this.Restart(ref moving, Dragging(finger));
+        Restart(ref moving, Dragging(finger));
     }
 
     public void OnDrag(PointerEvent finger) { }
@@ -71,14 +71,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
-        if (!isDragging) this.Restart(ref moving, ReturnOrigin());
+        if (!isDragging) Restart(ref moving, ReturnOrigin());
     }
 
     public void PlayLittleStrum()
     {
         if (IsPlaying) return;
         aSource.Play();
-        this.Restart(ref playing, Utils.DoAfter(.85f, aSource.Stop));
+        Restart(ref playing, Utils.DoAfter(.85f, aSource.Stop));
     }
 
     public void StaticWobble()
@@ -140,7 +140,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        this.Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
+        Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
     }
 
     /// <summary>The kid who can play and whose hands are near a place on the screen.</summary>

@@ -42,13 +42,13 @@ sealed class PlayroomRadio : Component, IPointerClick
         aSourceLoop.Play();
         animator.SetTrigger("TurnedOn");
         musicalNotes.Play();
-        this.Restart(ref routine, KidDancingCheck());
+        Restart(ref routine, KidDancingCheck());
         discoBall.Reveal();
     }
 
     void StopRadio()
     {
-        this.Restart(ref routine, FadeOutMusic());
+        Restart(ref routine, FadeOutMusic());
         musicalNotes.Stop();
         room.SceneKidsDance(false);
         discoBall.Hide();

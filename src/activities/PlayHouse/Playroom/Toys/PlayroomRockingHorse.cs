@@ -40,7 +40,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
 
     public void OnPointerClick(PointerEvent finger) => ClickHorse();
 
-    public void OnDragBegin(PointerEvent finger) => this.Restart(ref rocking, DragRocking(finger));
+    public void OnDragBegin(PointerEvent finger) => Restart(ref rocking, DragRocking(finger));
 
     public void OnDrag(PointerEvent finger) { }
 

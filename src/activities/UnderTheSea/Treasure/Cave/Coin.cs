@@ -47,7 +47,7 @@ public sealed class Coin : Component
     {
         var (eye, plane) = (Camera.Main!, DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
         var start = Under(eye.ToScreen(Transform.Position));
-        yield return this.Over(FlightSeconds, share =>
+        yield return Over(FlightSeconds, share =>
         {
             Transform.Position = Vector3.Lerp(start, Under(icon.Transform.Position), Easing.Quadratic.In(share));
             Transform.LocalScale = new(float.Lerp(.75f, .35f, share));

@@ -42,7 +42,7 @@ public sealed class TreasureChest : Component
         var (start, body) = (goldFish.Transform.Position, goldFish.body);
         var goal = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
             -2 - .5f * submarine.GoldFishSchool.Fishes.Count);
-        yield return this.Over(1, share =>
+        yield return Over(1, share =>
         {
             var place = Vector3.Lerp(start, goal, Easing.Cubic.InOut(share)) with { Y =
                 Blend.Between(start.Y, goal.Y, Tween.EaseMiddle(share, 0, 1, 1)) };
@@ -50,7 +50,7 @@ public sealed class TreasureChest : Component
             goldFish.Transform.Position = place;
         });
         var (from, to) = (body.Rotation, body.Heading(submarine.Transform.Position - body.Position));
-        yield return this.Over(Angle.Between(from, to) / 180, share => body.Rotation =
+        yield return Over(Angle.Between(from, to) / 180, share => body.Rotation =
             Blend.Between(from, to, Easing.Quadratic.Out(share)));
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);

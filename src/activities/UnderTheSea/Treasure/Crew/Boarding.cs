@@ -85,7 +85,7 @@ public sealed class Boarding : Component
 
         var (start, turned) = (Transform.Position, Transform.Rotation);
         float far = ((landing.Transform.Position - start) with { Y = 0 }).Length(), height = Math.Clamp(.67f * far, 1, 2);
-        yield return this.Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
+        yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
             Vector3.Lerp(start, landing.Transform.Position, share).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
             Blend.Between(turned, landing.Transform.Rotation, share)));
         passenger.SnapPeg = seat;
@@ -95,7 +95,7 @@ public sealed class Boarding : Component
 
         var landed = Transform.LocalPosition;
         passenger.CurrentWalkSpeed = passenger.WalkMaxSpeed;
-        yield return this.Over(.5f * landing.Transform.DistanceTo(seat.Transform), share => Transform.LocalPosition = landed * (1 - share));
+        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform), share => Transform.LocalPosition = landed * (1 - share));
         passenger.CurrentWalkSpeed = 0;
         seat.AnimalDragAttached(passenger);
         seat.AnimalAttachedReleased(passenger);

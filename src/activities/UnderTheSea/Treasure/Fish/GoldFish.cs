@@ -28,7 +28,7 @@ public sealed class GoldFish : UnderwaterFish
     Wait Leg(Vector3 goal, float seconds, Func<float, float> ease, Func<float, Vector3> velocity)
     {
         var start = Transform.Position;
-        return this.Over(seconds, share =>
+        return Over(seconds, share =>
         {
             Transform.Position = Vector3.Lerp(start, goal, ease(share));
             leadVelocity = velocity(share);
@@ -51,7 +51,7 @@ public sealed class GoldFish : UnderwaterFish
         yield return Straight(berth, slower: 1);
         yield return Leg(berth.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Arc(Vector3.UnitY, Vector3.UnitX, share));
         yield return Leg(berth, 1, Easing.Quadratic.In, static share => Blend.Arc(Vector3.UnitX, -Vector3.UnitY, share));
-        yield return this.Over(1, share =>
+        yield return Over(1, share =>
         {
             float levelled = Easing.Cubic.Out(share);
             Transform.Position = berth.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(berth.Y, -2, levelled) };

@@ -1,0 +1,7 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>One of the five families, or the doctor.</summary>
+interface ICharacter
+{
+    CharacterId id { get; set; }
+}

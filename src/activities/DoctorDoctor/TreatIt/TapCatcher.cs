@@ -1,4 +1,0 @@
-namespace Mobbi.DoctorDoctor;
-
-/// <summary>Takes the touches on the patient.</summary>
-sealed class TapCatcher : MobbiTouchInput;

@@ -1,4 +1,0 @@
-namespace Mobbi.DoctorDoctor;
-
-/// <summary>A stool, where parents doze off.</summary>
-sealed class WR_StoolAP : AttachPoint;

@@ -1,0 +1,71 @@
+using SkiaSharp;
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>Straight down on a table with spots of paint, where a drawing is taped and waits for stickers.</summary>
+sealed class ArtScene : SubScene
+{
+    /// <summary>Width of the drawing on the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    const float SheetWide = 1640;
+
+    static readonly Colour table = new(0x5FB7AE);
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        LookFrom(TableBackdrop.Above, default);
+        Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
+        Spots();
+        Tools();
+
+        var game = AddCanvas("Sticker pictures", StickerDesigns.Canvas)
+            .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWide, SheetWide * CrayonPicture.High / CrayonPicture.Wide));
+        game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
+        ArtSheets.AddTo(game);
+        AddController<SceneController_ARTC>().stickerGame = game;
+    }
+
+    void Spots()
+    {
+        Colour[] paints = [Palette.Poppy, Palette.Honey, Palette.Milk, Palette.Plum, Palette.Blossom, Palette.Ocean];
+        (float X, float Z, float Size)[] places =
+            [(-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2), (-8, 5.6f, 1.4f)];
+        for (int i = 0; i < places.Length; i++)
+        {
+            var (x, z, size) = places[i];
+            Add("Paint", new(x, .03f, z), new(90, 0, 0)).Shows(Blot(i), new(size), order: -5).Colour = paints[i % paints.Length];
+        }
+    }
+
+    static Picture Blot(int seed) => Picture.Draw(128, 128, canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        var chance = new Random(seed);
+        canvas.DrawCircle(64, 64, 30, ink);
+        for (int i = 0; i < 9; i++)
+        {
+            var way = Angle.Way(i * 40 + chance.Next(30));
+            float far = 26 + chance.Next(10);
+            canvas.DrawCircle(64 + way.X * far, 64 + way.Y * far, 7 + chance.Next(7), ink);
+            if (i % 3 == 0) canvas.DrawCircle(64 + way.X * 55, 64 + way.Y * 55, 4, ink);
+        }
+    });
+
+    void Tools()
+    {
+        Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
+        for (int i = 0; i < crayons.Length; i++)
+            Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "sfx_wood_knock");
+        Add(Toy.PaintPot(Palette.Honey), new(10.6f, 0, 1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Poppy), new(12.1f, 0, -1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -4.8f, 2, 20, "sfx_paper_rustle");
+    }
+
+    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    {
+        var thing = Add(toy, new(x, .12f * size, z), scale: size);
+        thing.Transform.LocalAngles = new(90, turn, 0);
+        thing.Answers(sound);
+    }
+}

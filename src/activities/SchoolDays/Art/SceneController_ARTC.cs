@@ -1,0 +1,20 @@
+using Toybox.Toys.Stickers;
+using static Mobbi.SchoolDays.Audio_SchoolDays;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>Runs the sticker pictures of the art class.</summary>
+public sealed class SceneController_ARTC : AbstractStickerController<SceneController_ARTC>
+{
+    public override void HandleTimeOut()
+    {
+        Sound.PlayOnce(SFX.default_prompt_01, Transform);
+        stickerGame.Prompt();
+    }
+
+    protected override void HandleHooverStickers(StickerGame game)
+    {
+        base.HandleHooverStickers(game);
+        Sound.PlayOnce(SFX.sd_hoover_oneshot_short);
+    }
+}

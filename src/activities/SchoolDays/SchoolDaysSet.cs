@@ -1,0 +1,18 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SchoolDays;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>The play set of a day at school, from the bus to the yard.</summary>
+public static class SchoolDaysSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "SchoolDays";
+
+    public static void Register()
+    {
+        PlaySet.Register(SceneName, () => new SchoolDaysScene(),
+            ("Bus", () => new BusScene(), new(Text.SBS_header, Goal.iq_play_out_routines)),
+            ("Art", () => new ArtScene(), new(Text.LA_header, Goal.eq_expressing_yourself)));
+    }
+}

@@ -1,0 +1,91 @@
+namespace Toybox;
+
+/// <summary>Finds what a finger meant that came down beside it. Only looked for once a touch, and the nearest wins.</summary>
+static class NearMiss
+{
+    // How many looks there are from the finger to the edge of its tip, and how far the finger is then led into a thing, in such steps.
+    const int Rings = 6;
+
+    // From the middle outwards, for a fingertip of 1.
+    static readonly Vector2[] looks = Spread();
+
+    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
+
+    /// <summary>Nobody listens there but the backdrop.</summary>
+    public static bool IsBare(in PointerHit? top) =>
+        top is not { } hit || !hit.IsSolid && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
+
+    /// <summary>Who hears of a finger that comes down there.</summary>
+    public static SceneObject? MeantAt(Vector2 position)
+    {
+        var top = Aim.Top(position);
+        return Pointers.ListenerAbove<IPointerListener>(
+            IsBare(top) && Find(position, CanBeTaken) is { } spot ? Aim.Top(spot)?.Object : top?.Object);
+    }
+
+    /// <summary>Where the finger would have had it.</summary>
+    /// <param name="fits">What is looked for. Whatever else lies there hides what is behind it.</param>
+    public static Vector2? Find(Vector2 position, Predicate<SceneObject> fits)
+    {
+        float reach = Pointers.Fingertip;
+        SceneObject? refused = null;
+        foreach (var look in looks)
+        {
+            var spot = position + reach * look;
+            if (ListenerAt(spot) is not { } thing || thing == refused) continue;
+            if (!fits(thing))
+            {
+                refused = thing;
+                continue;
+            }
+            // A hand is never quite still: right at the edge it would lose the thing again.
+            var inner = spot + Vector2.Normalize(look) * reach / Rings;
+            return ListenerAt(inner) == thing ? inner : spot;
+        }
+        return null;
+    }
+
+    public static bool CanBeTaken(SceneObject thing)
+    {
+        var taker = Pointers.ListenerAbove<IDragListener>(thing);
+        if (taker is null) return false;
+        var components = taker.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
+        return false;
+    }
+
+    static bool IsBackdrop(SceneObject listener)
+    {
+        var components = listener.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IPointerListener and not IBackdrop and Component { IsRunning: true }) return false;
+        return true;
+    }
+
+    // Buttons are large, and a finger beside one shall not press it.
+    static SceneObject? ListenerAt(Vector2 spot)
+    {
+        if (!Touchable.IsInside(spot)) return null;
+        Aim.Find(spot, hits);
+        foreach (var hit in hits)
+        {
+            if (hit.IsSolid) return null;
+            if (Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } listener) return IsBackdrop(listener) ? null : listener;
+            if (IsWall(hit)) return null;
+        }
+        return null;
+    }
+
+    // Fingers pass through walls where nobody listens, but what cannot be seen has not been meant.
+    static bool IsWall(in PointerHit hit) => hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
+
+    static Vector2[] Spread()
+    {
+        var spots = new List<Vector2>();
+        for (int row = -Rings; row <= Rings; row++)
+            for (int column = -Rings; column <= Rings; column++)
+                if (new Vector2(column + (row & 1) * .5f, row * .866f) / Rings is var spot && spot.Length() is > 0 and <= 1) spots.Add(spot);
+        return [.. spots.OrderBy(static spot => spot.LengthSquared())];
+    }
+}

@@ -1,0 +1,131 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Interactions;
+
+/// <summary>
+/// A slide with steps. A figure climbs up, waits for a tap, slides down, lands on its bottom and goes again; the next one waits at the foot.
+/// Its figures must be ready to jump in the air, for that is where the steps are.
+/// </summary>
+public class ClimbingSlide : Component
+{
+    public Transform slideFirstStep = null!, startSlidePoint = null!;
+    public SlidePath slidePath = null!;
+    public AttachPoint topAttachpoint = null!, bottomAttachpoint = null!;
+
+    /// <summary>How long the way down takes.</summary>
+    public float slideSeconds = .4f;
+
+    readonly HashSet<MobbiTottle> riders = [];
+
+    public bool IsAvailable => bottomAttachpoint.IsAvailable;
+
+    /// <summary>Somebody is at the top, or climbs there.</summary>
+    public bool HasKidWaitingToSlide => !topAttachpoint.IsAvailable;
+
+    public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
+
+    /// <summary>It is on the steps or the chute.</summary>
+    public bool Carries(MobbiTottle figure) => riders.Contains(figure);
+
+    /// <summary>Runs to the foot, and climbs if nobody is at the top.</summary>
+    public void Play(MobbiTottle figure)
+    {
+        if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
+        else if (!figure.IsAttached) Send(figure, errand => RunToFoot(errand, figure));
+    }
+
+    public void ClimbSlideAndPlay(MobbiTottle figure)
+    {
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, errand => Climb(errand, figure));
+    }
+
+    public void GoDownSlide(MobbiTottle figure) => Send(figure, errand => SlideDown(errand, figure));
+
+    /// <summary>Sends up whoever waits at the foot, and down whoever is at the top. False for anybody else.</summary>
+    public bool HandleTapOn(MobbiTottle figure)
+    {
+        if (topAttachpoint.IsOccupiedBy(figure)) GoDownSlide(figure);
+        else if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
+        else return false;
+        return true;
+    }
+
+    protected virtual bool CanClimb(MobbiTottle figure) => true;
+
+    protected virtual void Send(MobbiTottle figure, Func<Errand, IEnumerator<Wait>> job) => figure.Do(job);
+
+    /// <summary>It sets out for the foot, and may never get there.</summary>
+    protected virtual void HandleSent(MobbiTottle figure) { }
+
+    protected virtual void HandleTopReached(MobbiTottle figure) { }
+
+    protected virtual void HandleSliding(MobbiTottle figure) { }
+
+    protected virtual void HandleBump(MobbiTottle figure) { }
+
+    /// <summary>Where it lands, from where the chute ends.</summary>
+    protected virtual Vector3 LandingFrom(Vector3 end) => end with { Z = end.Z * -3 };
+
+    /// <summary>It has had its turn. True if it has something else to do now.</summary>
+    protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
+
+    /// <summary>Errands that follow each other begin a frame apart, when the last has tidied up.</summary>
+    static void Then(MobbiTottle figure, Action next) => figure.Run(Utils.DoNextFrame(next));
+
+    void SlideQueue()
+    {
+        if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
+    }
+
+    IEnumerator<Wait> RunToFoot(Errand errand, MobbiTottle figure)
+    {
+        HandleSent(figure);
+        yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
+        Then(figure, SlideQueue);
+    }
+
+    IEnumerator<Wait> Climb(Errand errand, MobbiTottle figure)
+    {
+        try
+        {
+            riders.Add(figure);
+            topAttachpoint.ReserveFor(figure);
+            yield return errand.HopTo(() => slideFirstStep, .5f);
+            yield return errand.Step(done =>
+                topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, done));
+            Then(figure, () => HandleTopReached(figure));
+        }
+        finally
+        {
+            riders.Remove(figure);
+            topAttachpoint.CancelReservationFor(figure);
+        }
+    }
+
+    IEnumerator<Wait> SlideDown(Errand errand, MobbiTottle figure)
+    {
+        try
+        {
+            riders.Add(figure);
+            yield return errand.HopTo(() => startSlidePoint, .25f);
+            HandleSliding(figure);
+            yield return errand.Step(done =>
+            {
+                slidePath.SlideAlongPath(figure, slideSeconds, done);
+                return true;
+            });
+            SlideQueue();
+            HandleBump(figure);
+            var end = LandingFrom(figure.Transform.Position) with { Y = figure.GroundLevel };
+            yield return errand.Step(done => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, done)));
+            yield return errand.Gesture(figure.Celebrate);
+        }
+        finally { riders.Remove(figure); }
+        if (HandleDone(figure)) yield break;
+        yield return Wait.Seconds(.3f);
+        yield return errand.TurnTo(bottomAttachpoint.Transform);
+        Then(figure, () => Play(figure));
+    }
+}

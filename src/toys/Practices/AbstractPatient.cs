@@ -1,0 +1,223 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>
+/// A patient as a flat picture, with marks for each ailment and slots where treatments land. Each slot belongs to the mark of its index.
+/// </summary>
+public abstract class AbstractPatient : Component
+{
+    const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
+
+    public PatientLife life = null!;
+    public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [], medicines = [];
+    public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
+
+    /// <summary>Seconds in which a spot fades under its cream.</summary>
+    public float spotFadeSeconds = 3.3f;
+
+    protected readonly Dictionary<UiImage, Routine> fades = [];
+    readonly Dictionary<UiImage, (Vector2 Place, Quaternion Turn)> dressings = [];
+    int spotCount, mouthCount;
+    bool isWell;
+
+    protected int SoreEyesCount { get; set; }
+
+    public Ailment AilmentId { get; private set; } = Ailment.Scrapes;
+
+    public bool IsCured => AilmentId switch
+    {
+        Ailment.Eyes => SoreEyesCount < 1,
+        Ailment.Nausea => mouthCount < 1,
+        Ailment.Spots => spotCount < 1,
+        Ailment.Scrapes => !scrapes.Exists(Flat.IsShown),
+        _ => !breaks.Exists(Flat.IsShown),
+    };
+
+    /// <summary>The nearest that is closer than the range, both in steps; -1 for none.</summary>
+    public static int Closest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
+    {
+        int closest = -1;
+        foreach (var (i, mark) in ailments.Index())
+            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.InSteps()) is var distance && distance < checkRange)
+                (closest, checkRange) = (i, distance);
+        return closest;
+    }
+
+    /// <summary>Clears all marks, also those that were fading or flying.</summary>
+    public virtual void Init()
+    {
+        StopRoutines();
+        foreach (var dressing in bandages.Concat(plasters))
+        {
+            dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
+            Settle(dressing);
+        }
+        UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen];
+        foreach (var mark in marks)
+        {
+            mark.Alpha = 1;
+            mark.SetShown(false);
+        }
+        isWell = false;
+        UnprepareForMedicine();
+        spotCount = 3;
+        SoreEyesCount = eyes.Count;
+        mouthCount = 1;
+    }
+
+    public void SetAilment(Ailment ailment)
+    {
+        AilmentId = ailment;
+        foreach (var mark in MarksOf(ailment)) mark.SetShown(true);
+    }
+
+    /// <summary>The sad face comes off, and the happy one below shows.</summary>
+    public virtual void Smile()
+    {
+        isWell = true;
+        UnprepareForMedicine();
+    }
+
+    public void PrepareForMedicine()
+    {
+        if (mouthCount <= 0) return;
+        mouthOpen.SetShown(true);
+        mouthClosed.SetShown(false);
+    }
+
+    /// <returns>Whether it has landed on a slot.</returns>
+    public bool TreatWith(Treatment item) => item.Id switch
+    {
+        Ailment.Eyes => TreatWithDrops(item),
+        Ailment.Nausea => TreatWithMedicine(item),
+        Ailment.Spots => TreatWithCream(item),
+        Ailment.Scrapes => TreatWithPlaster(item),
+        _ => TreatWithBandage(item),
+    };
+
+    public UiImage? PickUpPlaster(Vector2 position)
+    {
+        if (Closest(position, plasters, active: true, Reach) is not (>= 0 and var i)) return null;
+        plasters[i].SetShown(false);
+        return plasters[i];
+    }
+
+    /// <summary>The vacuum pulls off bandages and plasters. What was under them stays healed.</summary>
+    public void RemoveDressings()
+    {
+        foreach (var dressing in dressings.Keys.Where(Flat.IsShown))
+        {
+            Settle(dressing);
+            var from = dressing.Rect.AnchoredPosition;
+            float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * Flat.AnySign();
+            fades[dressing] = Run(Utils.DoActionForDuration(duration, t =>
+            {
+                dressing.Rect.AnchoredPosition = Blend.Between(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
+                dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * Bow.Hump(13 * t));
+            }, () =>
+            {
+                dressing.SetShown(false);
+                Settle(dressing);
+            }));
+        }
+    }
+
+    /// <summary>What shows the ailment.</summary>
+    protected virtual IEnumerable<UiImage> MarksOf(Ailment ailment) => ailment switch
+    {
+        Ailment.Eyes => [Chance.Pick(eyes)],
+        Ailment.Nausea => [nauseaFace],
+        Ailment.Spots => spots,
+        Ailment.Scrapes => scrapes.OrderBy(static _ => Chance.Share).Take(3),
+        _ => [Chance.Pick(breaks)],
+    };
+
+    /// <summary>Medicine that lands on a slot is swallowed.</summary>
+    protected virtual bool CanTaste(int slot) => true;
+
+    /// <summary>Drops have fallen into an eye.</summary>
+    protected abstract void HandleDrops();
+
+    /// <summary>A bandage lies on the mark of its index.</summary>
+    protected virtual void HandleBandage(UiImage bandage) { }
+
+    protected void FadeOut(UiImage image, float duration)
+    {
+        fades.GetValueOrDefault(image)?.Stop();
+        fades[image] = Run(Utils.DoActionForDuration(duration, t => image.Alpha = 1 - t, () =>
+        {
+            image.Alpha = 1;
+            image.SetShown(false);
+        }));
+    }
+
+    void UnprepareForMedicine()
+    {
+        mouthOpen.SetShown(false);
+        mouthClosed.SetShown(!isWell);
+    }
+
+    void Settle(UiImage dressing)
+    {
+        fades.GetValueOrDefault(dressing)?.Stop();
+        (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation) = dressings[dressing];
+    }
+
+    /// <summary>Shows a picture in the nearest slot.</summary>
+    static bool Land(Vector2 at, List<UiImage> slots, float reach, Picture? picture, out int i)
+    {
+        if ((i = Closest(at, slots, active: false, reach)) < 0) return false;
+        slots[i].SetShown(true);
+        if (picture is not null) slots[i].Picture = picture;
+        return true;
+    }
+
+    bool TreatWithPlaster(Treatment item)
+    {
+        if (!Land(item.InSteps(), plasters, Reach, item.DraggingSprite, out int i)) return false;
+        Settle(plasters[i]);
+        if (plasters[i].Transform.LocalRotation.IsIdentity) plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
+        scrapes[i].SetShown(false);
+        return true;
+    }
+
+    bool TreatWithBandage(Treatment item)
+    {
+        if (!Land(item.InSteps(), bandages, BandageReach, null, out int i)) return false;
+        Settle(bandages[i]);
+        bandages[i].Alpha = 1;
+        breaks[i].SetShown(false);
+        HandleBandage(bandages[i]);
+        return true;
+    }
+
+    bool TreatWithCream(Treatment item)
+    {
+        if (!Land(item.InSteps(), creams, Reach, item.DraggingSprite, out int i)) return false;
+        FadeOut(creams[i], 10);
+        if (!spots[i].IsShown() || fades.GetValueOrDefault(spots[i]) is { IsRunning: true }) return true;
+        spotCount--;
+        FadeOut(spots[i], spotFadeSeconds);
+        return true;
+    }
+
+    bool TreatWithDrops(Treatment item)
+    {
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, Reach, item.TreatmentSprite, out int i)) return false;
+        FadeOut(drops[i], 8.3f);
+        HandleDrops();
+        return true;
+    }
+
+    bool TreatWithMedicine(Treatment item)
+    {
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, Reach, item.TreatmentSprite, out int i)) return false;
+        FadeOut(medicines[i], 10.3f);
+        if (!CanTaste(i) || --mouthCount != 0) return true;
+        FadeOut(mouthOpen, .3f);
+        FadeOut(nauseaFace, .3f);
+        After(.3f, UnprepareForMedicine);
+        return true;
+    }
+}

@@ -1,0 +1,22 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>The swing of nearly all that moves in the flat games: the straight way, and half a sine on top of it.</summary>
+public static class Bow
+{
+    public static float Hump(float t) => MathF.Sin(MathF.PI * t);
+    public static float Between(float from, float to, float bow, float t) => Blend.Between(from, to, t) + bow * Hump(t);
+    public static Vector2 Between(Vector2 from, Vector2 to, Vector2 bow, float t) => Blend.Between(from, to, t) + bow * Hump(t);
+
+    /// <summary>From where it is to a place.</summary>
+    public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 bow, float seconds, Action? done = null)
+    {
+        var from = rect.AnchoredPosition;
+        return Utils.DoActionForDuration(seconds, t => rect.AnchoredPosition = Between(from, to, bow, t), done);
+    }
+
+    public static IEnumerator<Wait> Grow(this Component thing, float from, float to, float bow, float seconds, Action? done = null,
+        Func<float, float>? ease = null) =>
+        Utils.DoActionForDuration(seconds, t => thing.Resize(Between(from, to, bow, ease?.Invoke(t) ?? t)), done);
+}

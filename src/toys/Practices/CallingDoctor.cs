@@ -1,0 +1,32 @@
+using Mobbi.Tottle;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Comes in and shows whose turn it is.</summary>
+public class CallingDoctor : PracticeFigure
+{
+    public CallingBubble SpeechBubble = null!;
+
+    public void GoToCallingPosition(Picture? whoseTurn, Transform doctorStandingPoint, Action doOnComplete) =>
+        Do(errand => Call(errand, whoseTurn, doctorStandingPoint, doOnComplete));
+
+    public void Leave(Transform doctorRespawnPoint)
+    {
+        SpeechBubble.Pop();
+        Do(errand => WalkOut(errand, doctorRespawnPoint));
+    }
+
+    static IEnumerator<Wait> WalkOut(Errand errand, Transform exit)
+    {
+        yield return Wait.Seconds(.5f);
+        yield return errand.Seek(exit);
+    }
+
+    IEnumerator<Wait> Call(Errand errand, Picture? whoseTurn, Transform place, Action doOnComplete)
+    {
+        yield return errand.Seek(place);
+        SpeechBubble.Show(whoseTurn);
+        doOnComplete();
+        yield return errand.TurnTo(Viewer);
+    }
+}

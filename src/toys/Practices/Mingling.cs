@@ -1,0 +1,30 @@
+using Mobbi;
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Lets figures walk about among each other.</summary>
+public static class Mingling
+{
+    public static void Steer(this SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
+    {
+        agent.Bounds = floor;
+        agent.Mass = 1;
+        agent.TurnSpeed = 10;
+    });
+
+    /// <summary>Lets a figure step aside when another one comes too near.</summary>
+    public static T Mingle<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
+    {
+        figure.Steer(floor);
+        figure.With<Body>(static body => body.IsFree = body.HasGravity = false);
+        figure.With<BallCollider>(static near =>
+        {
+            near.IsTrigger = true;
+            near.Centre = new(0, 1, 0);
+            near.Radius = .55f;
+        });
+        return figure.With<T>();
+    }
+}

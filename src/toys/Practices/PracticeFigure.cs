@@ -1,0 +1,51 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Anybody in a practice: hops onto seats and down from them, whatever its height above the floor.</summary>
+public abstract class PracticeFigure : MobbiTottle
+{
+    public KeyCurve jumpCurve = new((0, 0), (.25f, .70710677f), (.5f, 1), (.75f, .70710677f), (1, 0));
+
+    Transform? jumpPoint;
+
+    public static Transform Viewer => Camera.Main!.Transform;
+
+    /// <summary>Is moved to wherever it jumps.</summary>
+    Transform JumpPoint => jumpPoint ??= Object.Child("Jump point").Transform;
+
+    public override bool CanEnterState(ITottleState? state) =>
+        state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    public Wait HopOnto(Errand errand, AttachPoint seat, float seconds, float height) =>
+        errand.Step(done => JumpToAttachPoint(seat, seconds, jumpCurve, height, done));
+
+    public Wait HopTo(Errand errand, Func<Vector3> place, float seconds, float height) => errand.HopTo(() =>
+    {
+        JumpPoint.Position = place();
+        return JumpPoint;
+    }, seconds, height);
+
+    /// <summary>A place on the floor, counted from where it is.</summary>
+    public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = GroundLevel };
+
+    /// <summary>Shows it at a place, with nothing to do.</summary>
+    public void AppearAt(Vector3 place)
+    {
+        Object.IsActive = true;
+        Rest();
+        Transform.Position = place;
+    }
+
+    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
+    public void Rest()
+    {
+        StopErrand();
+        ClearWhenIdleActions();
+        Detach();
+        if (CurrentState is not null) TrySetState(new IdleState());
+    }
+}

@@ -1,0 +1,107 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Toybox.Toys.Household;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Rocks forward and back in turn at each tap, or along with a finger; its rider leans with it.</summary>
+public sealed class RockingRide : Component, IPlaything
+{
+    const float Most = 15;
+
+    public AttachPoint attachPoint = null!;
+    public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
+    public string forwardSound = "", backSound = "";
+
+    WaitingFigure? currentKid;
+    FingerRocking? finger;
+    Routine? rocking;
+    bool isAnimating;
+    int tapCounter;
+
+    /// <summary>Told by the room.</summary>
+    public IWaitingRoom Room { get; internal set; } = null!;
+
+    public AttachPoint AttachPoint => attachPoint;
+
+    /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
+    public bool IsAvailable => attachPoint.IsAvailable
+        && !(currentKid.OrNone() is { IsBusy: true, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
+
+    public WaitingFigure? Rider => attachPoint.Attached as WaitingFigure;
+
+    /// <summary>Degrees; forward is below zero.</summary>
+    float Tilt
+    {
+        get;
+        set => Transform.LocalAngles = new(0, 0, field = value);
+    }
+
+    public void Play(WaitingFigure figure)
+    {
+        if (figure.IsAttached) return;
+        currentKid = figure;
+        figure.RunAndAttach(attachPoint);
+    }
+
+    public void AnimateForward() => Rock(forward: true);
+
+    public void HandleTouch(PointerEvent? touch, float value, MobbiTouchInputType type)
+    {
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap:
+                Room.ResetTimeout();
+                if (!isAnimating) Rock(forward: tapCounter++ % 2 == 0);
+                break;
+            case MobbiTouchInputType.DragBegin:
+                Room.CancelTimeout();
+                rocking?.Stop();
+                finger = new(-Tilt, -Most, Most);
+                break;
+            case MobbiTouchInputType.DragUpdate when finger is not null:
+                if (finger.Follow(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
+                Tilt = -finger.Angle;
+                break;
+            case MobbiTouchInputType.DragEnd:
+                Room.ResetTimeout();
+                AnimateToInitialPosition();
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        attachPoint.OnItemAttached += HandleKidAttached;
+        attachPoint.OnItemDetached += (_, _) => AnimateToInitialPosition();
+    }
+
+    void HandleKidAttached(IAttachable item, AttachPoint point)
+    {
+        var figure = currentKid = (WaitingFigure)item;
+        figure.CurrentNonDraggableProp = this;
+        figure.WhenIdle(() => figure.DoSomethingElse());
+    }
+
+    void Rock(bool forward)
+    {
+        if (isAnimating) return;
+        isAnimating = true;
+        Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
+        RockRider(forward);
+    }
+
+    void RockRider(bool forward)
+    {
+        if (Rider is not { IsDragging: false, IsLeavingScene: false } rider) return;
+        Room.PlayAudio(forward ? forwardSound : backSound);
+        if (rider.CurrentState is not RockingState state || state.isForward != forward) rider.TrySetState(new RockingState(forward));
+    }
+
+    void AnimateToInitialPosition()
+    {
+        float from = Tilt;
+        isAnimating = false;
+        Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
+    }
+}

@@ -1,0 +1,37 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>What the controllers of all rooms share: sounds that stay in their room, and windows.</summary>
+public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
+{
+    public readonly List<TappableWindowOrDoor> windows = [];
+    public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
+
+    /// <summary>What is playing anywhere is not started again.</summary>
+    public bool playsOnce;
+
+    public override float PlayAudio(string id)
+    {
+        if (!playsOnce) return base.PlayAudio(id);
+        if (IsActiveScene && id != "") Sound.PlayOnce(id, Transform);
+        return 0;
+    }
+
+    /// <summary>A sound for something that counts as play.</summary>
+    public void Answer(string sound)
+    {
+        ResetTimeout();
+        PlayAudio(sound);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var window in windows)
+        {
+            window.OnOpen += () => Answer(windowOpenSound);
+            window.OnClose += () => Answer(windowCloseSound);
+        }
+    }
+}

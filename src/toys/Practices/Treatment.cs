@@ -1,0 +1,130 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>One item in the case. It follows a finger, pours if it is a bottle, flies home after a miss and comes anew after a hit.</summary>
+public sealed class Treatment : AbstractTouchable
+{
+    const float tippingTrigger = 11.25f;
+
+    static readonly Tint inActiveColour = new(.7843137f, .7843137f, .7843137f);
+
+    public Ailment Id;
+    public Picture idleSprite = null!;
+    public Picture[] varietySprites = [], varietySplats = [];
+    public Colour[] varietyColours = [];
+
+    /// <summary>At the spout of a bottle; other items have none.</summary>
+    public ParticleSystem? tippingTreatments;
+
+    public float pourRate = 24;
+    public UiImage emptyImage = null!, treatmentImage = null!;
+    public int minRandomRotation, maxRandomRotation;
+    public string sfxAddTreatment = "";
+
+    Routine? flight;
+
+    /// <summary>Told by the room.</summary>
+    public ITreatmentRoom Room { get; internal set; } = null!;
+
+    public bool isTipper => tippingTreatments is not null;
+    public bool IsPouring { get; private set; }
+    public Picture DraggingSprite { get; private set; } = null!;
+    public Picture? TreatmentSprite { get; private set; }
+
+    /// <summary>In steps.</summary>
+    public Vector2 TippingOrigin => tippingTreatments!.InSteps();
+
+    UiRect treatmentRect => this.Get<UiRect>()!;
+
+    public void SetActive() => treatmentImage.Colour = Tint.White;
+
+    public void SetInactive()
+    {
+        if (IsDragging) return;
+        ResetTreatmentLocation();
+        treatmentImage.Colour = inActiveColour;
+    }
+
+    public void SetTransitionAwayState()
+    {
+        ResetTreatmentLocation();
+        SetActive();
+    }
+
+    /// <summary>It is at rest in the case at once.</summary>
+    public void ResetTreatmentLocation()
+    {
+        flight?.Stop();
+        Pour(false);
+        treatmentRect.AnchoredPosition = default;
+        treatmentImage.Picture = idleSprite;
+    }
+
+    public void SetToPosition(Vector2 pixel)
+    {
+        if (treatmentRect.Holder().ToLocal(pixel) is not { } point) return;
+        flight?.Stop();
+        treatmentRect.AnchoredPosition = point;
+        treatmentImage.Picture = DraggingSprite;
+        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
+        if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
+        Pour(tips);
+    }
+
+    public void NewTreatment()
+    {
+        SetRandomVariety();
+        // Plasters lie in the case as they will stick.
+        if (Id == Ailment.Scrapes) emptyImage.Picture = idleSprite = DraggingSprite;
+        ResetTreatmentLocation();
+        if (maxRandomRotation <= minRandomRotation) return;
+        int angle = Chance.Between(minRandomRotation, maxRandomRotation);
+        emptyImage.Tilt(angle);
+        treatmentImage.Tilt(angle);
+    }
+
+    public void ReturnTreatment(float duration)
+    {
+        Pour(false);
+        Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Picture = idleSprite));
+    }
+
+    public void SetRandomVariety()
+    {
+        int i = Chance.Between(0, varietySprites.Length);
+        DraggingSprite = varietySprites[i];
+        TreatmentSprite = varietySplats.ElementAtOrDefault(i);
+        tippingTreatments?.StartColours = [varietyColours[i]];
+    }
+
+    public void SetDraggingTreatmentSprite(Picture sprite) => treatmentImage.Picture = idleSprite = DraggingSprite = sprite;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        NewTreatment();
+    }
+
+    protected override void HandleTap()
+    {
+        TakeUp();
+        treatmentImage.Beckon(12);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData) => TakeUp();
+    protected override void HandleDragUpdate(PointerEvent eventData) => SetToPosition(eventData.Position);
+
+    void TakeUp()
+    {
+        SetActive();
+        treatmentImage.Picture = DraggingSprite;
+        Transform.Parent!.MoveToFront();
+    }
+
+    void Pour(bool isOn)
+    {
+        IsPouring = isOn;
+        tippingTreatments?.Rate = isOn ? pourRate : 0;
+    }
+}

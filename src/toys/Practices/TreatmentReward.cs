@@ -1,0 +1,110 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>After the cure: a star to tap, and then a treat under bunting and confetti.</summary>
+public sealed class TreatmentReward : Component
+{
+    const float delayBeforeReveal = .4f;
+
+    static readonly Vector2 arcLift = new(0, 100);
+
+    public UiButton celebrationStar = null!;
+    public UiRect[] treats = [];
+    public ParticleSystem[] celebrationConfetti = [];
+    public Animator celebrationBunting = null!;
+    public Vector2 starStartPosition, celebrationBaseStartPosition;
+
+    /// <summary>Where the star waits, from where it has risen.</summary>
+    public Vector2 starAside = new(-400, 140);
+
+    public string starSound = "", tapSound = "", goneSound = "";
+    public string[] cheerSounds = [];
+
+    Routine? starRoutine;
+
+    /// <summary>Told by the room.</summary>
+    public ITreatmentRoom Room { get; internal set; } = null!;
+
+    public bool starShowing { get; private set; }
+    public bool starLeaving { get; private set; }
+    public bool IsUnderWay => starShowing || starLeaving;
+
+    UiRect Star => celebrationStar.Rect;
+
+    public void AwardStar() => Restart(ref starRoutine, ShowStar());
+
+    public void Clear()
+    {
+        StopRoutines();
+        starShowing = starLeaving = false;
+        this.Trigger(celebrationBunting, "Reset");
+        Flat.Hide([Star, .. treats]);
+        foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
+    }
+
+    protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
+
+    static void Move(UiRect thing, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
+    {
+        thing.AnchoredPosition = Bow.Between(from, to, arcLift, t);
+        thing.Resize(Bow.Between(fromScale, toScale, bow, t));
+    }
+
+    static IEnumerable<float> Rocking(float seconds) => Time.Shares(seconds).Select(t => 5 * MathF.Sin(2 * t * seconds));
+
+    void Celebrate()
+    {
+        Room.Answer(tapSound);
+        if (!starShowing) return;
+        starShowing = false;
+        starLeaving = true;
+        Room.HandleCelebration();
+        var (place, size) = (Star.AnchoredPosition, Star.Scale());
+        Over(ref starRoutine, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
+        {
+            Room.PlayAudio(goneSound);
+            Star.SetShown(false);
+        });
+        foreach (string sound in cheerSounds) Room.PlayAudio(sound);
+        Run(AwardTreat(Chance.Pick(treats)));
+    }
+
+    IEnumerator<Wait> ShowStar()
+    {
+        starShowing = true;
+        Star.SetShown(true);
+        Room.PlayAudio(starSound);
+        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
+        {
+            foreach (float t in Time.Shares(.7f))
+            {
+                Move(Star, starStartPosition, to, fromScale, 1, .3f, t);
+                yield return Wait.Frame;
+            }
+            foreach (float angle in Rocking(rocks))
+            {
+                Star.Tilt(angle);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    IEnumerator<Wait> AwardTreat(UiRect treat)
+    {
+        var start = celebrationBaseStartPosition;
+        yield return Wait.Seconds(delayBeforeReveal);
+        celebrationBunting.SetTrigger("Appear");
+        foreach (var confetti in celebrationConfetti) confetti.Play();
+        treat.SetShown(true);
+        yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
+        foreach (float angle in Rocking(3))
+        {
+            treat.Tilt(angle);
+            yield return Wait.Frame;
+        }
+        Room.Outro();
+        celebrationBunting.SetTrigger("Disappear");
+        Run(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));
+    }
+}

@@ -1,0 +1,286 @@
+using Mobbi;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>One patient after another slides in with something wrong, and the child finds the cure in the case.</summary>
+public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<TRoom>, ITreatmentRoom
+    where TRoom : TreatmentRoomController<TRoom, TPatient>
+    where TPatient : AbstractPatient
+{
+    static readonly Vector2 patientIntroPosition = new(-1800, 0), patientOutroPosition = new(1200, 0);
+
+    public UiRect patient = null!;
+    public readonly List<TPatient> patients = [];
+    public readonly List<Treatment> treatments = [];
+
+    /// <summary>Takes the place of a plaster that is peeled off.</summary>
+    public Treatment treatmentPlaster = null!;
+
+    public TreatmentReward reward = null!;
+    public UiButton hoover = null!;
+    public TapCatcher tapCatcher = null!;
+
+    Treatment? tapped;
+    Routine? slide, wobble, application, healing;
+    bool healed;
+
+    public UiRect TippingPoint { get; set; } = null!;
+    public TPatient Ailed { get; private set; } = null!;
+    public Treatment? ActiveTreatment { get; private set; }
+
+    /// <summary>The patient stands still, and is not cured yet.</summary>
+    public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !healed;
+
+    protected virtual string PromptSound => "default_prompt";
+
+    public override void ResetTimeout()
+    {
+        StopSignal();
+        base.ResetTimeout();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        ResetScene(first: true);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        Timed.Stop(slide, healing);
+        reward.StopRoutines();
+        PutTreatmentsAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        PlayAudio(PromptSound);
+        StopSignal();
+        Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
+        float time = 0;
+        Over(ref wobble, .95f, share =>
+        {
+            for (int i = 0; i < icons.Length; i++, time += Time.Delta) icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+        });
+    }
+
+    public void HandleCelebration() => hoover.IsInteractable = false;
+
+    public void Outro()
+    {
+        PutTreatmentsAway();
+        Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
+    }
+
+    public void ResetScene(bool first)
+    {
+        healed = hoover.IsInteractable = false;
+        healing?.Stop();
+        PutTreatmentsAway();
+        reward.Clear();
+        ResetTimeout();
+        SetupPatient(first);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        reward.Room = this;
+        foreach (var figure in patients) figure.life.Room = this;
+        foreach (var treatment in treatments) treatment.Room = this;
+        // A second finger can reach the case while the first one draws this page into sight, and nobody has come in yet.
+        Ailed = patients[0];
+        Ailed.Init();
+        patient.AnchoredPosition = patientOutroPosition;
+        hoover.Clicked += Hoover;
+        tapCatcher.OnTouch += HandleOffTreatmentTap;
+        foreach (var treatment in treatments)
+        {
+            treatment.OnTap += _ => HandleTreatmentTap(treatment);
+            treatment.OnDragBegin += (_, _) => HandleTreatmentDragBegin(treatment);
+            treatment.OnDragEnd += (_, _) => HandleTreatmentDragEnd(treatment);
+        }
+    }
+
+    protected abstract TPatient NextPatient(bool first);
+    protected abstract Ailment PickAilment();
+
+    /// <summary>A patient begins to slide in, and is there.</summary>
+    protected abstract void HandlePatientComing();
+    protected abstract void HandlePatientArrived();
+
+    protected abstract void HandleHealed();
+    protected abstract void HandleHoover();
+
+    /// <summary>An item has been picked up.</summary>
+    protected abstract void HandleTaken(Treatment treatment, bool isDragged);
+
+    /// <summary>It is put down, and whatever sound it keeps making ends.</summary>
+    protected abstract void HandlePutDown(Treatment treatment);
+
+    /// <summary>It has landed on a sore place.</summary>
+    protected abstract void HandleApplied(Treatment treatment);
+
+    /// <summary>It is being held over the patient, and has landed on a sore place or not.</summary>
+    protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
+
+    /// <summary>Seconds from one application to the next while it is held; none if it has to be let go for that.</summary>
+    protected virtual float? PaceOf(Treatment treatment, bool isDragged) => treatment.Id switch
+    {
+        Ailment.Eyes => .2f,
+        Ailment.Nausea when isDragged => .2f,
+        Ailment.Spots when isDragged => .4f,
+        _ => null,
+    };
+
+    /// <summary>The hoover can take it off again.</summary>
+    protected virtual bool Sticks(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
+
+    /// <summary>A tap on the patient, after one on an item.</summary>
+    protected virtual void ApplyTapped(Treatment treatment)
+    {
+        if (treatment.Id != Ailment.Eyes && !Apply(treatment) && treatment.Id == Ailment.Spots) PutDownTapped();
+    }
+
+    /// <summary>A hit brings a fresh item, a miss sends it home.</summary>
+    protected bool Apply(Treatment treatment)
+    {
+        if (!Ailed.TreatWith(treatment))
+        {
+            treatment.ReturnTreatment(.5f);
+            return false;
+        }
+        treatment.NewTreatment();
+        if (Sticks(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
+        HandleApplied(treatment);
+        return true;
+    }
+
+    protected void PutDownTapped() => SetActiveTreatment(tapped = null);
+
+    void SetupPatient(bool first)
+    {
+        var next = NextPatient(first);
+        foreach (var figure in patients) figure.SetShown(figure == next);
+        Ailed = next;
+        Ailed.Init();
+        Ailed.SetAilment(PickAilment());
+        HandlePatientComing();
+        patient.AnchoredPosition = patientIntroPosition;
+        Restart(ref slide, patient.Sway(default, default, .6f, HandlePatientArrived));
+    }
+
+    void StopSignal()
+    {
+        wobble?.Stop();
+        foreach (var treatment in treatments) treatment.Transform.Parent!.Tilt(0);
+    }
+
+    void PutTreatmentsAway()
+    {
+        foreach (var treatment in treatments) treatment.CancelDrag();
+        PutDownTapped();
+        foreach (var treatment in treatments) treatment.SetTransitionAwayState();
+    }
+
+    /// <summary>Whatever was being applied ends, with its sound.</summary>
+    void SetActiveTreatment(Treatment? treatment)
+    {
+        application?.Stop();
+        if (ActiveTreatment is not null) HandlePutDown(ActiveTreatment);
+        ActiveTreatment = treatment;
+        foreach (var other in treatments)
+            if (treatment is null) other.SetActive();
+            else if (other != treatment) other.SetInactive();
+    }
+
+    void Take(Treatment treatment, bool isDragged)
+    {
+        SetActiveTreatment(treatment);
+        Ailed.life.CalmDown();
+        if (treatment.Id == Ailment.Nausea)
+        {
+            if (Ailed.AilmentId == Ailment.Nausea) Ailed.PrepareForMedicine();
+            treatment.SetRandomVariety();
+        }
+        HandleTaken(treatment, isDragged);
+        if (PaceOf(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
+    }
+
+    IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)
+    {
+        while (true)
+        {
+            HandleHeld(treatment, Ailed.TreatWith(treatment));
+            yield return Wait.Seconds(seconds);
+        }
+    }
+
+    void HandleTreatmentTap(Treatment treatment)
+    {
+        ResetTimeout();
+        Take(tapped = treatment, isDragged: false);
+    }
+
+    void HandleTreatmentDragBegin(Treatment treatment)
+    {
+        CancelTimeout();
+        Take(treatment, isDragged: true);
+    }
+
+    void HandleTreatmentDragEnd(Treatment treatment)
+    {
+        ResetTimeout();
+        tapCatcher.CancelDrag();
+        if (treatment.isTipper) treatment.ReturnTreatment(.5f);
+        else Apply(treatment);
+        CheckForHealed();
+        SetActiveTreatment(null);
+    }
+
+    void HandleOffTreatmentTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap && tapped is not null && tapped == ActiveTreatment)
+        {
+            ResetTimeout();
+            tapped.SetToPosition(pointer!.Position);
+            ApplyTapped(tapped);
+            CheckForHealed();
+        }
+        else if (type == MobbiTouchInputType.Tap) Ailed.life.Tickle();
+        else if (type == MobbiTouchInputType.DragBegin && !treatmentPlaster.IsDragging) PeelPlaster(pointer!);
+    }
+
+    void PeelPlaster(PointerEvent pointer)
+    {
+        treatmentPlaster.SetToPosition(pointer.Position);
+        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Picture is { } picture)
+        {
+            treatmentPlaster.SetDraggingTreatmentSprite(picture);
+            treatmentPlaster.TakeOver(pointer);
+        }
+        else treatmentPlaster.ResetTreatmentLocation();
+    }
+
+    void CheckForHealed()
+    {
+        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, Healed);
+    }
+
+    void Healed()
+    {
+        healed = true;
+        Ailed.Smile();
+        reward.AwardStar();
+        HandleHealed();
+    }
+
+    void Hoover()
+    {
+        ResetTimeout();
+        HandleHoover();
+        Ailed.RemoveDressings();
+        hoover.IsInteractable = false;
+    }
+}

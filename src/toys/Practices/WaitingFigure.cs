@@ -1,0 +1,200 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Somebody who waits: some sit, others play. It has one errand at a time, and leaving goes before all others.</summary>
+public abstract class WaitingFigure : PracticeFigure
+{
+    protected const float JumpTime = .25f;
+
+    public float dragPlaneOffset;
+    public TottleCollisionHandler? collisionHandler;
+
+    StandingPlace? currentStandPosition;
+    Routine? playAttempt;
+
+    /// <summary>Told by the room when the figure comes in.</summary>
+    public IWaitingRoom Room { get; internal set; } = null!;
+
+    public bool IsLeavingScene { get; private set; }
+    public IPlaything? CurrentNonDraggableProp { get; set; }
+
+    /// <summary>It is on the steps or the chute, where only a finger or the doctor can stop it.</summary>
+    public bool IsOnSlide => Room.Playroom.Slide.Carries(this);
+
+    /// <summary>It goes to the playthings, and others to the stools.</summary>
+    public abstract bool Plays { get; }
+
+    public virtual bool HasTimeToPlay => true;
+
+    /// <summary>Seconds that it looks around before it thinks of something to do.</summary>
+    protected virtual float Pause => 10;
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        FigOnButtState => CurrentState is not FigOnButtState,
+        TurnToObjectState => !IsSitting && !IsAttached && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    /// <summary>Gives it an errand, unless it has a more pressing one.</summary>
+    public void Go(Func<Errand, IEnumerator<Wait>> job)
+    {
+        if (IsLeavingScene || IsOnSlide) return;
+        RemoveFromStandPosition();
+        Do(job);
+    }
+
+    /// <summary>What goes before play in this room, such as a dance. False if there is nothing.</summary>
+    public virtual bool DoSomethingElse() => false;
+
+    public void TryPlayAfterTime()
+    {
+        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(Pause, () =>
+        {
+            if (IsIdle && !IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
+        });
+    }
+
+    public void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
+    public void RunAndAttach(AttachPoint attachPoint) => Go(errand => RunTo(errand, attachPoint, FindPlace));
+
+    public void StandInPosition(StandingPlace? standPosition)
+    {
+        if (standPosition is null || IsLeavingScene) return;
+        GoToPositionAndLookTheCamera(standPosition.Transform);
+        RemoveFromStandPosition();
+        currentStandPosition = standPosition;
+        standPosition.IsAvailable = false;
+    }
+
+    public void GoToPositionAndLookTheCamera(Transform position)
+    {
+        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(errand => WalkTo(errand, position));
+    }
+
+    public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
+    {
+        if (IsLeavingScene) return;
+        RemoveFromStandPosition();
+        IsLeavingScene = true;
+        IsTouchable = false;
+        collisionHandler?.ShouldIgnoreCollisions = true;
+        ClearWhenIdleActions();
+        HandleCalledAway();
+        Do(errand => Leave(errand, finalPosition, doOnComplete));
+    }
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropHeld(prop, point);
+        Room.ResetTimeout();
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        Room.ResetTimeout();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        collisionHandler?.OnTottleCollision += HandleOnFlee;
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position with { Z = dragPlaneOffset });
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        CurrentNonDraggableProp = null;
+        RemoveFromStandPosition();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsLeavingScene) WhenIdle(CarryOn);
+    }
+
+    protected override void HandleTap()
+    {
+        if (Room.SendIn(this)) return;
+        if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.HandleTapOn(this)) return;
+        if (IsAttached || !Plays || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
+    }
+
+    /// <summary>It ends what a doctor does not wait for.</summary>
+    protected virtual void HandleCalledAway() { }
+
+    protected virtual void FindPlace()
+    {
+        if (Plays) Room.Playroom.PlayWithNextPropAvailableOrStandInPosition(this);
+        else Room.Places.HandleSitOrStanding(this);
+    }
+
+    protected virtual void HandleOnFlee(MobbiTottle other)
+    {
+        RemoveFromStandPosition();
+        TryPlayAfterTime();
+    }
+
+    protected void RemoveFromStandPosition()
+    {
+        currentStandPosition?.IsAvailable = true;
+        currentStandPosition = null;
+    }
+
+    protected void ReleaseProps()
+    {
+        foreach (var prop in HeldProps.OfType<BaseProp>()) prop.Release();
+    }
+
+    void CarryOn()
+    {
+        if (!DoSomethingElse()) TryPlayAfterTime();
+    }
+
+    void ShowDisappointment()
+    {
+        Room.PlayAudio("vo_character_uh_oh");
+        PushExpression(HumanExpression.Thoughtful, 2, true);
+        TurnTo(Viewer);
+        TryPlayAfterTime();
+    }
+
+    IEnumerator<Wait> RunTo(Errand errand, AttachPoint seat, Action ifTaken)
+    {
+        yield return errand.Idle();
+        ReleaseProps();
+        yield return errand.TurnTo(seat.Transform);
+        yield return errand.Seek(seat.Transform, 1.5f, doRun: true);
+        if (seat.IsAvailable) yield return HopOnto(errand, seat, JumpTime, .75f);
+        else Run(Utils.DoNextFrame(ifTaken));
+    }
+
+    IEnumerator<Wait> WalkTo(Errand errand, Transform position)
+    {
+        yield return errand.Idle();
+        ReleaseProps();
+        yield return errand.Seek(position);
+        TryPlayAfterTime();
+        yield return errand.TurnTo(Viewer);
+    }
+
+    IEnumerator<Wait> Leave(Errand errand, Transform finalPosition, Action doOnComplete)
+    {
+        yield return errand.Idle();
+        if (IsSitting) yield return HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f);
+        else if (Transform.Position.Y > GroundLevel + .01f) yield return HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f);
+        Detach();
+        // First to the free floor at the front, so that nobody walks through the toys.
+        var aisle = Room.Aisle;
+        if (Transform.Position.X < aisle.Position.X) yield return errand.Seek(aisle);
+        yield return errand.Seek(finalPosition);
+        Run(Utils.DoNextFrame(doOnComplete));
+    }
+}

@@ -1,0 +1,27 @@
+using Mobbi.AttachPoints;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Finds each who waits a stool, or else a place to stand.</summary>
+public class WaitingPlaces : Component
+{
+    public List<AttachPoint> StoolAttachPoints = [];
+    public List<StandingPlace> standPositions = [];
+
+    public event Action<AttachPoint>? StoolFreed;
+
+    public void HandleSitOrStanding(WaitingFigure figure)
+    {
+        if (GetFirstAvailableStool() is { } free) figure.TryToGrabStool(free);
+        else figure.StandInPosition(standPositions.FindLast(static place => place.IsAvailable));
+    }
+
+    protected virtual AttachPoint? GetFirstAvailableStool() => StoolAttachPoints.FindLast(static stool => stool.IsAvailable);
+
+    protected override void OnCreated()
+    {
+        foreach (var stool in StoolAttachPoints) stool.OnItemDetached += (_, freed) => HandleStoolDetached(freed);
+    }
+
+    protected virtual void HandleStoolDetached(AttachPoint stool) => StoolFreed?.Invoke(stool);
+}

@@ -1,0 +1,159 @@
+using Mobbi;
+
+namespace Toybox.Toys.Stickers;
+
+/// <summary>
+/// A sticker on the sheet. It is dragged about, wiggles and sounds at a tap and when it first lands, turns round under a long press, and flies
+/// off when it is flung.
+/// </summary>
+public class Sticker : AbstractTouchable
+{
+    const float Lifted = 1.25f, FlightPerStep = 25, TurnPerUnit = .025f;
+
+    /// <summary>What it sounds like: a name, or a number word that the scene's controller says.</summary>
+    public string audio = "";
+
+    /// <summary>One of them plays at each wiggle, which lasts as long.</summary>
+    public SoundClip[] clips = [];
+
+    public bool mirrorable = true;
+
+    /// <summary>Off for one that faces its first way again as soon as it is dragged.</summary>
+    public bool staysMirrored = true;
+
+    Vector3 originalScale;
+    Vector2 dragOffset, previousPosition, velocity;
+    bool hasBeenDropped;
+    Glide? wiggle;
+
+    /// <summary>It begins to wiggle: after a tap, when it first lands, or to invite the child.</summary>
+    public event Action<Sticker>? OnReaction;
+
+    /// <summary>Nothing of it is in the picture any more.</summary>
+    public event Action<Sticker>? OnThrownFromScreen;
+
+    public StickerGame Game { get; set; } = null!;
+
+    public bool IsBeingHoovered { get; set; }
+
+    public bool IsBeingThrown { get; private set; }
+
+    /// <summary>Neither flung nor vacuumed.</summary>
+    public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
+
+    /// <summary>Its size at rest, facing the way in which it faces now.</summary>
+    public Vector3 IdentityScale =>
+        staysMirrored ? originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) } : originalScale;
+
+    Vector2 Place
+    {
+        get => Transform.LocalPosition.AsVector2();
+        set => Transform.LocalPosition = new(value, 0);
+    }
+
+    /// <summary>Wiggles, unless it is on its way off.</summary>
+    public void Signal()
+    {
+        if (IsOnSheet) React();
+    }
+
+    /// <summary>The first time that it comes to lie on the sheet it wiggles.</summary>
+    public void HandlePlacement()
+    {
+        if (hasBeenDropped) return;
+        hasBeenDropped = true;
+        React();
+    }
+
+    /// <summary>Takes it out of play: it ends a drag and a wiggle, and answers no finger any more.</summary>
+    public void Disable()
+    {
+        wiggle?.Finish();
+        IsTouchable = false;
+    }
+
+    /// <summary>Takes its scale of now for the one that it has at rest.</summary>
+    public void ResetOriginalScale() => originalScale = Transform.LocalScale;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ResetOriginalScale();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsBeingThrown) return;
+        Place += velocity * Time.Delta;
+        Transform.Turn(z: velocity.X * Time.Delta * TurnPerUnit);
+        if (!this.Get<UiRect>()!.IsPartiallyVisible(Game.Eye)) OnThrownFromScreen?.Invoke(this);
+    }
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
+
+    protected override void HandleTap() => React();
+
+    protected override void HandleLongPressBegin()
+    {
+        if (mirrorable) Transform.LocalScale *= new Vector3(-1, 1, 1);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        velocity = default;
+        previousPosition = Place;
+        dragOffset = Place - (Game.PointUnder(eventData) ?? Place);
+        Transform.LocalScale = IdentityScale * Lifted;
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (Game.PointUnder(eventData) is not { } point) return;
+        Place = point + dragOffset;
+        velocity = Place - previousPosition;
+        previousPosition = Place;
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (Transform.Parent != Game.stickerContainer.Transform) Transform.Hang(Game.stickerContainer.Transform, keepWorld: true);
+        if (!IsOnSheet) return;
+        if (velocity.Length() > Game.flingStep)
+        {
+            IsBeingThrown = true;
+            velocity *= FlightPerStep;
+            Disable();
+            return;
+        }
+        Transform.LocalScale = IdentityScale;
+        Game.KeepInSight(this);
+        HandlePlacement();
+    }
+
+    /// <returns>How many seconds it wiggles.</returns>
+    protected virtual float PlayAudio()
+    {
+        if (clips.Length == 0) return 1;
+        var clip = Chance.Pick(clips);
+        Object.GetOrAdd<SoundSource>().PlayOneShot(clip);
+        return (float)clip.Seconds;
+    }
+
+    /// <summary>By how much it swells at first, or shrinks for a way of -1.</summary>
+    protected virtual Vector3 Swelling(float way) => new(.15f * way, .15f * way, 0);
+
+    void React()
+    {
+        OnReaction?.Invoke(this);
+        IsTouchable = false;
+        float seconds = PlayAudio(), way = Chance.Happens(.5f) ? 1 : -1;
+        wiggle?.Finish();
+        wiggle = Glides.Row(this)
+            .Append(Transform.PunchScale(Swelling(way), seconds, 5))
+            .Join(Transform.PunchTurn(new(0, 0, 10 * way), .75f * seconds, 7))
+            .WhenKilled(() =>
+            {
+                if (IsOnSheet) IsTouchable = true;
+            });
+    }
+}

@@ -1,0 +1,111 @@
+using Mobbi;
+
+namespace Toybox.Toys.Stickers;
+
+/// <summary>
+/// Puts a sticker game together: <c>var game = AddCanvas("Stickers", StickerDesigns.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>,
+/// then <c>game.AddSheet(picture, [game.Offer&lt;Sticker&gt;(StickerDesigns.Of(Toy.Boat()), "sfx_boat"), …])</c> for each sheet.
+/// </summary>
+public static class StickerDesigns
+{
+    /// <summary>The size of the canvas that all measures count in.</summary>
+    public static readonly Vector2 Canvas = new(2048, 1536);
+
+    // The home button has the upper left corner for itself.
+    const float PanelHigh = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
+
+    const int Pixels = 320;
+
+    static readonly Picture vacuum = Signs("""
+        <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
+        <path d='M34 74 L58 62 L82 74 M34 102 L58 90 L82 102' fill='none' stroke='#fff' stroke-width='12' stroke-linecap='round' stroke-linejoin='round'/>
+        """);
+
+    static readonly Picture sheets = Signs("""
+        <rect x='16' y='16' width='62' height='74' rx='8' fill='none' stroke='#fff' stroke-width='11'/>
+        <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
+        """);
+
+    /// <summary>A toy as a sticker with a white rim.</summary>
+    public static Picture Of(IDesign toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
+        Of(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, At = at });
+
+    public static Picture Of(Portrait portrait) => (portrait with { Width = Pixels, Rim = 7, Margin = .05f }).Take();
+
+    /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
+    /// <param name="colour">Of the tray.</param>
+    /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
+    public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null) where T : StickerGame, new()
+    {
+        // Below the buttons that lead home and on.
+        canvas.SortingOrder = -1;
+        var all = canvas.Rect.Add("Sticker game").Fill();
+        all.Object.IsActive = false;
+        var game = all.With<T>();
+        var sheet = sheetSize is { } size ? all.Add("Sheet", size) : all.Add("Sheet").Fill();
+        game.backgroundImage = sheet.With<UiImage>();
+        game.backgroundImage.Alpha = 0;
+        // The sheet is the background of the place: a finger that is drawn across it turns the page.
+        sheet.With<SwipeSurface>();
+        game.stickerContainer = all.Add("Stickers").Fill();
+        var edge = all.Add("Upper edge");
+        edge.AnchorLow = new(0, 1);
+        edge.AnchorHigh = Vector2.One;
+        edge.LowerOffset = new(Left, -PanelHigh);
+        edge.UpperOffset = new(-24, 0);
+        game.uiPanel = edge.Add("Tray").Fill();
+        game.stickerDragContainer = all.Add("In the hand").Fill();
+        FillPanel(game, colour);
+        return game;
+    }
+
+    /// <summary>One more sheet, with what the tray offers beside it.</summary>
+    public static void AddSheet(this StickerGame game, Picture picture, IEnumerable<StickerUIElement> stickers)
+    {
+        game.backgrounds.Add(picture);
+        game.stickerCollections.Add([.. stickers]);
+    }
+
+    /// <summary>A button for the tray of some sheet.</summary>
+    /// <param name="audio">A sound, or a number word.</param>
+    /// <param name="size">Of the sticker on the canvas.</param>
+    public static StickerUIElement Offer<T>(this StickerGame game, Picture picture, string audio = "", float size = 400, bool mirrorable = true,
+        string? name = null) where T : Sticker, new()
+    {
+        var store = game.Get<UiRect>()!;
+        var sticker = store.AddPicture(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).With<T>();
+        sticker.Object.IsActive = false;
+        sticker.audio = audio;
+        sticker.mirrorable = mirrorable;
+        var slot = store.AddPicture($"{sticker.Object.Name} in the tray", picture, new(Slot - 16));
+        slot.Object.IsActive = false;
+        slot.With<UiButton>();
+        return slot.With<StickerUIElement>(element => element.stickerTemplate = sticker);
+    }
+
+    static void FillPanel(StickerGame game, Colour colour)
+    {
+        var panel = game.uiPanel;
+        game.swapBGButton = panel.AddRoundButton("Next sheet", sheets, Palette.Leaf, ButtonSize, new(-4, -Drop), new(1, .5f));
+        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-ButtonSize - 20, -Drop), new(1, .5f));
+        var plate = panel.Add("Plate").Fill(new(0, 0, 2 * ButtonSize + 44, Drop));
+        plate.With<UiImage>().ShowPlate(colour);
+        var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
+        window.With<UiImage>().Colour = Tint.Clear;
+        window.With<UiMask>().Radius = 40;
+        var content = window.Add("Content", new(Slot), default, new(0, .5f));
+        content.FitsWidth = true;
+        content.With<UiRow>().Spacing = 16;
+        var strip = window.With<MultiEventMultiTouchScrollRect>();
+        strip.Content = content;
+        strip.IsHorizontal = true;
+        strip.IsVertical = false;
+        game.scrollView = window.With<StickersScrollViewController>();
+        game.scrollView.scrollRect = strip;
+        game.scrollView.menuWrapperRect = plate;
+        game.scrollView.game = game;
+        game.scrollView.content = content.Transform;
+    }
+
+    static Picture Signs(string shapes) => Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+}

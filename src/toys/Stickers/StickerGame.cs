@@ -1,0 +1,172 @@
+using Mobbi;
+
+namespace Toybox.Toys.Stickers;
+
+/// <summary>
+/// A sheet to put stickers on, with a tray of them, a vacuum that clears the sheet, and a button that changes it. It sleeps between two
+/// visits, and is silent: whoever runs the scene listens to its events.
+/// </summary>
+public class StickerGame : Component
+{
+    const float Arrives = .75f, Leaves = .35f;
+
+    public UiImage backgroundImage = null!;
+
+    public UiButton hooverButton = null!, swapBGButton = null!;
+
+    /// <summary>Holds the stickers that lie on the sheet.</summary>
+    public UiRect stickerContainer = null!;
+
+    /// <summary>Holds a sticker on its way out of the tray. It covers the same place as the other.</summary>
+    public UiRect stickerDragContainer = null!;
+
+    /// <summary>Tray and buttons. They hang down from the upper edge.</summary>
+    public UiRect uiPanel = null!;
+
+    public StickersScrollViewController scrollView = null!;
+
+    public List<Picture> backgrounds = [];
+
+    /// <summary>What the tray offers with each sheet: sleeping buttons, to be copied.</summary>
+    public List<List<StickerUIElement>> stickerCollections = [];
+
+    public Vector2 hiddenPanelPosition = new(0, 400);
+
+    /// <summary>A sticker that moved further than this in the last step before the finger left is flung.</summary>
+    public float flingStep = 100;
+
+    protected readonly List<Sticker> placedStickers = [];
+
+    Routine? fading, sliding;
+
+    public event Action<Sticker>? OnAddSticker, OnRemoveSticker;
+
+    public event Action<StickerGame>? OnCycleBG, OnHooverStickers;
+
+    public IReadOnlyList<Sticker> PlacedStickers => placedStickers;
+
+    public int BackgroundIndex { get; private set; }
+
+    internal Camera Eye => stickerContainer.Root!.Camera!;
+
+    /// <summary>Begins with an empty sheet.</summary>
+    public virtual void InitGame(int bgIndex)
+    {
+        RemoveAllStickers();
+        BackgroundIndex = bgIndex;
+        Object.IsActive = true;
+        SetBackground();
+        this.Over(ref sliding, Arrives, share => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(share)));
+    }
+
+    /// <summary>Fades away and goes to sleep.</summary>
+    public virtual void DeinitGame()
+    {
+        sliding?.Stop();
+        var (alpha, place) = (backgroundImage.Alpha, uiPanel.AnchoredPosition);
+        // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
+        this.Over(ref fading, Leaves, share =>
+        {
+            backgroundImage.Alpha = alpha * (1 - share);
+            uiPanel.AnchoredPosition = place + (hiddenPanelPosition - place) * Easing.Back.In(share);
+        }, () => Object.IsActive = false);
+    }
+
+    /// <summary>The next sheet, and its stickers in the tray. What lies there stays.</summary>
+    public void CycleBG()
+    {
+        OnCycleBG?.Invoke(this);
+        BackgroundIndex = (BackgroundIndex + 1) % backgrounds.Count;
+        SetBackground();
+    }
+
+    /// <summary>All that lie on the sheet fly up and away.</summary>
+    public void HooverStickers()
+    {
+        hooverButton.IsInteractable = false;
+        OnHooverStickers?.Invoke(this);
+        foreach (var sticker in placedStickers)
+        {
+            if (!sticker.IsOnSheet) continue;
+            sticker.IsBeingHoovered = true;
+            sticker.Disable();
+            if (stickerContainer.ToLocal(new(0, Screen.Height + 500)) is { } above) SuckUp(sticker, above.Y);
+        }
+    }
+
+    public void AddSticker(Sticker sticker)
+    {
+        OnAddSticker?.Invoke(sticker);
+        sticker.OnThrownFromScreen += RemoveSticker;
+        placedStickers.Add(sticker);
+        hooverButton.IsInteractable = true;
+    }
+
+    public void RemoveSticker(Sticker sticker)
+    {
+        if (!placedStickers.Remove(sticker)) return;
+        OnRemoveSticker?.Invoke(sticker);
+        hooverButton.IsInteractable = placedStickers.Exists(static other => other.IsOnSheet);
+        sticker.Object.Destroy();
+    }
+
+    public void RemoveAllStickers()
+    {
+        foreach (var sticker in placedStickers) sticker.Object.Destroy();
+        placedStickers.Clear();
+        hooverButton.IsInteractable = false;
+    }
+
+    /// <summary>Invites the child: a sticker wiggles, and so do the buttons. Not while one is being dragged.</summary>
+    /// <returns>Whether it did.</returns>
+    public virtual bool Prompt()
+    {
+        if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
+        placedStickers.RandomElement()?.Signal();
+        scrollView.Prompt();
+        return true;
+    }
+
+    /// <summary>The point of the sheet that a finger shows.</summary>
+    internal Vector2? PointUnder(PointerEvent finger) => stickerDragContainer.ToLocal(finger.Position);
+
+    /// <summary>One that was let go behind the tray comes down from there: nobody could take hold of it again.</summary>
+    internal void KeepInSight(Sticker sticker)
+    {
+        var thing = sticker.Transform;
+        var inPanel = uiPanel.Transform.PointFromWorld(thing.Position).AsVector2();
+        if (!uiPanel.Area.Contains(inPanel)) return;
+        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
+        thing.GlideLocalTo(.3f, y: edge - sticker.Get<UiRect>()!.Height / 3).Eased(Ease.OutBack);
+    }
+
+    protected override void OnCreated()
+    {
+        hooverButton.Clicked += HooverStickers;
+        swapBGButton.Clicked += CycleBG;
+    }
+
+    /// <summary>Fills the tray for the sheet of now.</summary>
+    protected virtual void FillTray() => scrollView.AddAndRandomizeUIElements(stickerCollections[BackgroundIndex]);
+
+    protected virtual void SetBackground()
+    {
+        backgroundImage.Picture = backgrounds[BackgroundIndex];
+        FillTray();
+        scrollView.ResetScroll();
+        swapBGButton.IsInteractable = false;
+        this.Over(ref fading, Arrives, share => backgroundImage.Alpha = share, () => swapBGButton.IsInteractable = true);
+    }
+
+    /// <summary>The way of one sticker into the vacuum. However it ends, the sticker is gone then.</summary>
+    protected virtual Glide SuckUp(Sticker sticker, float height)
+    {
+        var thing = sticker.Transform;
+        float seconds = Chance.Between(1, 2f);
+        return Glides.Row(sticker)
+            .Append(thing.GlideLocalTo(thing.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
+            .Join(thing.TurnLocalTo(thing.LocalAngles + new Vector3(0, 0, Chance.Between(-90, 90f)), seconds / 2))
+            .Join(thing.PunchAbout(Eye.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
+            .WhenKilled(() => RemoveSticker(sticker));
+    }
+}

@@ -1,0 +1,69 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SchoolDays.Tests;
+
+/// <summary>Pulls stickers out of the tray, hears a number, turns one round, flings one away, changes the sheet and vacuums them all up.</summary>
+sealed class ArtRound() : Round("SchoolDays/Art")
+{
+    StickerGame game = null!;
+
+    protected override void Play()
+    {
+        game = The<StickerGame>();
+        WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
+        for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
+        Show("Three stickers on the sheet");
+
+        var one = AnyOf(Lying);
+        float facing = one.Transform.LocalScale.X;
+        if (one.mirrorable)
+        {
+            Hold(one, "it has turned round", () => one.Transform.LocalScale.X * facing < 0);
+            Show("It looks the other way");
+        }
+        Wait(1);
+        var number = Until("a number is in the tray", () => Offered().Find(IsNumber), () => Trace(AnyOf(Offered()), [Target.InPicture(.2f, .92f)]));
+        var spoken = ListenFor(number.stickerTemplate.audio);
+        Tap(number);
+        WaitUntil("it is spoken", spoken);
+
+        int count = game.PlacedStickers.Count;
+        var flung = AnyOf(Lying);
+        Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
+        WaitUntil("the flung one has gone", () => game.PlacedStickers.Count < count);
+
+        int sheet = game.BackgroundIndex;
+        Tap(game.swapBGButton);
+        Wait(1);
+        Show("Another sheet");
+        WaitUntil("the sheet has changed", () => game.BackgroundIndex != sheet);
+
+        PullOut(Target.InPicture(.5f, .4f));
+        Tap(game.hooverButton);
+        Wait(.9f);
+        Show("Up and away");
+        Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);
+    }
+
+    List<Sticker> Lying
+    {
+        get
+        {
+            List<Sticker> free = [];
+            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))]).Count > 0);
+            return free;
+        }
+    }
+
+    void PullOut(Target onto)
+    {
+        int count = game.PlacedStickers.Count;
+        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () => Drag(AnyOf(Offered()), onto));
+        Wait(1.1f);
+    }
+
+    static bool IsNumber(StickerUIElement button) => button.stickerTemplate.audio.Length is > 0 and < 6;
+
+    // Those that have scrolled out of the tray are behind its rim.
+    List<StickerUIElement> Offered() => All<StickerUIElement>().FindAll(button => CanTouch(button));
+}

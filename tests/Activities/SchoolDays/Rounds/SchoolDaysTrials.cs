@@ -1,0 +1,3 @@
+namespace Mobbi.SchoolDays.Tests;
+
+public sealed class SchoolDaysTrials() : Trials(SchoolDaysSet.Register);

@@ -1,0 +1,47 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Every few touches a small hand comes down beside a thing, or lets go beside the place that it was brought to: by less than a fingertip,
+/// which must make no difference.
+/// </summary>
+sealed class Clumsiness(int seed)
+{
+    const int OneIn = 4;
+
+    // Of a fingertip.
+    const float Most = .8f;
+
+    // Pixels between two looks for the edge of a thing.
+    const float Step = 4;
+
+    readonly Random random = new(seed);
+
+    /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
+    public Vector2 Press(SceneObject thing, Vector2 spot)
+    {
+        if (random.Next(OneIn) > 0) return spot;
+        Vector2 way = AnyWay(), edge = spot;
+        float aside = Most * Pointers.Fingertip * random.NextSingle();
+        while (Touchable.IsInside(edge) && Looks.Means(edge, thing)) edge += Step * way;
+        var miss = edge + aside * way;
+        return IsClear(miss, aside + Step, thing) ? miss : spot;
+    }
+
+    /// <summary>How far beside its goal a thing is let go.</summary>
+    public Vector2 Drop() => random.Next(OneIn) > 0 ? default : Most * Pointers.Fingertip * random.NextSingle() * AnyWay();
+
+    Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
+
+    // Nothing lies there, and nothing else is as near.
+    static bool IsClear(Vector2 spot, float radius, SceneObject thing)
+    {
+        if (!Touchable.IsInside(spot) || !NearMiss.IsBare(Aim.Top(spot))) return false;
+        for (float away = Step; away < radius + Step; away += Step)
+            for (int turn = 0; turn < 16; turn++)
+            {
+                var near = spot + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
+                if (Touchable.IsInside(near) && !Looks.Means(near, thing) && !NearMiss.IsBare(Aim.Top(near))) return false;
+            }
+        return true;
+    }
+}
