@@ -12,6 +12,7 @@ public static class SchoolDaysSet
     public static void Register()
     {
         PlaySet.Register(SceneName, () => new SchoolDaysScene(),
+            ("Bus", () => new BusScene(), new(Text.SBS_header, Goal.iq_play_out_routines)),
             ("Art", () => new ArtScene(), new(Text.LA_header, Goal.eq_expressing_yourself)));
     }
 }

@@ -109,6 +109,24 @@ public sealed class BrickGuestTests
         Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.AttachPoints : []);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
+    {
+        var brick = BrickYard.Make("Brick", -3, 0);
+        var place = Board.Box("Place", .6f, -1.8f).Transform;
+        var reset = yard.Building.resetButton = new SceneObject("Reset").With<UiButton>();
+        kid.Get<BrickGuest>()!.BringFirstBrick(brick, place);
+        Play.Run(1);
+        Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
+        if (isCutShort) kid.StopErrand();
+        Play.RunUntil(() => IsHome(kid, -5), 15);
+        Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.Anchored);
+        Assert.True(brick.Interactable && reset.IsInteractable);
+        Assert.Null(brick.Transform.Parent);
+    }
+
     [Fact]
     public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
     {

@@ -101,11 +101,11 @@ sealed class WaitingRoomScene : PracticeRoom
             prop.draggingPlane = new(0, 0, 1);
         });
 
-        var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<WR_DiscoBall>();
+        var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
         ball.lift = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
-        var light = room.discoLight = Add<WR_DiscoLightFx>(hanging, "Disco light");
+        var light = room.discoLight = Add<DiscoLight>(hanging, "Disco light");
         light.stage = Stage;
         light.defaultColor = Stage.Mood;
         light.colors = [.. ball.colourVariations

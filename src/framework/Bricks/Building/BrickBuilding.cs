@@ -51,8 +51,6 @@ public class BrickBuilding : Component
     /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
     public Plane Plane, BackupDraggingPlane;
 
-    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
-    public bool InvitationToPlayComplete;
 
     /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
@@ -84,6 +82,17 @@ public class BrickBuilding : Component
 
     /// <summary>Those that are open whatever stands there, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
+
+    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
+    public bool InvitationToPlayComplete
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateResetButtonState();
+        }
+    }
 
     public bool IsInitialized { get; private set; }
 
@@ -276,6 +285,13 @@ public class BrickBuilding : Component
         resetButton.OrNone()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
+    /// <summary>For the button of the vacuum: all is cleared, and the small figures marvel at it one after the other.</summary>
+    public virtual void ClickedOnHoover()
+    {
+        Run(Marvel());
+        Reset();
+    }
+
     public void SuckUpBricks(List<KiroBrick> bricks)
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
@@ -301,6 +317,16 @@ public class BrickBuilding : Component
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
+
+    IEnumerator<Wait> Marvel()
+    {
+        foreach (var guest in humanBricks.OfType<BrickGuest>())
+        {
+            if (!guest.IsAlive() || !guest.Object.IsActive) continue;
+            guest.OhReaction();
+            yield return Wait.Seconds(.5f);
+        }
+    }
 
     void Open(KiroBrick brick)
     {

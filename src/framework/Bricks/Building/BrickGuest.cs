@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using Mobbi.Props;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 
@@ -21,6 +22,12 @@ public class BrickGuest : Component, IBrickGuest
 
     /// <summary>How far from the viewer it lands before the building. Without that it is as far as at first.</summary>
     public float? zPos;
+
+    /// <summary>What it says when it marvels.</summary>
+    public string ohSound = "vo_character_wooo";
+
+    /// <summary>Where it carries a brick; between its hands, if the scene names no place.</summary>
+    public Transform? holdingBrick;
 
     Vector2[] outlineLocal = [];
     double detachTime = double.NegativeInfinity;
@@ -59,8 +66,23 @@ public class BrickGuest : Component, IBrickGuest
         GoToInitialPosition();
     }
 
-    /// <summary>Opens its mouth at something, such as the vacuum.</summary>
-    public void OhReaction() => Figure.PushExpression(HumanExpression.Surprised, 2, true);
+    /// <summary>Marvels at something, such as the vacuum.</summary>
+    public void OhReaction()
+    {
+        Figure.PushExpression(HumanExpression.Surprised, 2, true);
+        Sound.Play(ohSound, Transform);
+    }
+
+    /// <summary>
+    /// Shows how to play: it takes a loose brick, such as one that a menu has <see cref="BrickUIElement.RespawnFirstBrick">hung up</see>,
+    /// carries it to the building and lets it go there. Until it is home again, nobody can touch it, and the vacuum sleeps.
+    /// </summary>
+    /// <param name="place">Where the brick is let go. A peg is near.</param>
+    public Errand BringFirstBrick(KiroBrick brick, Transform place)
+    {
+        Building!.InvitationToPlayComplete = Figure.IsTouchable = brick.Interactable = false;
+        return Figure.Do(errand => Bring(errand, brick, place));
+    }
 
     /// <summary>Stands still and cannot be touched, until somebody lets it.</summary>
     public void ResetKid()
@@ -135,6 +157,58 @@ public class BrickGuest : Component, IBrickGuest
     {
         yield return errand.Seek(initialPosition!, .1f, doRun: true);
         if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+    }
+
+    IEnumerator<Wait> Bring(Errand errand, KiroBrick brick, Transform place)
+    {
+        var hands = holdingBrick.OrNone() ?? this.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
+        // It stays before the building.
+        var spot = new SceneObject("Where the brick is").Transform;
+        try
+        {
+            yield return errand.Seek(Before(brick.Transform), .3f);
+            Figure.animator!.IsHoldingItem = true;
+            Sound.Play(ohSound, Transform);
+            brick.Rigidbody?.IsFree = false;
+            yield return Hop(brick.Transform, hands);
+            brick.Transform.Hang(hands, keepWorld: true);
+            yield return errand.Seek(Before(place), .3f);
+            yield return errand.TurnTo(place);
+            brick.Transform.Parent = null;
+            Figure.animator.IsHoldingItem = false;
+            yield return Hop(brick.Transform, place);
+        }
+        finally
+        {
+            spot.Object.Destroy();
+            Figure.animator!.IsHoldingItem = false;
+            if (Building is { } building) LetGo(brick, building);
+            GoToInitialPosition();
+        }
+
+        Transform Before(Transform thing)
+        {
+            spot.Position = Transform.Position with { X = thing.Position.X };
+            return spot;
+        }
+
+        Wait Hop(Transform thing, Transform to)
+        {
+            var from = thing.Position;
+            return Over(.3f, share => thing.Position = Timing.Throw(from, to.Position, .5f, share));
+        }
+    }
+
+    static void LetGo(KiroBrick brick, BrickBuilding building)
+    {
+        if (brick.IsAlive())
+        {
+            brick.Transform.Parent = null;
+            brick.Interactable = true;
+            brick.OnPointerUp(null);
+            if (brick.IsClicked) building.PlayClickedAudio(brick.Transform);
+        }
+        building.InvitationToPlayComplete = true;
     }
 
     sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.TowardViewer)

@@ -1,7 +1,9 @@
-namespace Mobbi.DoctorDoctor;
+using Mobbi.Tottle.States;
 
-/// <summary>Dances for as long as the radio plays. A tap brings one figure of the dance.</summary>
-class WR_DiscoDanceLoopState : AbstractTottleState
+namespace Toybox.Toys.Household;
+
+/// <summary>Dances for as long as nobody has anything better to do. A tap brings one figure of the dance, unless there is no room for it.</summary>
+public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
 
@@ -13,9 +15,13 @@ class WR_DiscoDanceLoopState : AbstractTottleState
     }
 
     protected override void HandleUpdate(float deltaTime) { }
+
     protected override void HandleExit() => animator.SetBool(isDancing, false);
+
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    protected override void HandleTap(PointerEvent? touchData) =>
-        ExitWith(Chance.Happens(.5f) ? new WR_DiscoPosesState(new WR_DiscoDanceLoopState()) : new WR_GlitterstepDanceState(new WR_DiscoDanceLoopState()));
+    protected override void HandleTap(PointerEvent? touchData)
+    {
+        if (answersTaps) ExitWith(DiscoFigureState.Any(new DiscoDanceLoopState()));
+    }
 }

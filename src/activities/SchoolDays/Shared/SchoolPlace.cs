@@ -1,0 +1,7 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>A place of the school at half size.</summary>
+abstract class SchoolPlace : SubScene
+{
+    public override float ToySize => .5f;
+}
