@@ -12,6 +12,7 @@ public static class VetVisitSet
         VetSounds.Book.Install();
         PlaySet.Register("VetVisit", static () => new VetVisitScene(),
             ("Waiting", static () => new WaitingScene(), new(Text.COIN_header, Goal.eq_learn_patience)),
+            ("Calm", static () => new CalmScene(), new(Text.CALM_header, Goal.eq_manage_emotions)),
             ("Treat", static () => new TreatScene(), new(Text.TPET_header, Goal.eq_care_others)));
     }
 }
