@@ -11,7 +11,6 @@ public static class VetVisitSet
     {
         VetSounds.Book.Install();
         PlaySet.Register("VetVisit", static () => new VetVisitScene(),
-            ("Waiting", static () => new WaitingScene(), new(Text.COIN_header, Goal.eq_learn_patience)),
             ("Treat", static () => new TreatScene(), new(Text.TPET_header, Goal.eq_care_others)));
     }
 }

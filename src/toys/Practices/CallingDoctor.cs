@@ -20,7 +20,6 @@ public class CallingDoctor : PracticeFigure
     {
         yield return Wait.Seconds(.5f);
         yield return errand.Seek(exit);
-        yield return errand.TurnTo(Viewer);
     }
 
     IEnumerator<Wait> Call(Errand errand, Picture? whoseTurn, Transform place, Action doOnComplete)

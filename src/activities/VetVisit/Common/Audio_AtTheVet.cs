@@ -12,14 +12,6 @@ static class Audio_AtTheVet
     public static class SFX
     {
         public const string
-            rem_mobbi_item_appear = "sfx_rem_mobbi_item_appear", rem_mobbi_item_transition = "sfx_rem_mobbi_item_transition",
-            rem_mobbi_door_open = "sfx_rem_mobbi_door_open", rem_mobbi_door_close = "sfx_rem_mobbi_door_close",
-            rem_mobbi_nt_general_success_01 = "sfx_rem_mobbi_nt_general_success_01", avet_bigben_ring = "sfx_avet_bigben_ring",
-            avet_frisbee_throw = "sfx_avet_frisbee_throw", avet_playground_slide = "sfx_avet_playground_slide",
-            avet_playground_slide_collide = "sfx_avet_playground_slide_collide", avet_playground_single_bump = "sfx_avet_playground_single_bump",
-            avet_thought_bubble_in = "sfx_avet_thought_bubble_in", avet_thought_bubble_out = "sfx_avet_thought_bubble_out",
-            avet_treat_eating = "sfx_avet_treat_eating", avet_tree_rustle_tap = "sfx_avet_tree_rustle_tap",
-            avet_water_splash_small = "sfx_avet_water_splash_small",
             rem_hoover_oneshot = "sfx_rem_hoover_oneshot", rem_mobbi_prompt_01 = "sfx_rem_mobbi_prompt_01",
             rem_fireworks_mixed = "sfx_rem_fireworks_mixed", rem_kids_cheer = "sfx_rem_kids_cheer",
             avet_treatpet_star_ontap = "sfx_avet_treatpet_star_ontap", avet_treatpet_star_reveal = "sfx_avet_treatpet_star_reveal",
