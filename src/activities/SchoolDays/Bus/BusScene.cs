@@ -80,7 +80,7 @@ sealed class BusScene : SchoolPlace
         var bus = game.bus = root.With<Bus>();
         bus.animator = toy.Get<Animator>()!;
         bus.SetBounds(0, 0, NearLane, FarLane);
-        var seats = toy.Points();
+        var seats = SeatsOf(toy);
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // They look out of the window.
