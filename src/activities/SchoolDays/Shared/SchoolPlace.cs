@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-
 namespace Mobbi.SchoolDays;
 
 /// <summary>A place of the school at half size.</summary>
