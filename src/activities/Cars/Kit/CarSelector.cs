@@ -36,7 +36,7 @@ public static class CarSelector
     static CarSelector()
     {
         Reset();
-        World.Ended += Reset;
+        World.Forgotten += Reset;
 
         static void Reset() => SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red);
     }
