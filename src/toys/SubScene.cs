@@ -14,8 +14,8 @@ public abstract class SubScene : Place
     /// <summary>Towards the camera.</summary>
     protected const float ToChild = 180;
 
-    /// <summary>The play set's own recipes and tunes, if it has any.</summary>
-    protected virtual SoundBook? Book => null;
+    /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
+    protected virtual SoundBook? Book => SoundBook.Titled(Name.Split('/')[0]);
 
     /// <summary>What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".</summary>
     protected void Hear(string? tune, string? around = null)

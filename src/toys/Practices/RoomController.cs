@@ -11,13 +11,11 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     /// <summary>What is playing anywhere is not started again.</summary>
     public bool playsOnce;
 
-    bool isSceneSetupRequired = true;
-
-    public void PlayAudio(string id)
+    public override float PlayAudio(string id)
     {
-        if (!IsActiveScene || id == "") return;
-        if (playsOnce) Sound.PlayOnce(id, Transform);
-        else Sound.Fire(id, Transform);
+        if (!playsOnce) return base.PlayAudio(id);
+        if (IsActiveScene && id != "") Sound.PlayOnce(id, Transform);
+        return 0;
     }
 
     /// <summary>A sound for something that counts as play.</summary>
@@ -25,24 +23,6 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     {
         ResetTimeout();
         PlayAudio(sound);
-    }
-
-    public override void ResetTimeout()
-    {
-        if (IsActiveScene) base.ResetTimeout();
-    }
-
-    public override void HandleTransitionIn()
-    {
-        isSceneSetupRequired = false;
-        base.HandleTransitionIn();
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        // Nobody sets out for the room that the play set opens with.
-        if (isSceneSetupRequired) HandleTransitionIn();
-        base.HandleTransitionInComplete();
     }
 
     protected override void OnCreated()

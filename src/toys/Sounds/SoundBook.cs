@@ -51,7 +51,8 @@ public sealed class SoundBook(string title)
 
     public SoundClip Clip(string id) => Sound.Clip(Install()[id]);
 
-    internal static SoundBook? Titled(string title) => Array.Find(installed, book => book.Title == title);
+    internal static SoundBook? Titled(string title) =>
+        Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whose name it is; none for a shared one.</summary>
     internal static SoundBook? Of(SoundName name) =>

@@ -144,8 +144,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var (eye, plane) = (Camera.Main!, DragPlane.Through(Transform.Position));
-        float xMinpoint = Utils.ScreenLeftPosition(eye, Transform).X, xMaxpoint = Utils.ScreenRightPosition(eye, Transform).X;
+        var (eye, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
+        float xMinpoint = eye.LeftEdge(Transform.Position).X, xMaxpoint = eye.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
             float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);

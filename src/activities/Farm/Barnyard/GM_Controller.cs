@@ -130,7 +130,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) Relay(door.Get<AnimationEventHandler>()!);
+        foreach (var door in barn.Doors) Relay(door.The<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;

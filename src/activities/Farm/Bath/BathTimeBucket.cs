@@ -57,7 +57,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Main!);
+        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Of(this));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -90,7 +90,7 @@ public sealed class BathTimeBucket : Component
 
     protected override void OnCreated()
     {
-        draggable = this.Get<DraggableItem>()!;
+        draggable = this.The<DraggableItem>();
         originalPosition = Transform.Position;
         originalRotation = Transform.Rotation;
     }

@@ -30,14 +30,14 @@ public sealed class MudPuddle : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent? finger)
     {
-        BathTimeController.Instance!.ResetTimeout();
+        BathTimeController.Instance.ResetTimeout();
         Splash(Chance.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
     }
 
     public void Splash(SplashStrength strength)
     {
         var settings = ParticleSettingsFromStrength(strength);
-        BathTimeController.Instance!.PlaySFX(AudioId.MudSplash);
+        BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
         splash?.Stop();
         splash = Run(SplashRoutine(settings.Amplitude));

@@ -85,9 +85,9 @@ public abstract class SteeredAnimal : Animal
     protected override void OnCreated()
     {
         base.OnCreated();
-        agent = this.Get<SteeredAgent>()!;
+        agent = this.The<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.Relay(this.Get<AnimationEventHandler>()!);
+        Bath.Relay(this.The<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
@@ -147,11 +147,11 @@ public abstract class SteeredAnimal : Animal
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
-        var (run, eye) = (steerings.Now, Camera.Main!.Transform);
+        var (run, eye) = (steerings.Now, Camera.Of(this).Transform);
         var way = (eye.Position - Transform.Position).With(y: 0);
         if (Angle.Between(Transform.Forward.With(y: 0), way) < 45) yield break;
 
-        animator!.SetTrigger("DoJump2");
+        animator.SetTrigger("DoJump2");
         yield return Wait.Seconds(.35f);
         if (!run.IsNewest) yield break;
         Speak();
@@ -167,7 +167,7 @@ public abstract class SteeredAnimal : Animal
     {
         var run = jumps.Next();
         IsJumping = true;
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         yield return Wait.Seconds(leap.TakeOff);
         if (!run.IsNewest) yield break;
 

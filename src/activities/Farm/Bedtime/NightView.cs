@@ -10,9 +10,9 @@ public sealed class NightView : Component
 
     Routine? tinting;
 
-    public void SetBaseRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.Of(this).Sees = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.Of(this).Sees = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {

@@ -35,7 +35,7 @@ public sealed class SleepyAnimal : Animal
 
     public void SleepyWalk(Vector3 target, Action callback)
     {
-        animator!.SetBool("isSleepy", true);
+        animator.SetBool("isSleepy", true);
         WalkTo(target, callback);
     }
 
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.Relay(this.Get<AnimationEventHandler>()!);
+        Bedtime.Relay(this.The<AnimationEventHandler>());
     }
 
     void AskForBed()
@@ -136,20 +136,20 @@ public sealed class SleepyAnimal : Animal
 
     void Startled()
     {
-        animator!.SetTrigger("Startled");
+        animator.SetTrigger("Startled");
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
         OpenEyesWide();
     }
 
     void SleepSignal()
     {
-        animator!.SetTrigger("Yawn");
+        animator.SetTrigger("Yawn");
         Bedtime.PlayVO(animalYawn);
     }
 
     void OpenEyesWide()
     {
-        animator!.SetBool("isSleepy", false);
+        animator.SetBool("isSleepy", false);
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
@@ -160,7 +160,7 @@ public sealed class SleepyAnimal : Animal
         if (turnsRound)
         {
             OpenEyesWide();
-            animator!.SetTrigger("Jump");
+            animator.SetTrigger("Jump");
             Bedtime.PlayVO(animalYawn);
             yield return Wait.Seconds(.3f);
             for (float time = 0; time < .45f; time += Time.Delta)
@@ -183,7 +183,7 @@ public sealed class SleepyAnimal : Animal
         start = Transform.Position;
         Transform.Rotation = Angle.LookAlong((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
-        animator!.SetTrigger("Jump");
+        animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
         for (float t = 0; t <= 1; t += Time.Delta / .6f)
         {
@@ -208,7 +208,7 @@ public sealed class SleepyAnimal : Animal
         IsInBed = true;
         Bedtime.view.SetDoorRenderCameraActive();
         Bedtime.PlayVO(animalSettle);
-        animator!.SetTrigger("GoingToSleep");
+        animator.SetTrigger("GoingToSleep");
         Run(Utils.DoAfter(2.8f, () =>
         {
             CloseEyes();

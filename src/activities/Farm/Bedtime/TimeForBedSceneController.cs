@@ -111,8 +111,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Utils.ScreenLeftPosition(Object.Scene.Eye!, idlePosition).Add(x: -1);
-        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).Get<SleepyAnimal>()!;
+        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1);
+        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).The<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 

@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class FarmController<T> : AbstractSceneController<T> where T : FarmController<T>
 {
-    public AudioSourceAsset sfxAudioAsset = null!, voAudioAsset = null!;
+    public AudioSourceAsset sfxAudioAsset = null!;
 
     Routine? pitchChangeCoroutine;
 
@@ -16,19 +16,9 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     public float PlaySFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Play(id);
 
-    /// <inheritdoc cref="PlaySFX(string)"/>
-    public float PlayVO(string id) => voAudioAsset.Play(id);
-
-    public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
-
-    /// <summary>Reads a number aloud.</summary>
-    public float PlayVO(int number) => voAudioAsset.Play(number);
-
     public void StopSFX(string id) => sfxAudioAsset.Stop(id);
 
     public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
-
-    public void StopVO(string id) => voAudioAsset.Stop(id);
 
     /// <summary>An effect whose clips play in turn begins with its first one again.</summary>
     public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);

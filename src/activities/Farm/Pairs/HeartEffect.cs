@@ -22,7 +22,7 @@ public sealed class HeartEffect : Component, IPointerDown
 
     IEnumerator<Wait> AnimateHeartGrowing(Action callback)
     {
-        MatchingGameController.Instance!.PlaySFX(AudioId.heart_show);
+        MatchingGameController.Instance.PlaySFX(AudioId.heart_show);
         yield return Wait.For(Run(AnimateHeartRoutine(700, Easing.Sinusoidal.Out, HeartGrowingTime)));
         yield return Wait.Seconds(1.5f);
         yield return Wait.For(Run(AnimateHeartRoutine(0, Easing.Sinusoidal.In, .5f)));

@@ -22,7 +22,7 @@ public sealed class MatchingStarEffectController : Component
     MatchingStarEffect Rent()
     {
         if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
-        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Get<MatchingStarEffect>()!);
+        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).The<MatchingStarEffect>());
         return pool[^1];
     }
 }

@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
-    Collider Grip => this.Get<Collider>()!;
+    Collider Grip => this.The<Collider>();
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 

@@ -16,8 +16,9 @@ sealed class CafeScene : FoodFunPlace
     {
         LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
-        cafe.audioAsset = Hear("ambience_evening").With<CornerCafeActivityController.AudioId>()
-            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close");
+        cafe.audioAsset = Hear("ambience_evening")
+            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close")
+            .With<CornerCafeActivityController.AudioId>();
         cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
 
         AddSquare();

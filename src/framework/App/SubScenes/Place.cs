@@ -36,7 +36,7 @@ public abstract class Place : Scene
     protected TransitionData Data { get; private set; } = null!;
 
     /// <summary>The light of the place.</summary>
-    protected Stage Stage { get; private set; } = null!;
+    public Stage Stage { get; private set; } = null!;
 
     /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
     public Visit Visit { get; private set; } = null!;

@@ -38,7 +38,7 @@ public sealed class DreamSequence : Component
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    UiRect Bubble => dreamBubbleGroup.Get<UiRect>()!;
+    UiRect Bubble => dreamBubbleGroup.The<UiRect>();
 
     /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
     public void DisableCelebrationSequence()
@@ -84,7 +84,7 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Get<UiRect>()!, OnCanvas(place));
+        var (flier, target) = (star.The<UiRect>(), OnCanvas(place));
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
@@ -141,5 +141,5 @@ public sealed class DreamSequence : Component
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.Get<UiRect>()!.ToLocal(Object.Scene.Eye!.ToScreen(point).AsVector2()) ?? default;
+    Vector2 OnCanvas(Vector3 point) => this.The<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
 }

@@ -11,7 +11,7 @@ public sealed class DreamStar : Component
     public void RevealStar()
     {
         Object.IsActive = true;
-        this.Get<UiRect>()!.AnchoredPosition = default;
+        this.The<UiRect>().AnchoredPosition = default;
         Transform.LocalScale = Vector3.One;
         StaticIdle();
         Run(Utils.DoActionForDuration(3, t =>

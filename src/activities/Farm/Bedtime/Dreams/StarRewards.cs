@@ -41,7 +41,7 @@ public sealed class StarRewards : Component
     IEnumerator<Wait> CircularCelebration()
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
-        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Celebration);
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
         yield return Over(4, _ => starCelebrationCenter.Turn(z: DegreesASecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();

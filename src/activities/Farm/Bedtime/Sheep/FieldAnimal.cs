@@ -30,7 +30,7 @@ public abstract class FieldAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bedtime.Relay(this.Get<AnimationEventHandler>()!);
+        Bedtime.Relay(this.The<AnimationEventHandler>());
     }
 
     // Put down on the ground, it lands there and then.

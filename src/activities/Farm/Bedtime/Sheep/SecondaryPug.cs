@@ -58,7 +58,7 @@ public sealed class SecondaryPug : FieldAnimal
 
     void Bark()
     {
-        animator!.SetTrigger("Jump");
+        animator.SetTrigger("Jump");
         Bedtime.PlayVO(AudioVO.PugVO_Wave);
     }
 
