@@ -16,6 +16,12 @@ static class Steps
         done?.Invoke();
     }
 
+    public static IEnumerator<Wait> NextFrame(Action act)
+    {
+        yield return Wait.Frame;
+        act();
+    }
+
     public static IEnumerator<Wait> After(float seconds, Action act)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);

@@ -12,6 +12,8 @@ public sealed class SoundBook(string title)
     // Replaced as a whole, since sounds are made on any core.
     static volatile SoundBook[] installed = [];
 
+    static SoundBook() => World.Forgotten += static () => installed = [];
+
     public string Title => title;
 
     /// <summary>Names without its title that are its own too, written like the words of a recipe: "treatit checkup".</summary>

@@ -38,6 +38,7 @@ public sealed class SoundShelf : ISoundShelf
     {
         var shelf = new SoundShelf();
         Sound.Shelf = shelf;
+        World.Forgotten += () => Sound.Shelf = shelf;
         Housekeeping.Tidying += shelf.clips.Clear;
     }
 #pragma warning restore CA2255

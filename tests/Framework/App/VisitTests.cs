@@ -10,7 +10,6 @@ public sealed class VisitTests
 
     void Open(bool sharesLand = false)
     {
-        Preferences.DeleteAll();
         Mobbi.Place Make() => sharesLand ? new LandPlace() : new Place();
         PlaySet.Register("Farm", () => new Main(), ("Pond", Make, pond), ("Barn", Make, barn), ("Ride", Make, null));
         play = Play.Open("Farm");

@@ -62,12 +62,12 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     {
         if (!instantly) animator.SetTrigger("DoWakeUp");
         animator.SetBool("IsEyesOpen", true);
-        Run(Utils.DoAfter(instantly ? 0 : .2f, () =>
+        After(instantly ? 0 : .2f, () =>
         {
             animator.SetBool("IsAsleep", false);
             StopSleepingEffect();
             OnAwake?.Invoke();
-        }));
+        });
     }
 
     public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Between(.5f, 1);

@@ -164,14 +164,12 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void Drive(Transform to, float seconds, Ease ease, Action? done = null)
     {
         var from = Transform.Position;
-        drive?.Stop();
-        drive = Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done));
+        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done);
     }
 
     // Whatever the engine was told last holds.
     void InASecond(Action sound)
     {
-        engineSound?.Stop();
-        engineSound = Run(Utils.DoAfter(1, sound));
+        After(ref engineSound, 1, sound);
     }
 }

@@ -30,7 +30,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         IEnumerator<Wait> Walk(OlderErrand errand)
         {
             yield return errand.GoTo(place);
-            if (callback is not null) Run(Utils.DoNextFrame(callback));
+            if (callback is not null) NextFrame(callback);
         }
     }
 

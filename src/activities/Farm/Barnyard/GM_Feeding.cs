@@ -108,7 +108,7 @@ public sealed class GM_Feeding : Component
         food.Draggable = false;
         HandleFoodPickedUp(food);
         FoodKid.AssignItem(food);
-        Run(Utils.DoNextFrame(SendFoodKid));
+        NextFrame(SendFoodKid);
     }
 
     IEnumerator<Wait> Feed(OlderErrand errand)

@@ -98,7 +98,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     {
         StopAgentBehavior();
         SetTemporaryObjectOfInterest(bucket, 1, overrideCurrent: true);
-        Run(Utils.DoAfter(.55f, () => Bath.PlaySFX(AudioId.BathSplash)));
+        After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
         switch (State)
         {
             case BTAnimalBathingState.InMud:

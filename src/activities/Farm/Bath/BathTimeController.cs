@@ -51,7 +51,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         animal.Transform.SetPose(animalSpawnPoint.Position, animalSpawnPoint.Rotation);
         Admit(animal);
         animal.JumpTo(animalInitialPoint, heightMultiplier: .15f);
-        Run(Utils.DoNextFrame(() => animal.WhenIdle(() => Explore(animal))));
+        NextFrame(() => animal.WhenIdle(() => Explore(animal)));
         return true;
     }
 

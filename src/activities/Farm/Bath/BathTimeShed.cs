@@ -18,6 +18,6 @@ public sealed class BathTimeShed : Hinge
         BathTimeController.Instance.PlaySFX(IsOpen ? AudioId.DoorOpen : AudioId.DoorClose);
         if (!IsOpen) return;
         BathTimeController.Instance.TrySpawnAnimal();
-        closeDoor = Run(Utils.DoAfter(OpenTime, Toggle));
+        After(ref closeDoor, OpenTime, Toggle);
     }
 }

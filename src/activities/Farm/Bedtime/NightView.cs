@@ -27,9 +27,7 @@ public sealed class NightView : Component
 
     void Tint(float to, float seconds, float delay)
     {
-        tinting?.Stop();
         float from = sky.TintAmount ?? to;
-        tinting = Run(Utils.DoActionForDuration(delay + seconds,
-            t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds)));
+        Over(ref tinting, delay + seconds, t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds));
     }
 }

@@ -163,35 +163,24 @@ public sealed class SleepyAnimal : Animal
             animator.SetTrigger("Jump");
             Bedtime.PlayVO(animalYawn);
             yield return Wait.Seconds(.3f);
-            for (float time = 0; time < .45f; time += Time.Delta)
+            yield return Over(.45f, _ =>
             {
                 Transform.TurnInWorld(y: -210 * Time.Delta);
                 ResetNeckRotations();
-                yield return Wait.Frame;
-            }
+            });
         }
 
         yield return Wait.Until(() => IsIdle() || IsWalking());
         Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        for (float time = 0; time <= duration; time += Time.Delta)
-        {
-            StepTo(Vector3.Lerp(start, behindDoor, time / duration).Add(z: curveArc.At(time / duration) * arcMultiplier), behindDoor);
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.At(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
         Transform.Rotation = Angle.LookAlong((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
         animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        for (float t = 0; t <= 1; t += Time.Delta / .6f)
-        {
-            Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t));
-            yield return Wait.Frame;
-        }
-
-        Transform.Position = door;
+        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t)));
         SetUpSleeping();
     }
 
@@ -209,12 +198,12 @@ public sealed class SleepyAnimal : Animal
         Bedtime.view.SetDoorRenderCameraActive();
         Bedtime.PlayVO(animalSettle);
         animator.SetTrigger("GoingToSleep");
-        Run(Utils.DoAfter(2.8f, () =>
+        After(2.8f, () =>
         {
             CloseEyes();
             animator.SetBool("isAsleep", true);
             Bedtime.PlayVO(animalSnore);
             sleepingEffect.IsActive = true;
-        }));
+        });
     }
 }

@@ -9,7 +9,7 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 {
     public AudioSourceAsset sfxAudioAsset = null!;
 
-    Routine? pitchChangeCoroutine;
+    Routine? pitchChange;
 
     /// <returns>The seconds that it lasts.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);
@@ -26,9 +26,8 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
     /// <summary>Slides the pitch of an effect, in place of the slide that is running.</summary>
     public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
     {
-        pitchChangeCoroutine?.Stop();
         if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
-        pitchChangeCoroutine = Run(Utils.DoActionForDuration(fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t)));
+        Over(ref pitchChange, fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t));
     }
 
     /// <summary>Plays the sounds that somebody's movements ask for.</summary>

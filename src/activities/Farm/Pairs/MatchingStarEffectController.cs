@@ -10,7 +10,7 @@ public sealed class MatchingStarEffectController : Component
 
     public void RespawnStarEffect(IReadOnlyList<Card> matchingCards, int round)
     {
-        foreach (var (i, card) in matchingCards.Index()) Run(Utils.DoAfter((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round)));
+        foreach (var (i, card) in matchingCards.Index()) After((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round));
     }
 
     public void Dispose()

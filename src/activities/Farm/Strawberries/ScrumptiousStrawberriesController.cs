@@ -161,8 +161,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void Replant(Action? then = null)
     {
-        replanting?.Stop();
-        replanting = Run(SpawnStrawberries(then));
+        Restart(ref replanting, SpawnStrawberries(then));
     }
 
     IEnumerator<Wait> SpawnStrawberries(Action? then)
@@ -181,11 +180,10 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void WobbleCanUnlessTouched(float seconds)
     {
-        canHint?.Stop();
-        canHint = Run(Utils.DoAfter(seconds, () =>
+        After(ref canHint, seconds, () =>
         {
             if (!wateringCan.IsFloating) wateringCan.Wobble();
-        }));
+        });
     }
 
     Glide MoveCameraToPosition(CameraPose pose)

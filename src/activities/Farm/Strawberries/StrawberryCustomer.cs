@@ -149,8 +149,8 @@ public sealed class StrawberryCustomer : Human
         WaveAt(Viewer);
         SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
-        return Wait.For(Run(Utils.DoActionForDuration(seconds,
-            t => Transform.Position = Vector3.Lerp(from, target, t), () => CurrentWalkSpeed = 0)));
+        return Over(seconds,
+            t => Transform.Position = Vector3.Lerp(from, target, t), done: () => CurrentWalkSpeed = 0);
     }
 
     // A hop, a three-quarter turn, and a moment to settle.

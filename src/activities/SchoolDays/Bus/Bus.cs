@@ -1,7 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Tottle;
-using Toybox.Toys.Effects;
-
 namespace Mobbi.SchoolDays;
 
 /// <summary>The school bus. A finger moves it between the lanes, a tap sounds its horn, and a double tap makes it dash ahead on a rainbow.</summary>

@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-using Toybox.Toys.Effects;
 using static Toybox.AnimatorState;
 using static Toybox.Timing;
 
@@ -80,7 +78,7 @@ sealed class BusScene : SchoolPlace
         var bus = game.bus = root.With<Bus>();
         bus.animator = toy.Get<Animator>()!;
         bus.SetBounds(0, 0, NearLane, FarLane);
-        var seats = toy.Points();
+        var seats = SeatsOf(toy);
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // They look out of the window.
@@ -134,7 +132,7 @@ sealed class BusScene : SchoolPlace
         var crossing = stop.With<ZebraCrossing>();
         crossing.origin = Mark("Beginning", new(Middle, 0, FarPavement), parent: stop.Transform);
         crossing.target = Mark("End", new(Middle, .05f, NearPavement), parent: stop.Transform);
-        crossing.pedestrians = [Animal("duck", SFX_Duck, rotationTime: .2f), Animal("hen", Audio_SchoolDays.SFX.sd_chicken_cluck), Animal("cat", Audio_SchoolDays.SFX.sd_cat_correct)];
+        crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, rotationTime: .2f), Animal("hen", SFX.sd_chicken_cluck), Animal("cat", SFX.sd_cat_correct)];
         return stop;
 
         Pedestrian Animal(string kind, string sound, float rotationTime = .5f)
@@ -150,8 +148,6 @@ sealed class BusScene : SchoolPlace
             });
         }
     }
-
-    const string SFX_Duck = Audio_SchoolDays.SFX.sd_duck_quack;
 
     void AddPassers()
     {

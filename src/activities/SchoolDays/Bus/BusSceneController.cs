@@ -1,7 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Tottle;
-using static Mobbi.SchoolDays.Audio_SchoolDays;
-
 namespace Mobbi.SchoolDays;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.SchoolDays;
 
 /// <summary>A place where the bus parks, as a rule for a child who waits there.</summary>

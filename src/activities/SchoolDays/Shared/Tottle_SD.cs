@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.SchoolDays;
 
 /// <summary>Somebody of the school, who can also ride a scooter and walk on the spot.</summary>

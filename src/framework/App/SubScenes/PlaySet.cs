@@ -6,6 +6,12 @@ public static class PlaySet
     static readonly Dictionary<string, string> homes = [];
     static string first = "";
 
+    static PlaySet() => World.Forgotten += static () =>
+    {
+        homes.Clear();
+        first = "";
+    };
+
     /// <summary>
     /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there; any other is opened as it
     /// is.

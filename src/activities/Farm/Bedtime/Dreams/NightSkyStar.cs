@@ -62,7 +62,6 @@ public sealed class NightSkyStar : Component, IPointerClick
     void Twinkle(float seconds, Func<float, float> size, Action? done = null)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Twinkle);
-        resizing?.Stop();
-        resizing = Run(Utils.DoActionForDuration(seconds, t => Transform.LocalScale = new(size(t)), done));
+        Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), done);
     }
 }

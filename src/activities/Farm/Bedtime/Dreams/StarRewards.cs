@@ -35,7 +35,7 @@ public sealed class StarRewards : Component
         }
 
         yield return Wait.Seconds(NextStarDelay);
-        yield return Wait.For(Run(CircularCelebration()));
+        yield return Wait.For(CircularCelebration());
     }
 
     IEnumerator<Wait> CircularCelebration()

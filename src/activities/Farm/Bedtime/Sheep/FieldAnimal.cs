@@ -36,6 +36,6 @@ public abstract class FieldAnimal : Animal
     // Put down on the ground, it lands there and then.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        if (!isInAir) Run(Utils.DoNextFrame(Land));
+        if (!isInAir) NextFrame(Land);
     }
 }

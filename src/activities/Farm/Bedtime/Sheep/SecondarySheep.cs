@@ -147,15 +147,14 @@ public sealed class SecondarySheep : FieldAnimal
         yield return Wait.Seconds(OverFence.TakeOff);
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        for (float time = 0; time < OverFence.Flight; time += Time.Delta)
+        bool glitters = false;
+        yield return Over(OverFence.Flight, share =>
         {
-            float share = time / OverFence.Flight;
             Transform.Position = Vector3.Lerp(start, target, share).Add(y: MathF.Sin(MathF.PI * share) * height);
-            if (time < .4f && time + Time.Delta >= .4f) Glitter();
-            yield return Wait.Frame;
-        }
-
-        Transform.Position = target;
+            if (glitters || share * OverFence.Flight < .4f) return;
+            glitters = true;
+            Glitter();
+        });
         InsideField();
     }
 

@@ -14,6 +14,10 @@ public static class MiscExtensions
     public static Tint With(this Tint color, float? r = null, float? g = null, float? b = null, float? a = null) =>
         new(r ?? color.Red, g ?? color.Green, b ?? color.Blue, a ?? color.Alpha);
 
+    /// <summary>The nearest point of a box, of which x and y each say from where to where it goes.</summary>
+    public static Vector3 Within(this Vector3 point, Vector2 x, Vector2 y) =>
+        point with { X = Math.Clamp(point.X, x.X, x.Y), Y = Math.Clamp(point.Y, y.X, y.Y) };
+
     /// <summary>A copy that is moved along those axes for which an amount is given.</summary>
     public static Vector3 Add(this Vector3 vector3, float? x = null, float? y = null, float? z = null) =>
         vector3 + new Vector3(x ?? 0, y ?? 0, z ?? 0);
