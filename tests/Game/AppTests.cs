@@ -12,18 +12,15 @@ namespace Toybox.Game.Tests;
 /// <summary>Goes through the app as children and parents do.</summary>
 public sealed class AppTests : IDisposable
 {
-    static readonly string order = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
+    readonly string order = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
 
     readonly Diary diary = new();
     Play play = null!;
 
-    static AppTests() => WholeApp.Install();
-
     public AppTests()
     {
-        Preferences.DeleteAll();
+        WholeApp.Install();
         Directory.CreateDirectory(MainMenuDataSave.FilePath);
-        File.Delete(order);
     }
 
     public void Dispose() => World.End();

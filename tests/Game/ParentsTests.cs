@@ -15,11 +15,9 @@ public sealed class ParentsTests : IDisposable
 {
     readonly Play play;
 
-    static ParentsTests() => WholeApp.Install();
-
     public ParentsTests()
     {
-        Preferences.DeleteAll();
+        WholeApp.Install();
         play = Play.Open(FrontEnd.Parents).Run(.5f);
     }
 

@@ -26,9 +26,6 @@ public sealed class RemoteContentTests : IDisposable
     public RemoteContentTests()
     {
         WholeApp.Install();
-        Preferences.DeleteAll();
-        foreach (string name in new[] { "AnnouncementsImagesCacheRoot", "IconCacheRoot" }.Select(Own).Where(Directory.Exists)) Directory.Delete(name, true);
-        File.Delete(Own("announcementGuids"));
         server = new(Answer);
         Configure(packaged
             .Replace("\"App.ContentAddress\" Value=\"\"", $"\"App.ContentAddress\" Value=\"{server.Address}\"")

@@ -37,6 +37,7 @@ public static class Trial
         {
             sitting.Stage = stage;
             sitting.Tour.Arrive();
+            if (Gaps.All().ToList() is { Count: > 0 } gaps) throw sitting.Fault($"No scene has set {string.Join(", ", gaps)}.");
             sitting.Play();
         }
     }

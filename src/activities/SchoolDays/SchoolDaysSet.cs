@@ -12,6 +12,8 @@ public static class SchoolDaysSet
     public static void Register()
     {
         PlaySet.Register(SceneName, () => new SchoolDaysScene(),
-            ("Art", () => new ArtScene(), new(Text.LA_header, Goal.eq_expressing_yourself)));
+            ("Bus", () => new BusScene(), new(Text.SBS_header, Goal.iq_play_out_routines)),
+            ("Art", () => new ArtScene(), new(Text.LA_header, Goal.eq_expressing_yourself)),
+            ("Yard", () => new YardScene(), new(Text.TGB_header, Goal.eq_learn_turns)));
     }
 }

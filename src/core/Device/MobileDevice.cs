@@ -5,6 +5,8 @@ public static class MobileDevice
 {
     static Action? haptics;
 
+    static MobileDevice() => World.Forgotten += static () => (FindHaptics, haptics) = (null, null);
+
     /// <summary>How a platform that can tick under the finger says so: it finds what makes the tick.</summary>
     public static Func<Action>? FindHaptics { get; set; }
 

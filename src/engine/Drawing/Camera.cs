@@ -19,6 +19,10 @@ public sealed class Camera : Component
     /// </summary>
     public static Camera? Main => MainOf(Scenes.Running);
 
+    /// <summary>The one that a piece is seen by: that of its own world, else the main one.</summary>
+    public static Camera Of(Component piece) =>
+        piece.Object.Scene.Eye ?? MainOf(piece.Object.Scene) ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
+
     /// <summary>Set on the one that others should find.</summary>
     public bool IsMain { get; set; }
 
@@ -127,6 +131,19 @@ public sealed class Camera : Component
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
 
+    /// <summary>A place that is moved to the left edge of the picture, as high and as deep as it is, however the camera looks.</summary>
+    /// <param name="beyond">So many units further out.</param>
+    public Vector3 LeftEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
+
+    /// <inheritdoc cref="LeftEdge"/>
+    public Vector3 RightEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
+
+    /// <summary>A place that is moved up to the edge of the picture, as far right and as deep as it is.</summary>
+    public Vector3 TopEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
+
+    /// <inheritdoc cref="TopEdge"/>
+    public Vector3 BottomEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
+
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
     {
@@ -147,6 +164,15 @@ public sealed class Camera : Component
     {
         if (Target is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
         WorldRenderer.Current?.DrawTarget(this);
+    }
+
+    // The edge is a plane through the eye, or for a flat camera beside it. The place slides along its own axis until it is there.
+    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves)
+    {
+        float reach = halves / Zoom;
+        var normal = FlatSize is null ? side - reach * Transform.Forward : side;
+        float off = Vector3.Dot(place - Transform.Position, normal) - (FlatSize is null ? 0 : reach);
+        return place - axis * (off / Vector3.Dot(axis, normal));
     }
 
     internal static Camera? MainOf(Scene? scene)

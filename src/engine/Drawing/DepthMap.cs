@@ -5,9 +5,6 @@ namespace Toybox;
 /// <summary>How far toys are from a light, seen along its way. Comparing reads come back filtered.</summary>
 sealed class DepthMap : IDisposable
 {
-    // Finer steps than this, in units, would show as lines in soft shadows.
-    const float Finest = .04f;
-
     readonly GL gl;
     readonly uint frame, texture;
 
@@ -54,7 +51,8 @@ sealed class DepthMap : IDisposable
 
     /// <summary>Looks along a light's way at a box, as tightly as it fits.</summary>
     /// <param name="size">Width of the map: it moves in whole steps of it, or shadows would crawl while the camera slides.</param>
-    public static Matrix4x4 Around(Bounds box, Vector3 toLight, int size)
+    /// <param name="finest">Units from one step to the next, at least: closer ones would show as lines in soft shadows.</param>
+    public static Matrix4x4 Around(Bounds box, Vector3 toLight, int size, float finest = .04f)
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
         var look = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
@@ -64,7 +62,7 @@ sealed class DepthMap : IDisposable
             Vector3 share = new(i & 1, i >> 1 & 1, i >> 2), corner = Vector3.Transform(box.Low + (box.High - box.Low) * share, look);
             (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
         }
-        Vector3 span = Vector3.Max(most - least, new(size * Finest, size * Finest, 0)), middle = (most + least) / 2;
+        Vector3 span = Vector3.Max(most - least, new(size * finest, size * finest, 0)), middle = (most + least) / 2;
         var view = look * Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateScale(2 / span.X, 2 / span.Y, 2 / span.Z);
         return view with { M41 = MathF.Round(view.M41 * size / 2) * 2 / size, M42 = MathF.Round(view.M42 * size / 2) * 2 / size };
     }

@@ -33,7 +33,9 @@ public sealed record Quality(string Name, int Samples, float NearFrom, float Mid
     /// <summary>The steps that settings speak of, from 0. From 2 on everything is there.</summary>
     public static IReadOnlyList<string> Names { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
 
-    static int index = 2;
+    const int UsualIndex = 2;
+
+    static int index = UsualIndex;
 
     /// <summary>Raised when another step was chosen; what draws takes it up with the next frame.</summary>
     public static event Action? Changed;
@@ -63,6 +65,8 @@ public sealed record Quality(string Name, int Samples, float NearFrom, float Mid
 
     /// <summary>The most that the machine can do, once somebody has found out.</summary>
     public static Quality? Limit { get; set; }
+
+    internal static void Forget() => (Index, Limit) = (UsualIndex, null);
 
     /// <summary>The level for a toy that is so many pixels wide, and how far it has changed to the next coarser one: 0 up to 1.</summary>
     public (Level Level, float Gone) LevelOf(float pixels)

@@ -33,5 +33,7 @@ public static class Screen
     /// <summary>How high the picture is in a window of that size. A taller window has bars above and below it.</summary>
     public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / Narrowest));
 
+    internal static void Forget() => (Width, Height, Dpi, SafeArea) = (1280, 720, 160, new(0, 0, 1280, 720));
+
     internal static void TellPainted(double seconds) => Painted?.Invoke((float)seconds);
 }

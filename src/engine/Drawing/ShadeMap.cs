@@ -11,6 +11,9 @@ sealed class ShadeMap : IDisposable
     // How far a thing darkens its neighbourhood, in units: close by, and all around.
     static readonly Vector2 spread = new(.3f, 1.2f);
 
+    /// <summary>Blurred as it is, closer steps than this, in units, would only cost reads.</summary>
+    public const float Finest = .1f;
+
     readonly GL gl;
     readonly ShaderProgram heights, blur;
     readonly (uint Frame, uint Texture) raw, half, done;

@@ -53,7 +53,7 @@ sealed class Shadows(GL gl, Quality quality) : IDisposable
     public void DrawShade(Lighting light, Selection chosen, MeshStore meshes)
     {
         skyAround = light.Shaded.Centre;
-        ToSky = DepthMap.Around(BoxOf(light), Vector3.UnitY, quality.ShadeMap);
+        ToSky = DepthMap.Around(BoxOf(light), Vector3.UnitY, quality.ShadeMap, ShadeMap.Finest);
         Floor = light.Shift.Y;
         shadeMap.Begin(ToSky, light.ToySize, Floor);
         meshes.Draw(chosen.Casters, trimmings: false);

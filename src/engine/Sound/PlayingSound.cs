@@ -165,7 +165,7 @@ public sealed class PlayingSound : IShared
         if (!isHeld) Advance(now + late, frames - late);
         // Whether a loop is over nobody asks, so it need not be made.
         if (Loops) return;
-        if (clip.Expected is null && !mayWait && !clip.Prepare().IsCompleted) return;
+        if (clip.Expected is null && !clip.HasLength && !mayWait && !clip.Prepare().IsCompleted) return;
         if (position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
     }
 
@@ -205,7 +205,7 @@ public sealed class PlayingSound : IShared
     bool IsReady(bool mayWait)
     {
         if (audio is not null || Volatile.Read(ref player) is not null) return true;
-        if (mayWait) _ = clip.Length;
+        if (mayWait) clip.Finish();
         audio = clip.ReadyAudio;
         if (mayWait) Open();
         return audio is not null || Volatile.Read(ref player) is not null;

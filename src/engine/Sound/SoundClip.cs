@@ -45,10 +45,16 @@ public sealed class SoundClip : IShared
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }
 
+    /// <summary>Its length in frames, if it has been made before: then it need not be made again to tell.</summary>
+    public int? Known { get; init; }
+
     public bool IsReady => making.IsCompletedSuccessfully;
 
+    /// <summary>To ask for its length is to wait for nothing.</summary>
+    public bool HasLength => Known is not null || IsReady;
+
     /// <summary>In frames.</summary>
-    public int Length => Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length;
+    public int Length => Known ?? (Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length);
 
     public double Seconds => (double)Length / Audio.Rate;
 
@@ -83,6 +89,9 @@ public sealed class SoundClip : IShared
         Task.Factory.StartNew(MakeInTurn, default, default, inTurn);
         return making;
     }
+
+    /// <summary>The same at once, for whoever cannot go on without it.</summary>
+    internal void Finish() => _ = Made;
 
     public override string ToString() => Name;
 

@@ -7,11 +7,12 @@ namespace Toybox;
 public static class Assets
 {
     static readonly Lock gate = new();
-    static readonly List<AssetReader> readers =
+    static readonly AssetReader[] ownReaders =
     [
         new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
         new(typeof(Picture), [".png", ".jpg", ".webp"], static path => Picture.Of(File.ReadAllBytes(path))),
     ];
+    static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> made = [];
     static readonly Dictionary<(string Place, Type Type), Asset> read = [];
     static ILookup<string, Asset>? byPath, byName;
@@ -74,6 +75,17 @@ public static class Assets
     {
         foreach (var same in Look().ByPath)
             foreach (var asset in same) asset.Loosen();
+    }
+
+    internal static void Forget()
+    {
+        lock (gate)
+        {
+            readers.RemoveAll(static reader => !ownReaders.Contains(reader));
+            made.Clear();
+            read.Clear();
+        }
+        LookAgain();
     }
 
     /// <summary>There may be other files now.</summary>

@@ -58,6 +58,13 @@ public static class Bundles
         finally { Assets.LookAgain(); }
     }
 
+    internal static void Forget()
+    {
+        foreach (var fetch in running.Values) fetch.Cancel();
+        running.Clear();
+        known.Clear();
+    }
+
     static Bundle Find(string label) =>
         known.GetValueOrDefault(label) ?? throw new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
 }

@@ -41,7 +41,11 @@ public static class Ui
 
     internal static void Step() => Rebuild();
 
-    internal static void Reset() => UiInput.Reset();
+    internal static void Reset()
+    {
+        UiInput.Reset();
+        Language = "en";
+    }
 
     internal static void Add(UiRoot root)
     {

@@ -116,13 +116,17 @@ public abstract class Component : IMortal
     /// Takes some time: a step at once with 0, one in every frame with the share of the time that has passed, and a last one with 1. It runs
     /// by itself; a routine may also wait for it, and then it ends with that routine.
     /// </summary>
+    /// <param name="done">Follows in the same step as the 1.</param>
     /// <param name="asLongAs">Asked before each step. Once it holds no more that was it, without the 1, and who waits goes on.</param>
-    public Wait Over(float seconds, Action<float> step, Func<bool>? asLongAs = null) =>
-        Wait.ForOwn(Run(Steps.Over(seconds, step, asLongAs)));
+    public Routine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Run(Steps.Over(seconds, step, done, asLongAs));
 
     /// <summary>The same in the place of what the handle holds.</summary>
-    public Wait Over(ref Routine? handle, float seconds, Action<float> step, Action? done = null) =>
-        Wait.ForOwn(Restart(ref handle, Steps.Over(seconds, step, null, done)));
+    public Routine Over(ref Routine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Restart(ref handle, Steps.Over(seconds, step, done, asLongAs));
+
+    /// <summary>Acts when all others have had their turn.</summary>
+    public Routine NextFrame(Action act) => Run(Steps.NextFrame(act));
 
     /// <summary>Acts later, unless the object has been switched off by then.</summary>
     public Routine After(float seconds, Action act) => Run(Steps.After(seconds, act));

@@ -23,4 +23,6 @@ public static class Log
             error.StackTrace));
 
     public static void Write(Line line) => Written?.Invoke(line);
+
+    internal static void Forget() => Written = null;
 }

@@ -5,6 +5,17 @@ public static class Reach
 {
     public static T? Get<T>(this Component from) where T : class => from.Object.Get<T>();
 
+    /// <summary>A component that is certainly there. Whoever is mistaken learns what is missing.</summary>
+    public static T The<T>(this SceneObject thing) where T : class =>
+        thing.Get<T>() ?? throw new InvalidOperationException($"{thing.Name} has no {typeof(T).Name}.");
+
+    /// <inheritdoc cref="The{T}(SceneObject)"/>
+    public static T The<T>(this Component from) where T : class => from.Object.The<T>();
+
+    /// <summary>A part below the object that is certainly there.</summary>
+    public static SceneObject The(this SceneObject thing, string name) =>
+        thing.Find(name) ?? throw new InvalidOperationException($"{thing.Name} has no part called \"{name}\".");
+
     public static T? GetAbove<T>(this Component from) where T : class => from.Object.GetAbove<T>();
 
     public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);

@@ -75,7 +75,7 @@ public sealed class Routine : IOperation
             (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
             if (wait.What == Wait.Kind.Steps)
             {
-                wait = Wait.ForOwn(Routines.Start(owner, wait.Steps));
+                wait = Routines.Start(owner, wait.Steps);
                 if (!IsRunning) wait.Abandon();
             }
             if (wait.What is not (Wait.Kind.Routine or Wait.Kind.OwnRoutine)) return;

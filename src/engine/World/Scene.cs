@@ -39,6 +39,9 @@ public abstract class Scene
     /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
     public bool IsSeen => MathF.Abs(SlidBy) < 1;
 
+    /// <summary>What new objects are hung on that are given no parent; see <see cref="At"/>.</summary>
+    Transform? Ground { get; set; }
+
     /// <summary>None, if it was built within a call.</summary>
     internal Supplies? Supplies { get; set; }
 
@@ -58,7 +61,7 @@ public abstract class Scene
 
     public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
-        var thing = new SceneObject(name, this, parent, isActive: true);
+        var thing = new SceneObject(name, this, parent ?? Ground, isActive: true);
         thing.Transform.SetLocal(at, Angle.Turn(angles), new(scale));
         return thing;
     }
@@ -73,6 +76,19 @@ public abstract class Scene
         thing.Transform.Sizing = design.Sizing;
         design.Furnish(thing);
         return thing;
+    }
+
+    /// <summary>
+    /// Ground to furnish: until the end of the block, all that is added without a parent counts from there. <c>using var stall = At(new(4, 0, 2));</c>
+    /// </summary>
+    protected Footing At(Vector3 at, float yaw = 0) => Upon(Add("Ground", at, new(0, yaw, 0)).Transform);
+
+    /// <summary>The same on something that stands already.</summary>
+    protected Footing Upon(Transform ground)
+    {
+        var last = Ground;
+        Ground = ground;
+        return new(this, last);
     }
 
     /// <summary>The first object of that name, also below others and switched off.</summary>
@@ -92,4 +108,15 @@ public abstract class Scene
     }
 
     public override string ToString() => Name;
+
+    /// <summary>Where a scene is being furnished. At its end, the ground before it serves again.</summary>
+    protected readonly struct Footing : IDisposable
+    {
+        readonly Scene scene;
+        readonly Transform? last;
+
+        internal Footing(Scene scene, Transform? last) => (this.scene, this.last) = (scene, last);
+
+        public void Dispose() => scene.Ground = last;
+    }
 }

@@ -176,6 +176,12 @@ public static class Scenes
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
     }
 
+    internal static void Forget()
+    {
+        known.Clear();
+        promised.Clear();
+    }
+
     static void UnloadAll()
     {
         foreach (var scene in loaded.ToArray()) Unload(scene);

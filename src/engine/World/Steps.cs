@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>What <see cref="Component.Over(float, Action{float}, Func{bool}?)"/> and <see cref="Component.After(float, Action)"/> run.</summary>
+/// <summary>What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and <see cref="Component.After(float, Action)"/> run.</summary>
 static class Steps
 {
-    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Func<bool>? asLongAs = null, Action? done = null)
+    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? done, Func<bool>? asLongAs)
     {
         for (float time = 0; time < seconds; time += Time.Delta)
         {
@@ -14,6 +14,12 @@ static class Steps
         if (asLongAs?.Invoke() == false) yield break;
         step(1);
         done?.Invoke();
+    }
+
+    public static IEnumerator<Wait> NextFrame(Action act)
+    {
+        yield return Wait.Frame;
+        act();
     }
 
     public static IEnumerator<Wait> After(float seconds, Action act)

@@ -40,14 +40,17 @@ public readonly struct Wait
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
-    /// <summary>Goes on in the very step in which the other routine ends. If that one is stopped, this one stops too.</summary>
+    /// <summary>
+    /// Goes on in the very step in which somebody else's routine ends, which does not mind being waited for. If that one is stopped, this one
+    /// stops too.
+    /// </summary>
     public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
 
     /// <summary>Takes these steps first, and goes on at once after the last one. They end with whoever waits for them.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
-    /// <summary>The other routine ends with whoever waits for it.</summary>
-    internal static Wait ForOwn(Routine routine) => new(Kind.OwnRoutine, 0, routine);
+    /// <summary>A routine that is yielded as it is belongs to whoever waits for it, and ends with him.</summary>
+    public static implicit operator Wait(Routine routine) => new(Kind.OwnRoutine, 0, routine);
 
     /// <summary>Whoever waited has been stopped.</summary>
     internal void Abandon()

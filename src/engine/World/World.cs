@@ -33,6 +33,9 @@ public static class World
     /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
     public static event Action? Ended;
 
+    /// <summary>Raised when also that shall go which serves every world, such as registered scenes. See <see cref="Forget"/>.</summary>
+    public static event Action? Forgotten;
+
     /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
@@ -66,6 +69,23 @@ public static class World
         starting.Clear();
         doomed.Clear();
         Ended?.Invoke();
+    }
+
+    /// <summary>Ends the world and forgets all that was registered, as if the program had only now been started. Each test begins so.</summary>
+    public static void Forget()
+    {
+        End();
+        Log.Forget();
+        Scenes.Forget();
+        Bundles.Forget();
+        Assets.Forget();
+        Sound.Shelf = new NoSounds();
+        Screen.Forget();
+        Quality.Forget();
+        Time.Reset();
+        Chance.Seed(1);
+        (IsHeadless, HasFocus, IsPaused, IsQuitting, Started) = (true, true, false, false, null);
+        Forgotten?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;

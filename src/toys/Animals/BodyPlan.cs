@@ -32,6 +32,12 @@ public abstract record BodyPlan
 
     public Puppet Build()
     {
+        if (Head.IsSad)
+        {
+            var sad = (this with { Head = Head with { IsSad = false } }).Build();
+            HeadOnBody.Sadden(sad, Fur);
+            return sad;
+        }
         var toy = Make();
         // Those who differ only in colour, age and extras come from one mould.
         var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] },
@@ -46,6 +52,9 @@ public abstract record BodyPlan
     }
 
     protected abstract Puppet Make();
+
+    /// <summary>What the head comes to on this kind of body.</summary>
+    protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
     /// <param name="unit">The length that they are told in.</param>

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Mobbi;
+using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Building;
 
@@ -73,6 +74,13 @@ public sealed class BrickShape
         brick.polygonCollider2d = thing.With<Silhouette>(side => side.Corners = Side);
         brick.pegs = [.. Pegs.Select(x => thing.Child("Peg", new(x, High, 0)).Transform)];
         brick.holes = [.. Holes.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
+    }
+
+    /// <summary>Gives small figures places on its top, from left to right: one between every two pegs, or those that are named.</summary>
+    public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
+    {
+        if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (one, next) => (one + next) / 2)];
+        foreach (float x in at) brick.attachpoints.Add(brick.Object.Child("Place", new(x, High, 0), new(0, 180, 0)).With<AttachPoint>());
     }
 
     public static BrickShape Block(int wide, int layers = 2, int deep = 2) => Once("Brick", wide, layers, deep, () =>

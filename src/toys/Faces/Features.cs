@@ -55,6 +55,11 @@ public static class Features
             (one.landAudio, one.footStepAudioClips) = (Sound.Clip("toy_land"), [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")]);
             if (one is Human person && isPrinted)
                 (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = face;
+            if (one is Human speaker)
+            {
+                if (toy.Get<Actor>()?.Voice is { } voice) speaker.hiClip = Sound.Clip(voice.Saying("hello"));
+                speaker.buttDropClip = Sound.Clip("vo_character_oof");
+            }
             set?.Invoke(one);
         });
     }

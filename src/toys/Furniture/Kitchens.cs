@@ -313,7 +313,7 @@ static class Kitchens
         };
     }
 
-    /// <summary>Its head lifts, and its whisk whirls.</summary>
+    /// <summary>Its head lifts, its whisk whirls, and the bowl is its scoop.</summary>
     public static Toy Mixer(Colour colour, Colour bowl)
     {
         var toy = Bodywork.Standing();
@@ -321,9 +321,13 @@ static class Kitchens
         {
             b.In(colour).Block(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
             b.Block(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
-            using (b.At(0, .2f, -.3f)) b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f),
-                new(.54f, .72f), new(.44f, .36f), new(0, .3f));
-            b.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .7f, -.3f), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
+        }));
+        toy.Bone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
+        toy.Add(Joint.Scoop, Model.Of(b =>
+        {
+            b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f), new(.44f, .36f),
+                new(0, .3f));
+            b.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
         toy.Add(Joint.Lid, Model.Of(b =>

@@ -1,8 +1,12 @@
+using Toybox.Toys.Effects;
 using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Gives an object something that hangs from the ceiling. The object is the middle of the bulb or the ball.</summary>
+/// <summary>
+/// Lets things of a home take part in play: lamps and balls that hang from the ceiling, of which the object is the middle, and
+/// what stands in kitchens.
+/// </summary>
 public static class HouseholdDesigns
 {
     static readonly Model cord = Model.Of(static b => b.In(Palette.Milk).Tube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
@@ -14,6 +18,53 @@ public static class HouseholdDesigns
     });
 
     static readonly Model litBulb = Model.Of(static b => b.In(new Colour(0xFFF0B0).Bright()).Ball(default, .46f));
+
+    static readonly Model drips = Model.Of(static b =>
+    {
+        b.In(Palette.Milk.Mix(Palette.Honey, .12f));
+        foreach (var (way, i) in Angle.Around(9).Select(static (way, i) => (way, i)))
+        {
+            float low = .34f + .16f * (i * 5 % 4) / 3;
+            Vector3 rim = new(way.X * .6f, .72f, way.Y * .6f), end = new(way.X * (.36f + .36f * low), low, way.Y * (.36f + .36f * low));
+            b.Tube(8, t => .075f + .035f * t, rim, end);
+            b.Ball(end, .11f, 4);
+        }
+    });
+
+    static readonly Spray batter = new("Batter", static system =>
+    {
+        Spray.Splash.Set(system);
+        system.Bursts.Clear();
+        system.Loops = true;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
+        system.Speed = (2.4f, 4.2f);
+        system.Size = (.14f, .34f);
+        system.Lifetime = (.8f, 1.1f);
+    });
+
+    /// <summary>Makes a <see cref="Toy.Mixer"/> one that splatters. Its bowl shakes and gets dirty.</summary>
+    public static T WithMixer<T>(this SceneObject toy) where T : FoodMixer, new()
+    {
+        var bowl = toy.Handle(Joint.Scoop);
+        var dirt = bowl.Object.Child("Batter");
+        dirt.With<ModelRenderer>().Model = drips;
+        var spray = batter.Make(bowl, new(0, .7f, 0));
+        return toy.With<T>(mixer =>
+        {
+            mixer.bowl = bowl;
+            mixer.bowlDirty = dirt;
+            mixer.splatParticles = spray.Get<ParticleSystem>()!;
+            mixer.splatEffect = toy.With<ScreenSplat>();
+        });
+    }
+
+    /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
+    public static T WithEffect<T>(this SceneObject thing, string sound, Vector3 at, params IReadOnlyList<Spray> sprays)
+        where T : TappableEffect, new() => thing.With<T>(effect =>
+    {
+        effect.tapSound = sound;
+        effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).Get<ParticleSystem>()!)];
+    });
 
     public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
     {

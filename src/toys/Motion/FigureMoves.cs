@@ -76,14 +76,8 @@ public static class FigureMoves
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,
-        new("Right arm", Else(ArmClips.LiftRight) with { TimeBy = "RightArmLiftAmount" })
-        {
-            Joints = ArmClips.Right, Weight = 0, FadesInBy = "RightArmLiftAmount",
-        },
-        new("Left arm", Else(ArmClips.LiftLeft) with { TimeBy = "LeftArmLiftAmount" })
-        {
-            Joints = ArmClips.Left, Weight = 0, FadesInBy = "LeftArmLiftAmount",
-        },
+        ArmClips.RightArm("RightArmLiftAmount") with { FadesInBy = "RightArmLiftAmount" },
+        ArmClips.LeftArm("LeftArmLiftAmount") with { FadesInBy = "LeftArmLiftAmount" },
         AnimalMoves.Lids,
         new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { Adds = true },
         new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { Adds = true })

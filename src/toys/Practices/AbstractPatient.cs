@@ -133,6 +133,9 @@ public abstract class AbstractPatient : Component
         _ => [Chance.Pick(breaks)],
     };
 
+    /// <summary>Medicine that lands on a slot is swallowed.</summary>
+    protected virtual bool CanTaste(int slot) => true;
+
     /// <summary>Drops have fallen into an eye.</summary>
     protected abstract void HandleDrops();
 
@@ -211,7 +214,7 @@ public abstract class AbstractPatient : Component
     {
         if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, Reach, item.TreatmentSprite, out int i)) return false;
         FadeOut(medicines[i], 10.3f);
-        if (--mouthCount != 0) return true;
+        if (!CanTaste(i) || --mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
         After(.3f, UnprepareForMedicine);

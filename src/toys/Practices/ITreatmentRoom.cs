@@ -8,7 +8,7 @@ public interface ITreatmentRoom : ITimeOutController
     /// <summary>Bottles pour near it.</summary>
     UiRect TippingPoint { get; }
 
-    void PlayAudio(string id);
+    float PlayAudio(string id);
 
     /// <summary>A sound for something that counts as play.</summary>
     void Answer(string sound);

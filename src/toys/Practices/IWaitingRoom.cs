@@ -12,7 +12,7 @@ public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
     /// <summary>Where the free floor before the toys begins.</summary>
     Transform Aisle { get; }
 
-    void PlayAudio(string id);
+    float PlayAudio(string id);
 
     /// <summary>Lets the family go in, if it has been called and this is one of it.</summary>
     bool SendIn(WaitingFigure figure);

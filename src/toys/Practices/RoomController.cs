@@ -8,11 +8,14 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
-    bool isSceneSetupRequired = true;
+    /// <summary>What is playing anywhere is not started again.</summary>
+    public bool playsOnce;
 
-    public void PlayAudio(string id)
+    public override float PlayAudio(string id)
     {
-        if (IsActiveScene && id != "") Sound.Fire(id, Transform);
+        if (!playsOnce) return base.PlayAudio(id);
+        if (IsActiveScene && id != "") Sound.PlayOnce(id, Transform);
+        return 0;
     }
 
     /// <summary>A sound for something that counts as play.</summary>
@@ -20,24 +23,6 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     {
         ResetTimeout();
         PlayAudio(sound);
-    }
-
-    public override void ResetTimeout()
-    {
-        if (IsActiveScene) base.ResetTimeout();
-    }
-
-    public override void HandleTransitionIn()
-    {
-        isSceneSetupRequired = false;
-        base.HandleTransitionIn();
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        // Nobody sets out for the room that the play set opens with.
-        if (isSceneSetupRequired) HandleTransitionIn();
-        base.HandleTransitionInComplete();
     }
 
     protected override void OnCreated()

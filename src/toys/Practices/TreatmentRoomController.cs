@@ -122,6 +122,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>It has landed on a sore place.</summary>
     protected abstract void HandleApplied(Treatment treatment);
 
+    /// <summary>It is being held over the patient, and has landed on a sore place or not.</summary>
+    protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
+
     /// <summary>Seconds from one application to the next while it is held; none if it has to be let go for that.</summary>
     protected virtual float? PaceOf(Treatment treatment, bool isDragged) => treatment.Id switch
     {
@@ -209,8 +212,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         while (true)
         {
-            if (treatment.Id == Ailment.Spots) HandleApplied(treatment);
-            Ailed.TreatWith(treatment);
+            HandleHeld(treatment, Ailed.TreatWith(treatment));
             yield return Wait.Seconds(seconds);
         }
     }

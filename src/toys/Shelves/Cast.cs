@@ -40,9 +40,16 @@ public partial class Toy
             Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
     }
 
-    static Toy Beast(string species, AnimatorController moves)
+    /// <summary>The same with a long face.</summary>
+    public static Toy SadAnimal(string species)
     {
-        var puppet = Species.Get(species);
+        string name = Species.NameOf(species);
+        return Once(("Sad animal", name), () => Beast(name, AnimalMoves.Animal, Species.GetSad(name)));
+    }
+
+    static Toy Beast(string species, AnimatorController moves, Puppet? body = null)
+    {
+        var puppet = body ?? Species.Get(species);
         var room = puppet.AtRest;
         bool isLong = room.High.Z - room.Low.Z > room.High.Y * .8f;
         return new()

@@ -11,6 +11,7 @@ public sealed class SoundBank
 {
     readonly AudioSourceAsset asset;
     readonly SoundBook? book;
+    Type? ids;
 
     /// <param name="book">The play set's own recipes and tunes, if it has any.</param>
     public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
@@ -25,21 +26,21 @@ public sealed class SoundBank
     /// <summary>Ids that sound as their words say; those with "loop" in them go round.</summary>
     public SoundBank With(params IEnumerable<string> ids)
     {
-        foreach (string id in ids) As(id, id);
+        foreach (string id in ids) Play(id, id);
         return this;
     }
 
-    /// <summary>The same for all members of an enumeration.</summary>
-    public SoundBank With<TId>() where TId : struct, Enum => With(Enum.GetNames<TId>());
+    /// <summary>
+    /// The same for all members of an enumeration. What follows may only say how one of them sounds, so any further ids come first.
+    /// </summary>
+    public SoundBank With<TId>() where TId : struct, Enum
+    {
+        ids = typeof(TId);
+        return With(Enum.GetNames<TId>());
+    }
 
     /// <summary>An id that sounds like another name.</summary>
-    public SoundBank As(string id, string sound, float volume = 1)
-    {
-        string name = NameOf(sound);
-        var traits = Sound.Shelf.TraitsOf(name);
-        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Shelf.Find(name, take));
-        return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
-    }
+    public SoundBank As(string id, string sound, float volume = 1) => Play(Known(id), sound, volume);
 
     /// <summary>Goes round until it is stopped, whatever its name.</summary>
     public SoundBank Loop(string id, string? sound = null, float volume = 1)
@@ -50,11 +51,27 @@ public sealed class SoundBank
 
     /// <summary>One after the other, until <see cref="AudioSourceAsset.ResetAudio"/> begins anew.</summary>
     public SoundBank InTurn(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(id, AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
+        Declare(Known(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
 
     /// <summary>Any of them, by chance.</summary>
     public SoundBank AnyOf(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(id, AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
+        Declare(Known(id), AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
+
+    SoundBank Play(string id, string sound, float volume = 1)
+    {
+        string name = NameOf(sound);
+        var traits = Sound.Shelf.TraitsOf(name);
+        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Shelf.Find(name, take));
+        return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
+    }
+
+    // A slip of the pen would be silent, or sound like its name. An error in the log ends every trial of the play set.
+    string Known(string id)
+    {
+        if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
+            Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {ids.DeclaringType?.Name}.{ids.Name} has no such member.");
+        return id;
+    }
 
     string NameOf(string sound) => book is null || sound.Contains('/') ? sound : book[sound];
 

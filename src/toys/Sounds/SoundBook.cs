@@ -12,6 +12,8 @@ public sealed class SoundBook(string title)
     // Replaced as a whole, since sounds are made on any core.
     static volatile SoundBook[] installed = [];
 
+    static SoundBook() => World.Forgotten += static () => installed = [];
+
     public string Title => title;
 
     /// <summary>Names without its title that are its own too, written like the words of a recipe: "treatit checkup".</summary>
@@ -49,7 +51,8 @@ public sealed class SoundBook(string title)
 
     public SoundClip Clip(string id) => Sound.Clip(Install()[id]);
 
-    internal static SoundBook? Titled(string title) => Array.Find(installed, book => book.Title == title);
+    internal static SoundBook? Titled(string title) =>
+        Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whose name it is; none for a shared one.</summary>
     internal static SoundBook? Of(SoundName name) =>

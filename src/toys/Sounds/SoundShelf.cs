@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
@@ -27,6 +28,9 @@ public sealed class SoundShelf : ISoundShelf
     readonly Cache<(string, int), SoundClip> clips = new(Room);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
+    // The lengths in frames of all that were ever made. Clips go with their scene, and where nobody listens, the next ones only tell theirs.
+    readonly ConcurrentDictionary<(string, int), int> made = [];
+
     // Whoever uses toys has their sounds too, without being told.
 #pragma warning disable CA2255
     [ModuleInitializer]
@@ -34,6 +38,7 @@ public sealed class SoundShelf : ISoundShelf
     {
         var shelf = new SoundShelf();
         Sound.Shelf = shelf;
+        World.Forgotten += () => Sound.Shelf = shelf;
         Housekeeping.Tidying += shelf.clips.Clear;
     }
 #pragma warning restore CA2255
@@ -61,8 +66,9 @@ public sealed class SoundShelf : ISoundShelf
             var (kind, loops, _, _) = TraitsOf(text);
             if (kind != SoundKind.Music)
             {
-                return new(text, () => RecipeBook.Make(text, take), loops, kind)
+                return new(text, () => Make(key), loops, kind)
                 {
+                    Known = made.TryGetValue(key, out int frames) ? frames : null,
                     Expected = ListedLength(text), Power = Math.Pow(10, RecipeBook.Find(new(text)).Loudness / 10),
                 };
             }
@@ -89,6 +95,13 @@ public sealed class SoundShelf : ISoundShelf
 
     internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
         || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting));
+
+    Audio Make((string Text, int Take) key)
+    {
+        var audio = RecipeBook.Make(key.Text, key.Take);
+        made[key] = audio.Samples.Length;
+        return audio;
+    }
 
     // The list tells of the shared recipes only. They also serve "farm/footsteps_cow", if the farm has none of its own for it.
     static float? ListedLength(string text) =>

@@ -1,10 +1,7 @@
 namespace Mobbi.Cars.Tests;
 
-public sealed class CarMazeTests : IDisposable
+public sealed class CarMazeTests
 {
-    public void Dispose() =>
-        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.RaceCar_Red);
-
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void The_childs_own_car_is_on_offer(int seed)
     {

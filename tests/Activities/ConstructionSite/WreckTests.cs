@@ -79,7 +79,7 @@ public sealed class WreckTests
     public void The_gull_flies_off_when_its_brick_is_taken_away()
     {
         var (play, gull) = Site.Open<Seagull>("Wreck");
-        play.RunUntil(() => gull.Perch is not null).Run(3);
+        play.RunUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         tower.CurrentStructure!.TowerBricks.Remove(gull.Perch!);
         gull.Perch!.Clear();

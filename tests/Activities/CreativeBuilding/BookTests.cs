@@ -157,7 +157,7 @@ public sealed class BookTests
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        var person = BrickBuilding.Instance!.HumanBricks[1];
+        var person = (HumanBrick)BrickBuilding.Instance!.HumanBricks[1];
         var seat = Model.BuildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);

@@ -87,33 +87,6 @@ public sealed class PiecesTests
     }
 
     [Fact]
-    public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
-    {
-        var list = new SceneObject("Menu").With<UiRoot>().Rect.Add("List");
-        var menu = new SceneObject("Scroll").With<ArrowMenuScroll>(
-            scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
-        play.Run(Time.Step);
-        Assert.Equal(-1000, list.AnchoredPosition.Y);
-        menu.ArrowDownClicked();
-        play.Run(1.2f);
-        // 64 frames, from 7 units a frame down to 6.
-        Assert.Equal(-1000 + 64 * 6.5f, list.AnchoredPosition.Y, 10f);
-        menu.ArrowDownClicked();
-        play.Run(.5f);
-        menu.ArrowUpClicked();
-        float height = list.AnchoredPosition.Y;
-        play.Run(.5f);
-        Assert.True(list.AnchoredPosition.Y < height - 150);
-        for (int i = 0; i < 4; i++)
-        {
-            menu.ArrowDownClicked();
-            play.Run(1.2f);
-        }
-        // At the end it only nods.
-        Assert.InRange(list.AnchoredPosition.Y, 0, 100);
-    }
-
-    [Fact]
     public void Stars_drop_in_and_fly_to_their_row_and_the_last_one_makes_all_dance()
     {
         var listener = new Listener();
@@ -146,22 +119,5 @@ public sealed class PiecesTests
         play.Run(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
         Assert.Contains("all", listener.heard);
-    }
-
-    [Theory]
-    [InlineData(true, .1f, true)]
-    [InlineData(true, .5f, false)]
-    [InlineData(false, .1f, false)]
-    public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
-    {
-        Picture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Picture.OfPixels(1, 1, new byte[4]))];
-        var brick = new SceneObject("Number");
-        brick.Transform.Position = new(0, 3, 0);
-        brick.With<BoxCollider>();
-        brick.With<ModelRenderer>().Values.Set(Surface.Decal, isNumber ? prints[2] : Picture.OfPixels(1, 1, new byte[4]));
-        var mouth = brick.With<SoundSource>();
-        brick.With<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
-        play.Run(.1f).Hold("Number", seconds);
-        Assert.Equal(speaks, mouth.IsPlaying);
     }
 }

@@ -85,6 +85,29 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void A_sound_is_made_again_for_those_who_listen_and_not_for_its_length()
+    {
+        int made = 0;
+        var clip = new SoundClip("tone", () => { made++; return TestShelf.Tone(.3, loops: false); }) { Known = Audio.Length(.3) };
+        Play();
+        Assert.Equal((.3, 0), (clip.Seconds, made));
+        var mix = Sound.Record();
+        Play();
+        Assert.Equal(1, made);
+        Assert.True(mix.Peak > .1f);
+
+        void Play()
+        {
+            var sound = new PlayingSound(clip, Sound.BusOf(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
+            Sound.Begin(sound);
+            World.Run(.2f);
+            Assert.True(sound.IsPlaying);
+            World.Run(.2f);
+            Assert.False(sound.IsPlaying);
+        }
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_voice()
     {
         Sound.Play("mus_loop");

@@ -14,7 +14,6 @@ public sealed class AppSoundTests : IDisposable
     public AppSoundTests()
     {
         World.Start();
-        Preferences.DeleteAll();
         Sound.Shelf = new Shelf();
         Log.Written += Note;
     }

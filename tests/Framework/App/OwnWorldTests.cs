@@ -38,7 +38,7 @@ public sealed class OwnWorldTests
         }
     }
 
-    sealed class Page(float size) : SubScene
+    sealed class Page(float size) : Place
     {
         public Piece Piece { get; private set; } = null!;
 
@@ -157,10 +157,10 @@ public sealed class OwnWorldTests
         here.View.cameraRef!.Position += away;
         here.View.gyroPivotRef!.Position += away;
         play.Run(.1f);
-        Assert.True(Vector3.Distance(SubScene.UsualCamera + away, Camera.Main!.Transform.Position) < .5f);
+        Assert.True(Vector3.Distance(Place.UsualCamera + away, Camera.Main!.Transform.Position) < .5f);
         Turn("Right arrow");
         Assert.Same(next, Scenes.Shown);
-        Assert.True(Vector3.Distance(SubScene.UsualCamera / 2, Camera.Main!.Transform.Position) < .5f);
+        Assert.True(Vector3.Distance(Place.UsualCamera / 2, Camera.Main!.Transform.Position) < .5f);
     }
 
     (Page, Page, Page) Open()

@@ -19,7 +19,7 @@ sealed class Row
     public Row(int count, Action<TransitionSystem>? set = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
-        PlaySet.Register("Row", () => new Main(this, set), [.. Names.Select(name => (name, (Func<SubScene>)(() => new Place(this, name))))]);
+        PlaySet.Register("Row", () => new Main(this, set), [.. Names.Select(name => (name, (Func<Mobbi.Place>)(() => new Place(this, name))))]);
     }
 
     public string[] Names { get; }
@@ -61,7 +61,7 @@ sealed class Row
         }
     }
 
-    sealed class Place(Row row, string name) : SubScene
+    sealed class Place(Row row, string name) : Mobbi.Place
     {
         protected override bool SharesLand => row.sharesLand;
 

@@ -37,7 +37,7 @@ public sealed class SceneControllerTests
 
     sealed class Duck : AbstractTouchable;
 
-    sealed class PondScene : SubScene
+    sealed class PondScene : Place
     {
         protected override void Build()
         {

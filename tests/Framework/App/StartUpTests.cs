@@ -21,7 +21,6 @@ public sealed class StartUpTests : IDisposable
     public StartUpTests()
     {
         World.Start();
-        Preferences.DeleteAll();
     }
 
     public void Dispose() => World.End();

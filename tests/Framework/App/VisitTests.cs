@@ -10,8 +10,7 @@ public sealed class VisitTests
 
     void Open(bool sharesLand = false)
     {
-        Preferences.DeleteAll();
-        SubScene Make() => sharesLand ? new LandPlace() : new Place();
+        Mobbi.Place Make() => sharesLand ? new LandPlace() : new Place();
         PlaySet.Register("Farm", () => new Main(), ("Pond", Make, pond), ("Barn", Make, barn), ("Ride", Make, null));
         play = Play.Open("Farm");
         Rest();
@@ -22,7 +21,7 @@ public sealed class VisitTests
         protected override void Build() { }
     }
 
-    class Place : SubScene
+    class Place : Mobbi.Place
     {
         protected override void Build() => Assert.Same(Visit, Visit.Of(Add<PointerRelay>()));
     }

@@ -124,11 +124,11 @@ public sealed class BrickMenuTests
             (element.buttonImage, element.alternatingSprites, element.alternatingPrefabs) = (image, prints, [red, blue]));
         for (int i = 0; i < 4; i++)
         {
-            var brick = printing.ItemDrop();
+            var brick = printing.ItemDrop()!;
             Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Values.Picture(Surface.Decal));
             Assert.Same(prints[(i + 1) % 2], image.Picture);
         }
-        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop().Name));
+        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop()!.Name));
         Assert.Same(prints[1], image.Picture);
     }
 

@@ -18,7 +18,7 @@ public sealed class CharacterBrickTests
         brick.BrickInvitationLocked(brick);
     }
 
-    HumanBrick Ann => yard.Building.HumanBricks[0];
+    HumanBrick Ann => (HumanBrick)yard.Building.HumanBricks[0];
 
     static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {

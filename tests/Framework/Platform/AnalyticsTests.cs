@@ -8,17 +8,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnalyticsTests
 {
-    static readonly string file = Path.Combine(Files.Folder, "telemetry.jsonl");
+    static string Stored => Path.Combine(Files.Folder, "telemetry.jsonl");
 
     readonly AnalyticsService analytics = new VantaroAnalyticsService();
 
     public AnalyticsTests()
     {
         World.Start();
-        File.Delete(file);
+        File.Delete(Stored);
     }
 
-    static string[] Sent => [.. File.ReadLines(file).Select(static line =>
+    static string[] Sent => [.. File.ReadLines(Stored).Select(static line =>
     {
         using var entry = JsonDocument.Parse(line);
         return $"{entry.RootElement.GetProperty("name")} {entry.RootElement.GetProperty("data")}";
@@ -60,10 +60,10 @@ public sealed class AnalyticsTests
     [Fact]
     public void The_file_does_not_grow_without_end()
     {
-        File.WriteAllText(file, new string('\n', 1 << 20));
+        File.WriteAllText(Stored, new string('\n', 1 << 20));
         analytics.ActivityEntered("Farm");
         Assert.Single(Sent);
-        Assert.Equal(1 << 20, new FileInfo(file + ".old").Length);
+        Assert.Equal(1 << 20, new FileInfo(Stored + ".old").Length);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class AnalyticsTests
         VantaroGamesSdk.Instance = platform;
         analytics.Send(AnalyticsEventId.pack_entered);
         Assert.Equal("pack_entered {}", Assert.Single(platform.Events));
-        Assert.False(File.Exists(file));
+        Assert.False(File.Exists(Stored));
     }
 
     sealed class Platform : IVantaroGamesSdk, ITelemetryApi

@@ -7,7 +7,6 @@ public sealed class CatalogueTests
     public CatalogueTests()
     {
         World.Start();
-        Preferences.DeleteAll();
         Assets.Add("Texts/English", () => """{ "Farm/activity_title": "Farm", "Farm/num_scenes": "12", "Cars/activity_title": "Cars" }""");
         Assets.Add("Texts/German", () => """{ "Farm/activity_title": "Bauernhof" }""");
     }

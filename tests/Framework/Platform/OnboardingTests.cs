@@ -14,7 +14,6 @@ public sealed class OnboardingTests
     public OnboardingTests()
     {
         World.Start();
-        Preferences.DeleteAll();
         ServiceContainer.AddService<AnalyticsService>(notes);
         Scenes.Register("Onboarding", static () => new Onboarding());
         Scenes.Register("Landing", static () => new Landing());

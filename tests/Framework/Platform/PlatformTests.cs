@@ -11,7 +11,6 @@ public sealed class PlatformTests
     public PlatformTests()
     {
         World.Start();
-        Preferences.DeleteAll();
     }
 
     sealed class Place : Scene

@@ -13,7 +13,6 @@ public sealed class ReportingTests
     public ReportingTests()
     {
         World.Start();
-        Preferences.DeleteAll();
         ServiceContainer.AddService<AnalyticsService>(notes);
         Assets.Add("Texts/English", () => """{ "Farm/activity_title": "Big Farm" }""");
         Assets.Add("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");

@@ -10,7 +10,6 @@ public sealed class ReviewTests
     public ReviewTests()
     {
         World.Start();
-        Preferences.DeleteAll();
     }
 
     static double DaysUntilNext =>

@@ -12,7 +12,6 @@ public sealed class SettingsTests
     public SettingsTests()
     {
         World.Start();
-        Preferences.DeleteAll();
         settings = MobbiSettingsService.Instance;
     }
 

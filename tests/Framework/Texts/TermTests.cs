@@ -8,7 +8,6 @@ public sealed class TermTests
     public TermTests()
     {
         World.Start();
-        Preferences.DeleteAll();
     }
 
     [Fact]

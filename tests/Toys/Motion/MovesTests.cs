@@ -199,6 +199,24 @@ public sealed class MovesTests
     }
 
     [Fact]
+    public void An_arm_can_be_lifted_by_a_number_whatever_the_rest_does()
+    {
+        var mei = Toy.RoundPerson(Folk.Mei).Make();
+        var animator = mei.Get<Animator>()!;
+        animator.Controller = AnimalMoves.Person.With(ArmClips.RightArm("armLift"));
+        animator.SetFloat("walkSpeed", 1);
+        float Hand()
+        {
+            World.Run(.5f);
+            return mei.Find(Hold.RightHand)!.Transform.Position.Y;
+        }
+        float hanging = Hand();
+        animator.SetFloat("armLift", 1);
+        animator.SetLayerWeight(animator.Controller.Layers.Count - 1, 1);
+        Assert.True(Hand() > hanging + .5f && animator.IsIn("Walk"));
+    }
+
+    [Fact]
     public void An_older_person_waves_while_walking_on_and_tells_of_each_bite()
     {
         var mei = Toy.RoundPerson(Folk.Mei).Make().Get<Animator>()!;

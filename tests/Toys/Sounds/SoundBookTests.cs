@@ -19,13 +19,15 @@ public sealed class SoundBookTests
 
     static int hushed;
 
-    static readonly SoundBook book = new SoundBook("shed")
+    static readonly SoundBook book = new("shed")
     {
         Claims = "woodshed",
         Recipes = [new("door", -27, _ => Wave.Round(1.5, 440, .5)), Recipe.Like("natter", "laugh")],
         Tunes = { ["jig"] = Jig },
         Events = { ["shed_hush"] = _ => hushed++ },
-    }.Install();
+    };
+
+    public SoundBookTests() => book.Install();
 
     sealed class Shed : SubScene
     {

@@ -29,9 +29,17 @@ public static class CarSelector
     static readonly DriverType[] driverOptions =
         [DriverType.RedRacer, DriverType.BlueRacer, DriverType.GroovyGranny, DriverType.HipsterDad, DriverType.BlueJacketMan];
 
-    static DriverType playerDefinedDriver = DriverType.RedRacer;
-    static BaseType playerDefinedBase = BaseType.Big_1_White;
-    static TopType playerDefinedTop = TopType.RaceCar_Red;
+    static DriverType playerDefinedDriver;
+    static BaseType playerDefinedBase;
+    static TopType playerDefinedTop;
+
+    static CarSelector()
+    {
+        Reset();
+        World.Forgotten += Reset;
+
+        static void Reset() => SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red);
+    }
 
     public static void SetPlayerDefinedCar(DriverType carDriver, BaseType carBase, TopType carTop)
     {

@@ -28,11 +28,6 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
 
     ActiveMazeOption activeMazeOption = null!;
 
-    public void PlayAudio(string id)
-    {
-        if (IsActiveScene) Sound.Fire(id, Transform);
-    }
-
     /// <summary>From now on it is this car that sounds.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 

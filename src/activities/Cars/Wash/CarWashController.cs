@@ -63,7 +63,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     public override void HandleTransitionAway()
     {
-        PlayAudio(AudioId.StopAllLoops);
+        Sound.Fire(AudioId.StopAllLoops, Transform);
         base.HandleTransitionAway();
         isOpen = isPlayingHose = isPlayingSplash = false;
         timeoutAttendant?.Cancel();
@@ -76,8 +76,6 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PromptBrush();
         PromptAttendant(after: 2);
     }
-
-    public void PlayAudio(string audioId) => Sound.Fire(audioId, Transform);
 
     public void PlayHoseLoop() => SetLoop(ref isPlayingHose, true, AudioId.HoseLoop);
 

@@ -40,11 +40,4 @@ abstract class SiteScene : SubScene
         area.Outline = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
         area.Margin = .25f;
     }
-
-    /// <summary>Switched off, to be copied in play.</summary>
-    protected static SceneObject Template(SceneObject thing)
-    {
-        thing.IsActive = false;
-        return thing;
-    }
 }

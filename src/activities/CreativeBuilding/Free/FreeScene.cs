@@ -10,11 +10,8 @@ sealed class FreeScene : Scene
     /// <summary>The middle of the base, left of the picture's because of the menu.</summary>
     const float Middle = -1.6f;
 
-    static readonly Picture hose = Picture.Svg("""
-        <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
-        <path d="M14 108H58L50 88H22Z" fill="#fff" stroke-width="8"/><path d="M36 86V46Q36 20 60 20T84 46V62" stroke-width="13"/>
-        <path d="M70 104V84Q70 62 92 62T116 84V104Z" fill="#fff" stroke-width="6"/></svg>
-        """, 128, 128);
+    static readonly Picture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Night)))];
 
     protected override void Build()
     {
@@ -37,15 +34,37 @@ sealed class FreeScene : Scene
 
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        building.menu = new BrickMenu(this, root).Add(building);
-        building.resetButton = root.Rect.AddRoundButton("Vacuum", hose, Palette.Plum, 104, new(-BrickMenu.Wide - 20, -24), new(1, 1));
-        building.resetButton.Clicked += building.Reset;
+        AddMenu(root.Rect, building);
         root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
         root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
 
         this.AddMusic("tower");
         Add("Ambience").WithLoop("ambience_city").PlaysOnStart = true;
         Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsByItself = true;
+    }
+
+    void AddMenu(UiRect screen, FreeBuilding building)
+    {
+        var menu = new BrickMenu(screen, MakeBrick);
+        var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>([.. BrickBox.Shapes.Select(static (shape, i) =>
+            shape == BrickBox.Counter ? new BrickOffer(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(i)]))])
+            .With<MenuInvitation>();
+        wobble.building = building;
+        wobble.aSource = building.aSource;
+        wobble.promptClip = Sound.Clip("brick_prompt");
+        wobble.brickUIElements = menu.Buttons;
+        building.menu = wobble;
+        menu.AddVacuum(building, new(-BrickMenu.ShelfWide - 20, -24)).Clicked += building.Reset;
+    }
+
+    KiroBrick MakeBrick(BrickShape shape, Colour colour)
+    {
+        var brick = BrickBox.Make(this, shape, colour);
+        if (shape != BrickBox.Counter) return brick;
+        var voice = brick.With<NumberCallBlock>();
+        voice.aSource = voice.With<SoundSource>();
+        voice.numberTextures = numbers;
+        return brick;
     }
 
     CameraZoomController AddCamera()

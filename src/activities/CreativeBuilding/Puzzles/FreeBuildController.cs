@@ -206,7 +206,7 @@ public class FreeBuildController : Component, IFreeBuildController
         building.LooseBricks.Clear();
         foreach (var person in building.HumanBricks)
         {
-            if (!person.IsAlive() || person.SnapPeg.OrNone()?.GetAbove<KiroBrick>() is not { } brick) continue;
+            if (!person.IsAlive() || person.Seat.OrNone()?.GetAbove<KiroBrick>() is not { } brick) continue;
             if (bricksToClear.Contains(brick)) person.JumpOff();
             else building.AnchoredHumanBricks.Add(person);
         }

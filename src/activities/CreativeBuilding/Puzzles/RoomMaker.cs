@@ -52,7 +52,7 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     {
         Building.UpdateAllWorldOutilnes();
         var room = OutlineAt(marker.AcceptableBrick!, marker.Transform.Position.Add(y: lift));
-        SendDown(Building.AnchoredHumanBricks.Find(person => GeometryClasses.DoOutlinesCollide(room, person.OutlineWorld)));
+        Building.AnchoredHumanBricks.Find(person => GeometryClasses.DoOutlinesCollide(room, person.OutlineWorld))?.JumpOff();
         SendDown(Building.AnchoredAnimalBricks.Find(animal => GeometryClasses.DoOutlinesCollide(room, animal.OutlineWorld)));
         while (Standing.FirstOrDefault(brick => Meets(room, brick)) is { } obstacle) TakeDown(obstacle);
     }

@@ -3,16 +3,6 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
-    protected static Spray Shower { get; } = new("Confetti", static system =>
-    {
-        Spray.Confetti.Set(system);
-        system.Bursts.Clear();
-        system.Loops = true;
-        system.Rate = 34;
-        system.Shape = ParticleShape.Cone(38, .4f);
-        system.Speed = (7, 20);
-    });
-
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
@@ -54,24 +44,6 @@ abstract class PracticeRoom : SubScene
         bounds.depth = depth;
     });
 
-    /// <summary>Two leaves that swing into the room.</summary>
-    protected IEnumerable<TappableWindowOrDoor> Casements(WallWindow hole, float wall, Colour colour) => ((float[])[-1, 1]).Select(side =>
-    {
-        float wide = hole.Wide / 2, middle = -side * wide / 2;
-        var leaf = Fitting("Window", b =>
-        {
-            using var _ = b.At(middle, 0, 0);
-            b.In(colour).Cutout(Shapes.Box(b, wide, hole.High), .2f, .06f, Shapes.Box(b, wide - .5f, hole.High - .5f, low: .25f));
-            b.Box(0, hole.High * .68f, 0, new(wide - .2f, .14f, .14f), .04f);
-            b.In(Palette.Honey).Ball(new(middle + side * .14f, hole.High * .4f, -.2f), .14f, 4);
-        }, new(hole.X + side * wide, hole.Sill, wall - .3f));
-        return leaf.Boxed(new(wide, hole.High, .3f), new(middle, hole.High / 2, 0)).With<TappableWindowOrDoor>(window =>
-        {
-            window.swingingTransform = leaf.Transform;
-            window.openRotation = new(0, -side * 75, 0);
-        });
-    });
-
     protected ConfettiCelebration AddConfetti(Component controller)
     {
         var confetti = Add<ConfettiCelebration>();
@@ -83,7 +55,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem Emitter(Vector3 at, float tilt)
         {
-            var emitter = Add(Shower, at).Get<ParticleSystem>()!;
+            var emitter = Add(CureDesigns.Shower, at).Get<ParticleSystem>()!;
             emitter.Tilt(tilt);
             return emitter;
         }

@@ -1,3 +1,4 @@
+using static Toybox.Toys.Practices.CureArt;
 using static Toybox.Toys.Practices.Sketch;
 
 namespace Mobbi.DoctorDoctor;
@@ -5,57 +6,18 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The case, what is in it, and what is wrong with the patients.</summary>
 static class TreatItArt
 {
-    public static readonly Colour[] Juices = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)], Waters = [new(0x58C4F4), new(0x5CD8C8), new(0x8FA8FF)],
-        Creams = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)], Strips = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
-
     public static readonly Picture Case = Of(1536, Box(1, 2, 98, 30, 4, "#9E231F") + Box(0, 0, 100, 30, 4, "#E0403A")
         + Box(2, 2, 96, 20, 3, "#B52A26")
         + string.Concat(Enumerable.Range(0, 5).Select(static i => Box(3 + 19 * i, 3, 18, 18, 2, "#FFF1E0"))), 24);
-
-    /// <summary>On the curtain behind the patient.</summary>
-    public static readonly Picture Spotlight =
-        Of(768, string.Concat(new[] { 50, 47, 44, 41 }.Select(static radius => Dot(50, 50, radius, "#FFFBEA", "opacity='.2'"))));
-
-    public static readonly Picture Spot = Of(128, Dot(50, 50, 44, "#FF6A60", "opacity='.45'")
-        + Dot(50, 50, 29, "#F02F3C", $"stroke='{Milk}' stroke-width='3'")
-        + Dot(41, 40, 8, "#FFC0B8"));
-
-    public static readonly Picture Scrape = Of(160, Dot(50, 50, 40, "#FFB0A4", "opacity='.85'")
-        + Line("M26 52 L52 26 M30 70 L70 30 M50 74 L74 50", "#D82838", 8));
 
     public static readonly Picture Break = Of(192, Dot(50, 50, 34, "#9B62D8", "opacity='.8'")
         + Fill("M56 12 L32 52 H48 L42 88 L70 42 H53Z", "#FFD22E", $"stroke='{Milk}' stroke-width='3'")
         + Line("M12 26 L4 20 M88 26 L96 20 M12 76 L4 82 M88 76 L96 82", "#E0403A", 6));
 
-    public static readonly Picture SoreEye = Of(128, Dot(50, 50, 44, "#FF5A60", "opacity='.5'"));
-
     public static readonly Picture Wrap = Of(256, Box(8, 16, 84, 68, 18, "#FFFFFF", "stroke='#C8D2E0' stroke-width='3'")
         + Line("M12 40 L88 30 M10 54 L90 58 M14 74 L88 66", "#C8D2E0", 3) + Heart(50, 48, 30, "#FF6A80"));
-
-    public static readonly Picture Tube = Of(256, Turned(20, Fill("M26 6 H74 L64 74 H36Z", "#149AA0", "stroke='#149AA0' stroke-width='5'")
-        + Box(25, 3, 50, 9, 2, "#0E767C") + Box(37, 75, 26, 20, 4, "#FFD22E") + Dot(50, 40, 14, Milk) + Dot(50, 40, 6, "#F02F3C")));
-
-    public static Picture Bottle(Colour juice, int tilt) => Of(256, Turned(tilt, Box(41, 14, 18, 22, 3, Hex(juice)) + Box(38, 8, 24, 12, 4, "#B4C4D6")
-        + Box(25, 30, 50, 62, 13, Hex(juice)) + Box(33, 46, 34, 34, 6, Milk) + Heart(50, 63, 24, Hex(juice))
-        + Line("M31 42 Q32 36 38 35", "#FFFFFF", 3)));
-
-    public static Picture Dropper(Colour water, int tilt) => Of(256, Turned(tilt, Fill("M47 6 H53 L60 40 H40Z", "#B4C4D6")
-        + Box(30, 36, 40, 56, 12, Hex(water))
-        + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
-
-    public static Picture Splash(Colour colour) =>
-        Of(128, Fill("M26 36 Q50 22 74 36 Q80 54 62 56 V80 Q55 92 48 80 V58 Q20 58 26 36Z", Hex(colour), "opacity='.85'")
-            + Dot(82, 68, 6, Hex(colour)));
-
-    public static Picture Cream(Colour colour) => Of(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",
-        Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
-
-    public static Picture Plaster(Colour colour) => Of(256, Box(3, 31, 94, 38, 19, Hex(colour), $"stroke='{Hex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'")
-        + Box(34, 35, 32, 30, 5, Milk) + Heart(50, 50, 22, "#E0403A") + Line("M16 44 v1 M16 56 v1 M25 50 v1 M84 44 v1 M84 56 v1 M75 50 v1", Milk, 4));
 
     public static Picture Roll(Colour colour) => Of(256, Box(40, 58, 56, 26, 4, Hex(colour), "stroke='#9FB0C8' stroke-width='3'")
         + Dot(42, 50, 34, Hex(colour), "stroke='#9FB0C8' stroke-width='3'")
         + Line("M42 50 a5 5 0 0 1 9 3 a11 11 0 0 1 -21 -3 a17 17 0 0 1 33 0 a22 22 0 0 1 -21 23", "#9FB0C8", 3) + Heart(82, 71, 16, "#FF6A80"));
-
-    static string Hex(Colour colour) => $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
 }

@@ -1,4 +1,5 @@
 using static Mobbi.DoctorDoctor.TreatItArt;
+using static Toybox.Toys.Practices.CureArt;
 
 namespace Mobbi.DoctorDoctor;
 
@@ -14,15 +15,6 @@ sealed class TreatItScene : PracticeRoom
     static readonly (Vector2 At, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)],
         breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
-
-    static readonly Spray pouring = new("Pouring", static system =>
-    {
-        Spray.Fountain.Set(system);
-        system.Rate = 0;
-        system.Speed = (.2f, .6f);
-        system.Lifetime = (.3f, .45f);
-        system.Size = (.16f, .28f);
-    });
 
     TreatItSceneController room = null!;
 
@@ -62,7 +54,7 @@ sealed class TreatItScene : PracticeRoom
         patient.mouthOpen = Expression("Open mouth", Face.Yawning);
         life.laughingFace = Expression("Laughing face", Face.Laughing);
         patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
-        patient.spots = [.. spots.Select(at => Put("Spot", TreatItArt.Spot, at, .28f))];
+        patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
         patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
         patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
@@ -94,58 +86,28 @@ sealed class TreatItScene : PracticeRoom
     {
         const int Tipped = -110;
         var suitcase = sheet.AddPicture("Case", Case, new(1500, 360), new(0, -600)).Rect;
-        Pours(Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))), Waters);
-        Pours(Item(Ailment.Nausea, "Medicine", Bottle(Juices[0], 0), Juices.Select(static juice => Bottle(juice, Tipped))), Juices);
-        Item(Ailment.Spots, "Cream", Tube, Creams.Select(Cream));
-        room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Plaster(Strips[0]), Strips.Select(Plaster));
+        room.treatments.AddRange(
+        [
+            Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))).Pours(Waters),
+            Item(Ailment.Nausea, "Medicine", Bottle(Juices[0], 0), Juices.Select(static juice => Bottle(juice, Tipped))).Pours(Juices),
+            Item(Ailment.Spots, "Cream", Tube, Creams.Select(Cream)),
+            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(Strips[0]), Strips.Select(Strip)),
+            Item(Ailment.Breaks, "Bandages", Roll(Creams[0]), Creams.Select(Roll)),
+        ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
-        Item(Ailment.Breaks, "Bandages", Roll(Creams[0]), Creams.Select(Roll));
 
-        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties)
-        {
-            var place = suitcase.Add($"Place of the {name}", at: new(285 * ((int)id - 2), 0));
-            var ghost = place.Show("Ghost", idle, new(250));
-            ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
-            var item = place.Add(name, new(250)).With<Treatment>();
-            item.Id = id;
-            item.idleSprite = idle;
-            item.varietySprites = [.. varieties];
-            item.emptyImage = ghost;
-            item.treatmentImage = item.Get<UiRect>()!.AddPicture("Look", idle, new(250));
-            room.treatments.Add(item);
-            return item;
-        }
+        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties) =>
+            suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
-        static void Pours(Treatment bottle, Colour[] colours)
-        {
-            bottle.varietyColours = colours;
-            bottle.varietySplats = [.. colours.Select(TreatItArt.Splash)];
-            bottle.tippingTreatments = bottle.Get<UiRect>()!.AddSpray(pouring, new(-92, -30));
-            bottle.sfxAddTreatment = "water_drip";
-        }
+        static Picture Strip(Colour colour) => Plaster(colour, Sketch.Heart(50, 50, 22, "#E0403A"));
     }
 
     void AddReward(UiRect sheet)
     {
-        var reward = room.reward = sheet.Add("Reward").With<TreatmentReward>();
+        var reward = room.reward = sheet.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
         reward.starSound = TreatItSceneController.AudioId.sfxAppearStar;
         reward.goneSound = TreatItSceneController.AudioId.sfxCelebrate;
         reward.cheerSounds = [TreatItSceneController.AudioId.sfxFireworksShort, TreatItSceneController.AudioId.sfxCheer];
-        reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
-        var bunting = sheet.Add("Bunting", at: new(0, 1200));
-        bunting.Follow(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
-        reward.starStartPosition = new(-170, -90);
-        reward.celebrationStar = sheet.AddPicture("Star", Sketch.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).With<UiButton>();
-        reward.celebrationBaseStartPosition = new(1160, 240);
-        reward.treats = [.. new[] { Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog() }
-            .Select(toy => sheet.Show("Treat", Sketch.Of(toy, 448), new(300)).Rect)];
-        reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
-        {
-            var confetti = sheet.AddSpray(Shower, new(side * 800, 820));
-            confetti.Tilt(180 - side * 15);
-            return confetti;
-        })];
     }
 }

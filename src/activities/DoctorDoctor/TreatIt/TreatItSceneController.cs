@@ -47,6 +47,11 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         if (treatment.Id == Ailment.Nausea) Sound.Fire(AudioId.sfxStopMedicine);
     }
 
+    protected override void HandleHeld(Treatment treatment, bool hasLanded)
+    {
+        if (treatment.Id == Ailment.Spots) HandleApplied(treatment);
+    }
+
     protected override void HandleApplied(Treatment treatment) => PlayAudio(treatment.Id switch
     {
         Ailment.Scrapes => AudioId.sfxApplyPlaster,

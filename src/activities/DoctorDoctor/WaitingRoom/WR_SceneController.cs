@@ -6,8 +6,8 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     public WR_NDRadio radio = null!;
     public RockingRide rockingHorse = null!;
     public BaseProp bookBrickProp = null!;
-    public WR_DiscoLightFx discoLight = null!;
-    public WR_DiscoBall discoBall = null!;
+    public DiscoLight discoLight = null!;
+    public DiscoBall discoBall = null!;
 
     /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
     public static WR_SceneController Room => Instance!;
@@ -46,6 +46,11 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     {
         base.OnCreated();
         discoBall.OnColorChange += discoLight.FlashColor;
+        discoBall.OnTap += endsDance =>
+        {
+            ResetTimeout();
+            if (endsDance) radio.ToggleRadio(false);
+        };
         radio.OnTurnOn += HandleOnRadioTurnOn;
         radio.OnTurnOff += HandleOnRadioTurnOff;
         foreach (var point in Places.StoolAttachPoints.Concat(Playroom.GetAllNonDraggablePropsAttachPoints()))

@@ -42,6 +42,7 @@ sealed class CampfireScene : SubScene
     {
         var person = this.AddCamper(look, moves, at, yaw);
         var figure = person.With<T>();
+        figure.singMark = Add("Sing mark", at).Transform;
         figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
         figure.anim = person.With<TAnim>();
@@ -58,7 +59,6 @@ sealed class CampfireScene : SubScene
         figure.draggable.snapPegs = [.. pegs];
         figure.maxXDrag = Shore;
         figure.dropRotation = new(0, 150, 0);
-        figure.singMark = Add("Sing mark", at).Transform;
         figure.holdProp = figure.Object.AddGuitarHold();
         figure.head.eatingParticles = figure.Object.WithCrumbs();
         figure.Object.With<Walker>().Radius = .35f;

@@ -74,8 +74,6 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         return new(cells.X.Rounded(), cells.Y.Rounded());
     }
 
-    public void PlayAudio(string id) => Sound.Fire(id, Transform);
-
     public bool IsGameCompleted() => playState == PlayState.Complete;
 
     public override void HandleTransitionIn()

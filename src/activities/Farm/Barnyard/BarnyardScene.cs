@@ -5,7 +5,7 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>Sunrise over a straw yard. The barn faces the child; the tractor comes from the left.</summary>
-sealed class BarnyardScene : FarmPlace
+sealed class BarnyardScene : SubScene
 {
     // Everybody and everything is carried in this plane, before the tractor's way.
     const float Front = -1.5f;
@@ -15,20 +15,23 @@ sealed class BarnyardScene : FarmPlace
 
     GM_Controller yard = null!;
 
+    public override float ToySize => .5f;
+
     protected override void Build()
     {
-        Frame(new(new(0, 4.6f, -14), new(0, 2.35f, 1)), field: 27);
+        LookFrom(new(0, 4.6f, -14), new(0, 2.35f, 1));
+        Data.overrideFOV = 27;
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
-        AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, Moods.Dawn);
-        Play("farm", "farm");
+        this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, Moods.Dawn);
+        Hear("farm", around: "farm");
         Scenery();
 
         // Wide enough at the front for one kid to pass the other beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         yard = AddController<GM_Controller>();
-        yard.sfxAudioAsset = Bank("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).As(AudioId.DoorKnock, "knock");
-        yard.voAudioAsset = Bank("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        yard.sfxAudioAsset = Sounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).As(AudioId.DoorKnock, "knock");
+        yard.voAudioAsset = Sounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
         yard.DoInviteToPlay += invitations.InviteToPlay;
         yard.DoInviteToFeed += invitations.InviteToFeed;
@@ -42,8 +45,8 @@ sealed class BarnyardScene : FarmPlace
 
     void Scenery()
     {
-        AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
-        AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
+        this.AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
+        this.AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.5f, (8.8f, 7));
         Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
@@ -67,16 +70,16 @@ sealed class BarnyardScene : FarmPlace
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.With<Obstacle>().Size = new(3, 5);
         var tractor = yard.tractor = toy.With<FarmTractor>();
-        tractor.animator = toy.Get<Animator>()!;
+        tractor.animator = toy.The<Animator>();
         tractor.AnimEventHandler = toy.With<FarmTractorAnimEvents>();
         tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
         tractor.offStageRightMark = Mark("Off right", new(12.5f, 0, 0));
         tractor.unloadMark = Mark("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.Child("Step", new(2.6f, 0, -1)).Transform;
-        tractor.bucketPegs = [toy.Find(FarmToys.Cargo)!.With<BaseSnapPeg>()];
-        tractor.driverPeg = toy.Find("Seat")!.Child("Driver's peg", angles: new(0, 35, 0)).With<BaseSnapPeg>();
+        tractor.bucketPegs = [toy.The(FarmToys.Cargo).With<BaseSnapPeg>()];
+        tractor.driverPeg = toy.The("Seat").Child("Driver's peg", angles: new(0, 35, 0)).With<BaseSnapPeg>();
         tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
-        tractor.exhaust = Add(Spray.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Get<ParticleSystem>()!;
+        tractor.exhaust = Add(Spray.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).The<ParticleSystem>();
         tractor.exhaust.PlaysOnStart = false;
     }
 
@@ -115,7 +118,7 @@ sealed class BarnyardScene : FarmPlace
 
         toy.With<FarmAnimEvents>();
         var door = toy.With<Flap>();
-        door.animator = toy.Get<Animator>()!;
+        door.animator = toy.The<Animator>();
         door.OnTap += yard.barn.TapDoor;
         return door;
     }
@@ -123,7 +126,7 @@ sealed class BarnyardScene : FarmPlace
     HopPeg Stall(Flap door, float x, float z)
     {
         var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, z), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
-        peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f }, yaw: 180);
+        peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
 
@@ -156,7 +159,7 @@ sealed class BarnyardScene : FarmPlace
         yard.piglet = Walking("piglet", 2.2f, barn.pegStallR, new(3.7f, 0, .6f), onBale);
         yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.75f, roost, new(1.2f * i - .4f, 0, -2)))];
         yard.rooster = Flying<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
-        yard.rooster.animator!.Controller = BarnyardMoves.Rooster;
+        yard.rooster.animator.Controller = BarnyardMoves.Rooster;
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
 
@@ -193,7 +196,7 @@ sealed class BarnyardScene : FarmPlace
         var animal = toy.With<T>();
         animal.snapPeg = peg;
         animal.turning = new(MindsFrom: 15, Delay: .04f, Hops: false);
-        animal.animator = toy.Get<Animator>()!;
+        animal.animator = toy.The<Animator>();
         animal.animator.Controller = BarnyardMoves.Animal;
         animal.AnimEventHandler = toy.With<FarmCharacterAnimEvents>(events => events.call = species);
 
@@ -204,7 +207,7 @@ sealed class BarnyardScene : FarmPlace
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // Before the door, so that the child sees who sleeps behind it.
-        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
+        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).The<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();
@@ -229,7 +232,7 @@ sealed class BarnyardScene : FarmPlace
             walker.StoppingDistance = .5f;
             var person = toy.WithLife<GM_ComplexCharacter>();
             person.dragZPos = Front;
-            person.itemHoldParent = toy.Find(Hold.BothHands)!.Transform;
+            person.itemHoldParent = toy.The(Hold.BothHands).Transform;
             person.snapPegs = [yard.tractor.driverPeg];
             return person;
         }
@@ -252,19 +255,19 @@ sealed class BarnyardScene : FarmPlace
         feeding.foodSnapPegs = [stump.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
 
         var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
-        bucket.Get<Collider>()!.IsEnabled = false;
+        bucket.The<Collider>().IsEnabled = false;
         feeding.Bucket = bucket.With<Item>();
         feeding.Bucket.holdInHandsRef = bucket.Child("Grip", new(0, .7f, -.3f)).Transform;
         feeding.Bucket.skinColor = feeding.Bucket.pulpColor = Palette.Sky;
         var water = SplashEffect.Of(Palette.Sky, Palette.Milk, size: .35f);
-        feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Get<SplashEffect>()!;
+        feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).The<SplashEffect>();
     }
 
     static Living Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
     {
         const int Servings = 3;
         bitten(0).Furnish(thing);
-        var look = thing.Get<ModelRenderer>()!;
+        var look = thing.The<ModelRenderer>();
         var room = look.Model![Level.Far].Bounds;
         thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Low, room.High));
 

@@ -39,9 +39,9 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     /// <summary>It has woken, by whatever means.</summary>
     public event Action? OnAwake;
 
-    public bool IsAsleep => animator!.GetBool("IsAsleep");
+    public bool IsAsleep => animator.GetBool("IsAsleep");
 
-    public DraggableItem Draggable => this.Get<DraggableItem>()!;
+    public DraggableItem Draggable => this.The<DraggableItem>();
 
     public Transform ItemHoldParent => itemHoldParent;
 
@@ -53,30 +53,30 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     public void FallAsleep(bool instantly)
     {
-        if (!instantly) animator!.SetTrigger("DoSleepy");
-        animator!.SetBool("IsEyesOpen", false);
+        if (!instantly) animator.SetTrigger("DoSleepy");
+        animator.SetBool("IsEyesOpen", false);
         animator.SetBool("IsAsleep", true);
     }
 
     public void WakeUp(bool instantly)
     {
-        if (!instantly) animator!.SetTrigger("DoWakeUp");
-        animator!.SetBool("IsEyesOpen", true);
-        Run(Utils.DoAfter(instantly ? 0 : .2f, () =>
+        if (!instantly) animator.SetTrigger("DoWakeUp");
+        animator.SetBool("IsEyesOpen", true);
+        After(instantly ? 0 : .2f, () =>
         {
             animator.SetBool("IsAsleep", false);
             StopSleepingEffect();
             OnAwake?.Invoke();
-        }));
+        });
     }
 
     public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Between(.5f, 1);
 
     public void StopSleepingEffect() => sleepingEffect.Rate = 0;
 
-    public void Startle() => animator!.SetTrigger("DoStartle");
+    public void Startle() => animator.SetTrigger("DoStartle");
 
-    public void Signal() => animator!.SetTrigger("DoSignal");
+    public void Signal() => animator.SetTrigger("DoSignal");
 
     public void HandleTimeOut() => Signal();
 
@@ -116,7 +116,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     {
         OnBeginDragEvent?.Invoke(this);
         base.HandleDragBegin(finger);
-        animator!.SetBool("IsEyesOpen", true);
+        animator.SetBool("IsEyesOpen", true);
     }
 
     public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
@@ -146,7 +146,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         navMeshAgent!.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // A meal that a fright has broken off goes on.
-        if (HeldItem is { } food && (IsIdle() || animator!.IsIn("Sleeping"))) Eat(food);
+        if (HeldItem is { } food && (IsIdle() || animator.IsIn("Sleeping"))) Eat(food);
     }
 
     // Animals do not sit on seats: they stand on them.
@@ -156,14 +156,14 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     {
         if (IsBusy) CallOnTheWay();
         if (!IsIdle() || Chance.Happens(.5f) && TryToMove()) return;
-        animator!.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
+        animator.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
     // It does not stop for a finger, but it answers.
     void CallOnTheWay()
     {
         if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
-        nextCallAt = Time.Now + GM_Controller.Instance!.PlayVO(call);
+        nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
     bool TryToMove()
@@ -209,7 +209,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     {
         LeaveSeat();
         IsInAir = true;
-        animator!.SetTrigger("DoFly");
+        animator.SetTrigger("DoFly");
         var (origin, target) = (Transform.Position, peg.Transform.Position);
         // While the peg is taken, it flies back.
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
@@ -238,7 +238,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     void Eat(Item food)
     {
         head.eatingParticles!.SetColors(food.skinColor, food.pulpColor);
-        animator!.SetTrigger("DoEat");
+        animator.SetTrigger("DoEat");
     }
 
     void OnBiteEvent()

@@ -144,8 +144,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var (eye, plane) = (Camera.Main!, DragPlane.Through(Transform.Position));
-        float xMinpoint = Utils.ScreenLeftPosition(eye, Transform).X, xMaxpoint = Utils.ScreenRightPosition(eye, Transform).X;
+        var (eye, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
+        float xMinpoint = eye.LeftEdge(Transform.Position).X, xMaxpoint = eye.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
             float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
@@ -164,14 +164,12 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void Drive(Transform to, float seconds, Ease ease, Action? done = null)
     {
         var from = Transform.Position;
-        drive?.Stop();
-        drive = Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done));
+        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done);
     }
 
     // Whatever the engine was told last holds.
     void InASecond(Action sound)
     {
-        engineSound?.Stop();
-        engineSound = Run(Utils.DoAfter(1, sound));
+        After(ref engineSound, 1, sound);
     }
 }

@@ -30,7 +30,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         IEnumerator<Wait> Walk(OlderErrand errand)
         {
             yield return errand.GoTo(place);
-            if (callback is not null) Run(Utils.DoNextFrame(callback));
+            if (callback is not null) NextFrame(callback);
         }
     }
 
@@ -40,31 +40,31 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         Wave();
     }
 
-    public void Startle() => animator!.SetTrigger("Freak");
+    public void Startle() => animator.SetTrigger("Freak");
 
     public void Wave()
     {
         if (Seat is null) TurnToCamera();
-        WaveAt(Camera.Main!.Transform);
+        WaveAt(Camera.Of(this).Transform);
     }
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, 1);
-        WaveAt(Camera.Main!.Transform);
+        WaveAt(Camera.Of(this).Transform);
     }
 
     public void Giggles()
     {
         Barnyard.PlayVO(AudioId.CharacterGiggles);
-        animator!.SetTrigger("Tickle");
+        animator.SetTrigger("Tickle");
     }
 
     public void Fart()
     {
         Barnyard.PlaySFX(AudioId.Fart);
         ExpressionChange(HumanExpression.EmbarrassedRed, 1);
-        animator!.SetTrigger("LoseBalance");
+        animator.SetTrigger("LoseBalance");
     }
 
     public void Wander(Vector3 targetPosition)

@@ -106,7 +106,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         ResetTimeout();
         foreach (var (i, animal) in AnimalsBehind(door).Index())
         {
-            if (animal.IsAsleep) Run(Utils.DoAfter(Chance.Share * .5f * i, () => animal.WakeUp(instantly: false)));
+            if (animal.IsAsleep) After(Chance.Share * .5f * i, () => animal.WakeUp(instantly: false));
             // A door holds only those who are in their stalls.
             if (!door.IsOpen && animal.Seat == animal.snapPeg) animal.Draggable.CanDrag = false;
             else if (door.IsOpen && animal != tractor.Driver) animal.FreeIfEmpty();
@@ -130,7 +130,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) Relay(door.Get<AnimationEventHandler>()!);
+        foreach (var door in barn.Doors) Relay(door.The<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;

@@ -39,14 +39,14 @@ public sealed class GM_Feeding : Component
 
     public Item SpawnFood()
     {
-        var food = Chance.Pick(foodPrefabs).Make().Get<Item>()!;
+        var food = Chance.Pick(foodPrefabs).Make().The<Item>();
         RegisterFood(food);
         return food;
     }
 
     public void RegisterFood(Item food)
     {
-        food.Get<DraggableItem>()!.AddSnapPegs(foodSnapPegs);
+        food.The<DraggableItem>().AddSnapPegs(foodSnapPegs);
         food.HandleTapEvent += HandleFoodTap;
         food.OnBeginDragEvent += UpdateFoodAndFeedable;
         food.OnBeginDragEvent += HandleFoodPickedUp;
@@ -108,7 +108,7 @@ public sealed class GM_Feeding : Component
         food.Draggable = false;
         HandleFoodPickedUp(food);
         FoodKid.AssignItem(food);
-        Run(Utils.DoNextFrame(SendFoodKid));
+        NextFrame(SendFoodKid);
     }
 
     IEnumerator<Wait> Feed(OlderErrand errand)
@@ -116,7 +116,7 @@ public sealed class GM_Feeding : Component
         if (FindFeedableAnimal(eatingLast) is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
         errand.Claims.Take(animal, () => eating = null);
-        var legs = FoodKid.Get<Walker>()!;
+        var legs = FoodKid.The<Walker>();
         float usual = legs.StoppingDistance;
         errand.Claims.Take(legs, () => legs.StoppingDistance = usual);
         legs.StoppingDistance = armsLength;
@@ -186,7 +186,7 @@ public sealed class GM_Feeding : Component
     // Asked for each drag anew: doors open and shut, and hens come down.
     static void UpdateFoodAndFeedable(Item food)
     {
-        var draggable = food.Get<DraggableItem>()!;
+        var draggable = food.The<DraggableItem>();
         draggable.ClearSnapToCharacters();
         draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
     }

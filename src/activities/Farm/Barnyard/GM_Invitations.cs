@@ -9,8 +9,7 @@ public sealed class GM_Invitations : Component
 
     public void InviteToPlay()
     {
-        morning?.Stop();
-        morning = Run(Morning());
+        Restart(ref morning, Morning());
     }
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);

@@ -92,8 +92,8 @@ public sealed class Item : Component, IHoldable, ISnappable
         }
 
         // Near an edge of the picture it hops away from that.
-        float toLeft = Transform.Position.X - Utils.ScreenLeftPosition(Camera.Main!, Transform).X;
-        float toRight = Utils.ScreenRightPosition(Camera.Main!, Transform).X - Transform.Position.X;
+        float toLeft = Transform.Position.X - Camera.Of(this).LeftEdge(Transform.Position).X;
+        float toRight = Camera.Of(this).RightEdge(Transform.Position).X - Transform.Position.X;
         body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
     }
 

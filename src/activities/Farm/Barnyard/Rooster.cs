@@ -6,7 +6,7 @@ public sealed class Rooster : FarmCharacter
     /// <summary>His answer to a tap is the crow.</summary>
     public void CockADoodleDoo()
     {
-        animator!.SetBool("IsAsleep", false);
+        animator.SetBool("IsAsleep", false);
         animator.SetTrigger("DoTap");
     }
 }

@@ -98,7 +98,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     {
         StopAgentBehavior();
         SetTemporaryObjectOfInterest(bucket, 1, overrideCurrent: true);
-        Run(Utils.DoAfter(.55f, () => Bath.PlaySFX(AudioId.BathSplash)));
+        After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
         switch (State)
         {
             case BTAnimalBathingState.InMud:
@@ -112,7 +112,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
                 Run(RinseSudsAway());
                 break;
             default:
-                animator!.SetTrigger(Chance.Pick(["DoTap1", "DoTap2", "DoTap3"]));
+                animator.SetTrigger(Chance.Pick(["DoTap1", "DoTap2", "DoTap3"]));
                 break;
         }
     }
@@ -173,7 +173,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     // Held in the air, it hovers over the mud or the pool, however high the finger is.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(eventData.Position, Camera.Main!) : null;
+        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(eventData.Position, Camera.Of(this)) : null;
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
             Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
@@ -253,7 +253,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
                 if (IsInScreenBounds) TurnToCamera();
                 else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
             });
-        else animator!.SetTrigger(Chance.Share switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
+        else animator.SetTrigger(Chance.Share switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
     }
 
     void DefaultLandAction()
@@ -279,7 +279,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
-    void PlayMudAnimation() => animator!.SetTrigger(MudTrigger);
+    void PlayMudAnimation() => animator.SetTrigger(MudTrigger);
 
     void JumpOutOfWashingPool()
     {
@@ -315,7 +315,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     {
         Bath.PlaySFX(AudioId.AnimalClean);
         sparkleParticles.Play();
-        animator!.SetTrigger("DoFancy");
+        animator.SetTrigger("DoFancy");
         yield return Wait.Frame;
         Bath.PlaySFX(AudioId.StarPing);
         Speak();

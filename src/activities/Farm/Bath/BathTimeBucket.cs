@@ -16,10 +16,9 @@ public sealed class BathTimeBucket : Component
     public ParticleSystem pourParticles = null!;
 
     readonly List<BathTimeAnimal> animalsToDouse = [];
-    readonly RunToken spawnID = new();
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
-    Routine? returnRoutine;
+    Routine? returnRoutine, spawning;
     Vector3 originalPosition, velocity;
     Quaternion originalRotation;
 
@@ -57,7 +56,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Main!);
+        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Of(this));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -80,7 +79,7 @@ public sealed class BathTimeBucket : Component
     {
         prevDirtyAnimal = null;
         Bath.ResetTimeout();
-        returnRoutine = Run(Return());
+        Return();
     }
 
     public void HandleAnimationEvent(string evt)
@@ -90,7 +89,7 @@ public sealed class BathTimeBucket : Component
 
     protected override void OnCreated()
     {
-        draggable = this.Get<DraggableItem>()!;
+        draggable = this.The<DraggableItem>();
         originalPosition = Transform.Position;
         originalRotation = Transform.Rotation;
     }
@@ -108,11 +107,11 @@ public sealed class BathTimeBucket : Component
         SpawnParticles(rate: 0, duration: 0);
     }
 
-    IEnumerator<Wait> Return()
+    void Return()
     {
         StopPouring();
         var (from, turned) = (Transform.Position, Transform.Rotation);
-        return Utils.DoActionForDuration(.3f, t =>
+        Over(ref returnRoutine, .3f, t =>
         {
             float share = Easing.Quadratic.In(t);
             Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),
@@ -126,19 +125,12 @@ public sealed class BathTimeBucket : Component
     }
 
     void SpawnParticles(float rate, float duration, bool pouringAnimationOnly = false) =>
-        Run(SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+        Restart(ref spawning, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        var run = spawnID.Next();
-        while (run.IsNewest && pouringAnimationOnly && !animator.IsIn("Pour")) yield return Wait.Frame;
-        for (float time = 0; run.IsNewest && time < duration; time += Time.Delta)
-        {
-            pourParticles.Rate = rate * (1 - time / duration);
-            yield return Wait.Frame;
-        }
-
-        if (run.IsNewest) pourParticles.Rate = 0;
+        if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsIn("Pour"));
+        yield return Over(duration, share => pourParticles.Rate = rate * (1 - share));
     }
 
     BathTimeAnimal? GetNearestInScreenSpaceAndSnappingDistance(Vector2 screenPosition, Camera camera)

@@ -51,7 +51,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         animal.Transform.SetPose(animalSpawnPoint.Position, animalSpawnPoint.Rotation);
         Admit(animal);
         animal.JumpTo(animalInitialPoint, heightMultiplier: .15f);
-        Run(Utils.DoNextFrame(() => animal.WhenIdle(() => Explore(animal))));
+        NextFrame(() => animal.WhenIdle(() => Explore(animal)));
         return true;
     }
 
@@ -90,7 +90,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Utils.ScreenLeftPosition(Camera.Main!, animal.Transform.Position.With(z: -4)).Add(x: -1);
+        animal.Transform.Position = Camera.Of(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1);
         Admit(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }

@@ -15,9 +15,9 @@ public sealed class BathTimeShed : Hinge
     protected override void HandleSwing()
     {
         closeDoor?.Stop();
-        BathTimeController.Instance!.PlaySFX(IsOpen ? AudioId.DoorOpen : AudioId.DoorClose);
+        BathTimeController.Instance.PlaySFX(IsOpen ? AudioId.DoorOpen : AudioId.DoorClose);
         if (!IsOpen) return;
         BathTimeController.Instance.TrySpawnAnimal();
-        closeDoor = Run(Utils.DoAfter(OpenTime, Toggle));
+        After(ref closeDoor, OpenTime, Toggle);
     }
 }

@@ -5,7 +5,7 @@ public sealed class BathTimeShedDoor : Hinged
 {
     public override void OnPointerClick(PointerEvent? eventData)
     {
-        BathTimeController.Instance!.ResetTimeout();
+        BathTimeController.Instance.ResetTimeout();
         base.OnPointerClick(eventData);
     }
 }

@@ -161,7 +161,7 @@ static class BathToys
 
         var puff = Spray.Splash.Make(thing.Transform, isActive: false);
         puff.Transform.LocalScale = new(6);
-        bubble.popParticles = puff.Get<ParticleSystem>()!;
+        bubble.popParticles = puff.The<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
     }));
 

@@ -30,17 +30,16 @@ public sealed class MudPuddle : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent? finger)
     {
-        BathTimeController.Instance!.ResetTimeout();
+        BathTimeController.Instance.ResetTimeout();
         Splash(Chance.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
     }
 
     public void Splash(SplashStrength strength)
     {
         var settings = ParticleSettingsFromStrength(strength);
-        BathTimeController.Instance!.PlaySFX(AudioId.MudSplash);
+        BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
-        splash?.Stop();
-        splash = Run(SplashRoutine(settings.Amplitude));
+        MakeWaves(settings.Amplitude);
         splashFX.Burst(settings.Particles + Chance.Between(-5, 5), settings.SpeedMultiplier);
         screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
         mudPeg.DunkAnimal();
@@ -48,11 +47,11 @@ public sealed class MudPuddle : Component, IPointerClick
 
     protected override void OnStarted() => ShowWaves(0);
 
-    IEnumerator<Wait> SplashRoutine(float highest)
+    void MakeWaves(float highest)
     {
         const float Rise = .1f, Settle = 2;
         float from = amplitude;
-        return Utils.DoActionForDuration(Rise + Settle, t =>
+        Over(ref splash, Rise + Settle, t =>
         {
             float time = t * (Rise + Settle);
             amplitude = time < Rise ? float.Lerp(from, highest, Easing.Quadratic.In(time / Rise))

@@ -11,7 +11,7 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Its height during a jump, over a time from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
-    readonly RunToken steerings = new(), jumps = new(), waitForIdleCoroutineID = new();
+    Routine? steering, facing, jump, waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
@@ -31,14 +31,14 @@ public abstract class SteeredAnimal : Animal
     public bool IsInScreenBounds =>
         Transform.Position.X > ScreenLeftPosition(Transform).X && Transform.Position.X < ScreenRightPosition(Transform).X;
 
-    protected static BathTimeController Bath => BathTimeController.Instance!;
+    protected static BathTimeController Bath => BathTimeController.Instance;
 
     public void Speak() => Bath.PlayVO(Voice);
 
     /// <summary>It stands still. A jump goes on.</summary>
     public void StopAgentBehavior()
     {
-        steerings.Cancel();
+        Timed.Stop(steering, facing);
         isSteering = false;
         CurrentWalkSpeed = 0;
     }
@@ -47,7 +47,7 @@ public abstract class SteeredAnimal : Animal
     {
         SetUp(SteeringBehavior.Wander, isRunning: false, ignoreBounds: false);
         agent.TurnSpeed = 5;
-        Run(Steer(passed => passed < time, callback));
+        Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
     public void WalkToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
@@ -61,33 +61,33 @@ public abstract class SteeredAnimal : Animal
         Speak();
         SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
         agent.FleeTarget = target;
-        Run(Steer(passed => passed < time, callback));
+        Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
     /// <summary>Calls back as soon as it stands, unless somebody has asked again by then.</summary>
-    public void WhenIdle(Action callback) => Run(WaitForIdleRoutine(callback));
+    public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
-    public void TurnToCamera() => Run(TurnToCameraRoutine());
+    public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
 
     public void JumpTo(Transform point, float heightMultiplier, Action? callback = null)
     {
         Speak();
         LeaveSeat();
-        Run(JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
+        Restart(ref jump, JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
     }
 
     protected void JumpInMudOrWater(Transform point, Action callback)
     {
         Speak();
-        Run(JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
+        Restart(ref jump, JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        agent = this.Get<SteeredAgent>()!;
+        agent = this.The<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.Relay(this.Get<AnimationEventHandler>()!);
+        Bath.Relay(this.The<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
@@ -100,7 +100,7 @@ public abstract class SteeredAnimal : Animal
     {
         base.HandleLetGo();
         StopAgentBehavior();
-        jumps.Cancel();
+        jump?.Stop();
         IsJumping = false;
     }
 
@@ -108,11 +108,12 @@ public abstract class SteeredAnimal : Animal
     {
         SetUp(SteeringBehavior.Seek, isRunning, ignoreBounds);
         agent.SeekTarget = target;
-        Run(Steer(_ => Vector3.Distance(Transform.Position, target.Position) > stoppingDistance, callback));
+        Restart(ref steering, Steer(_ => Vector3.Distance(Transform.Position, target.Position) > stoppingDistance, callback));
     }
 
     void SetUp(SteeringBehavior behavior, bool isRunning, bool ignoreBounds)
     {
+        facing?.Stop();
         agent.Behavior = behavior;
         agent.MaxSpeed = isRunning ? 4 : 2;
         agent.TurnSpeed = 10;
@@ -125,13 +126,11 @@ public abstract class SteeredAnimal : Animal
     /// <param name="goesOn">Is told the seconds that have passed.</param>
     IEnumerator<Wait> Steer(Func<float, bool> goesOn, Action callback)
     {
-        var run = steerings.Next();
         isSteering = true;
         for (float passed = 0; goesOn(passed); passed += Time.Delta)
         {
             agent.UpdateBehavior();
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
 
         StopAgentBehavior();
@@ -140,42 +139,35 @@ public abstract class SteeredAnimal : Animal
 
     IEnumerator<Wait> WaitForIdleRoutine(Action callback)
     {
-        var run = waitForIdleCoroutineID.Next();
-        while (run.IsNewest && (!IsIdle() || IsJumping)) yield return Wait.Frame;
-        if (run.IsNewest) callback();
+        while (!IsIdle() || IsJumping) yield return Wait.Frame;
+        callback();
     }
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
-        var (run, eye) = (steerings.Now, Camera.Main!.Transform);
+        var eye = Camera.Of(this).Transform;
         var way = (eye.Position - Transform.Position).With(y: 0);
         if (Angle.Between(Transform.Forward.With(y: 0), way) < 45) yield break;
 
-        animator!.SetTrigger("DoJump2");
+        animator.SetTrigger("DoJump2");
         yield return Wait.Seconds(.35f);
-        if (!run.IsNewest) yield break;
         Speak();
         Bath.PlaySFX(AudioId.AnimalJump);
         var (from, to) = (Transform.Rotation, Angle.LookAlong(way));
-        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(.25f,
-            t => Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.In(t)), () => run.IsNewest)));
+        yield return Over(.25f, t => Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
     }
 
     IEnumerator<Wait> JumpToPointRoutine(string trigger, Leap leap, Transform point, float heightMultiplier, Action? callback)
     {
-        var run = jumps.Next();
         IsJumping = true;
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         yield return Wait.Seconds(leap.TakeOff);
-        if (!run.IsNewest) yield break;
 
         Bath.PlaySFX(AudioId.AnimalJump);
         var (from, to) = (Transform.Position, point.Position);
-        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(leap.Flight,
-            t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.At(t) * heightMultiplier), () => run.IsNewest)));
-        if (!run.IsNewest) yield break;
+        yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.At(t) * heightMultiplier));
         IsJumping = false;
         callback?.Invoke();
     }

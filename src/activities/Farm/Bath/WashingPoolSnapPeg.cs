@@ -21,7 +21,7 @@ public sealed class WashingPoolSnapPeg : BaseSnapPeg
         base.AnimalDragAttached(item);
         if (!pool.suds.IsRunning) return;
         pool.EmitSomeBubbles(2);
-        BathTimeController.Instance!.PlaySFX(AudioId.BathSplash);
+        BathTimeController.Instance.PlaySFX(AudioId.BathSplash);
         if (item is not BathTimeAnimal animal) return;
 
         screenSplash.ShowSplat(animal.SplashStrength, ScreenSplatEffect.WaterColor);

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the
 /// fence. The sky above is for the stars.
 /// </summary>
-sealed class BedtimeScene : FarmPlace
+sealed class BedtimeScene : SubScene
 {
     const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
     const int Stars = 5;
@@ -23,16 +23,17 @@ sealed class BedtimeScene : FarmPlace
     protected override void Build()
     {
         // High enough to see the sheep over the tallest loose brick.
-        Frame(new(new(0, 8.2f, -20), new(0, 2.9f, 1)), field: 26);
-        var sky = AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
-        Play("bedtime", "night");
+        LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
+        Data.overrideFOV = 26;
+        var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
+        Hear("bedtime", around: "night");
         Scenery();
 
         var sleepers = Sleeper.All.ToList();
         bedtime = AddController<TimeForBedSceneController>();
-        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All)
+        bedtime.sfxAudioAsset = Sounds("Effects").With(AudioSFX.All)
             .With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
-        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All)
+        bedtime.voAudioAsset = Sounds("Voices").With(AudioVO.All)
             .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
         bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + .8f));
@@ -70,12 +71,7 @@ sealed class BedtimeScene : FarmPlace
             Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77, scale: 1)
                 .Answers("sfx_wood_knock");
 
-        var seat = new Vector3(6.1f, 0, .7f);
-        Add(FarmToys.HayBale, seat, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
-        var farmer = Add(Toy.RoundPerson(Folk.Farmer), seat + new Vector3(-.1f, .93f, -.2f), yaw: 215).WithLife<SleepinngFarmer>();
-        farmer.Get<Animator>()!.Controller = BedtimeMoves.Farmer;
-        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, seat.Add(y: 2.8f, z: -.8f)).Get<ParticleSystem>()!;
-
+        var farmer = Farmer();
         var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
         field.sleepinngFarmer = farmer;
         field.fencePosition = Mark("Fence", new(FenceX, 0, SheepWay));
@@ -87,16 +83,25 @@ sealed class BedtimeScene : FarmPlace
         {
             var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
             sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
-            sheep.jumpRingParticle = FarmSprays.Ring.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
-            sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
+            sheep.jumpRingParticle = FarmSprays.Ring.Make(toy.Transform, new(0, 1, 0)).The<ParticleSystem>();
+            sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).The<ParticleSystem>();
         });
+    }
+
+    SleepinngFarmer Farmer()
+    {
+        using var bale = At(new(6.1f, 0, .7f));
+        Add(FarmToys.HayBale, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
+        var farmer = Person<SleepinngFarmer>(Folk.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
+        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).The<ParticleSystem>();
+        return farmer;
     }
 
     static T Roaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
     {
         Toy.Animal(species).Furnish(toy);
         toy.Transform.LocalScale = new(1.75f);
-        toy.Get<Animator>()!.Controller = moves;
+        toy.The<Animator>().Controller = moves;
         toy.With<FarmAnimEvents>();
         return toy.WithLife<T>(animal => animal.footStepAudioClips = []);
     }
@@ -104,12 +109,12 @@ sealed class BedtimeScene : FarmPlace
     void Building()
     {
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
-        var plate = Add(board, plateTop.With(y: 0), name: "Plate").Get<KiroBrick>()!;
+        var plate = Add(board, plateTop.With(y: 0), name: "Plate").The<KiroBrick>();
         plate.Interactable = false;
 
         // Loose bricks lie in the row where this child stands.
         var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
-        child.Get<Collider>()!.IsTrigger = true;
+        child.The<Collider>().IsTrigger = true;
         var onlooker = child.WithLife<HumanBrick>();
         onlooker.hiClip = Sound.Clip("kid_hello");
         onlooker.laughClip = Sound.Clip("kid_laugh");
@@ -137,10 +142,10 @@ sealed class BedtimeScene : FarmPlace
     {
         var tractor = bedtime.tractor = Add<TimeForBedDeliveryTractor>();
         var toy = Add(FarmToys.Loader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
-        toy.Get<Collider>()!.IsTrigger = true;
+        toy.The<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
-        tractor.truckAnimator = toy.Get<Animator>()!;
-        tractor.bucketSpawnPoint = toy.Find(FarmToys.Cargo)!.Transform;
+        tractor.truckAnimator = toy.The<Animator>();
+        tractor.bucketSpawnPoint = toy.The(FarmToys.Cargo).Transform;
         tractor.load = tractor.bucketSpawnPoint.Object.Child("Heap", angles: new(0, -90, 0)).With<ScoopLoad>();
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];
@@ -149,14 +154,14 @@ sealed class BedtimeScene : FarmPlace
         tractor.farmerDriver =
             Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
         tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
-        tractor.pugDriver.Get<Animator>()!.Controller = BedtimeMoves.PugDriver;
+        tractor.pugDriver.The<Animator>().Controller = BedtimeMoves.PugDriver;
 
         Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, Lane), yaw: 90);
 
         DeliveryDriver Driver(Toy who, float scale, string wave, string laugh, string startled)
         {
-            var driver = Add(who, yaw: 30, scale: scale, parent: toy.Find("Seat")!.Transform).WithLife<DeliveryDriver>();
-            driver.Get<Collider>()!.IsEnabled = false;
+            var driver = Add(who, yaw: 30, scale: scale, parent: toy.The("Seat").Transform).WithLife<DeliveryDriver>();
+            driver.The<Collider>().IsEnabled = false;
             driver.driverWave = wave;
             driver.driverLaugh = laugh;
             driver.driverStartled = startled;
@@ -205,7 +210,7 @@ sealed class BedtimeScene : FarmPlace
     void Sky()
     {
         var rewards = bedtime.stars = Add<StarRewards>();
-        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1));
+        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationPositions =
             [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
@@ -217,8 +222,8 @@ sealed class BedtimeScene : FarmPlace
         {
             var star = Add<NightSkyStar>(name: "Star");
             star.Object.IsActive = false;
-            Add(Toy.Star(), new(0, -4, 0), scale: 6.5f, parent: star.Transform).Get<Renderer>()!.Role = Role.Backdrop;
-            star.celebrationParticle = Add(Spray.Sparkles, scale: 10, parent: star.Transform).Get<ParticleSystem>()!;
+            Add(Toy.Star(), new(0, -4, 0), scale: 6.5f, parent: star.Transform).The<Renderer>().Role = Role.Backdrop;
+            star.celebrationParticle = Add(Spray.Sparkles, scale: 10, parent: star.Transform).The<ParticleSystem>();
             star.celebrationParticle.Shape = ParticleShape.Ball(.3f);
             return star;
         }

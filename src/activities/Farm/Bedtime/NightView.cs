@@ -10,9 +10,9 @@ public sealed class NightView : Component
 
     Routine? tinting;
 
-    public void SetBaseRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.Of(this).Sees = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.Of(this).Sees = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {
@@ -27,9 +27,7 @@ public sealed class NightView : Component
 
     void Tint(float to, float seconds, float delay)
     {
-        tinting?.Stop();
         float from = sky.TintAmount ?? to;
-        tinting = Run(Utils.DoActionForDuration(delay + seconds,
-            t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds)));
+        Over(ref tinting, delay + seconds, t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds));
     }
 }

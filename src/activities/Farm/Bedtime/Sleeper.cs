@@ -34,8 +34,8 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
         {
             Toy.Animal(Species).Furnish(toy);
             toy.Transform.LocalScale = new(Scale);
-            toy.Get<Collider>()!.IsTrigger = true;
-            toy.Get<Animator>()!.Controller = BedtimeMoves.Sleeper;
+            toy.The<Collider>().IsTrigger = true;
+            toy.The<Animator>().Controller = BedtimeMoves.Sleeper;
             toy.With<FarmAnimEvents>().footstep = Footsteps;
 
             var animal = toy.WithLife<SleepyAnimal>();

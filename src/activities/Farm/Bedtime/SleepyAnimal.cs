@@ -35,7 +35,7 @@ public sealed class SleepyAnimal : Animal
 
     public void SleepyWalk(Vector3 target, Action callback)
     {
-        animator!.SetBool("isSleepy", true);
+        animator.SetBool("isSleepy", true);
         WalkTo(target, callback);
     }
 
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.Relay(this.Get<AnimationEventHandler>()!);
+        Bedtime.Relay(this.The<AnimationEventHandler>());
     }
 
     void AskForBed()
@@ -136,20 +136,20 @@ public sealed class SleepyAnimal : Animal
 
     void Startled()
     {
-        animator!.SetTrigger("Startled");
+        animator.SetTrigger("Startled");
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
         OpenEyesWide();
     }
 
     void SleepSignal()
     {
-        animator!.SetTrigger("Yawn");
+        animator.SetTrigger("Yawn");
         Bedtime.PlayVO(animalYawn);
     }
 
     void OpenEyesWide()
     {
-        animator!.SetBool("isSleepy", false);
+        animator.SetBool("isSleepy", false);
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
@@ -160,38 +160,27 @@ public sealed class SleepyAnimal : Animal
         if (turnsRound)
         {
             OpenEyesWide();
-            animator!.SetTrigger("Jump");
+            animator.SetTrigger("Jump");
             Bedtime.PlayVO(animalYawn);
             yield return Wait.Seconds(.3f);
-            for (float time = 0; time < .45f; time += Time.Delta)
+            yield return Over(.45f, _ =>
             {
                 Transform.TurnInWorld(y: -210 * Time.Delta);
                 ResetNeckRotations();
-                yield return Wait.Frame;
-            }
+            });
         }
 
         yield return Wait.Until(() => IsIdle() || IsWalking());
         Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        for (float time = 0; time <= duration; time += Time.Delta)
-        {
-            StepTo(Vector3.Lerp(start, behindDoor, time / duration).Add(z: curveArc.At(time / duration) * arcMultiplier), behindDoor);
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.At(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
         Transform.Rotation = Angle.LookAlong((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
-        animator!.SetTrigger("Jump");
+        animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        for (float t = 0; t <= 1; t += Time.Delta / .6f)
-        {
-            Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t));
-            yield return Wait.Frame;
-        }
-
-        Transform.Position = door;
+        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t)));
         SetUpSleeping();
     }
 
@@ -208,13 +197,13 @@ public sealed class SleepyAnimal : Animal
         IsInBed = true;
         Bedtime.view.SetDoorRenderCameraActive();
         Bedtime.PlayVO(animalSettle);
-        animator!.SetTrigger("GoingToSleep");
-        Run(Utils.DoAfter(2.8f, () =>
+        animator.SetTrigger("GoingToSleep");
+        After(2.8f, () =>
         {
             CloseEyes();
             animator.SetBool("isAsleep", true);
             Bedtime.PlayVO(animalSnore);
             sleepingEffect.IsActive = true;
-        }));
+        });
     }
 }

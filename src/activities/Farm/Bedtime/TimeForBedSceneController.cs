@@ -111,8 +111,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Utils.ScreenLeftPosition(Object.Scene.Eye!, idlePosition).Add(x: -1);
-        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).Get<SleepyAnimal>()!;
+        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1);
+        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).The<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 
@@ -126,15 +126,15 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     IEnumerator<Wait> DreamAndReward()
     {
         var sleeper = ActiveAnimal!;
-        yield return Wait.For(Run(dream.FollowDreamBubblePath(sleeper)));
+        yield return Wait.For(dream.FollowDreamBubblePath(sleeper));
         sleeper.Object.IsActive = false;
         buildController.DisableBuild();
         yield return Wait.Seconds(2);
 
         sleeper.StopSnoring();
-        if (IsActiveScene) yield return Wait.For(Run(dream.RevealStarAndFly(stars.NextPlace)));
+        if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextPlace));
         dream.DisableCelebrationSequence();
-        yield return Wait.For(Run(stars.NightSkyAppearance()));
+        yield return Wait.For(stars.NightSkyAppearance());
         NewBuild();
     }
 

@@ -9,7 +9,7 @@ public class FarmAnimEvents : AnimationEventHandler
     /// <summary>The id of its voice, and of the effect of a step. Without one it is silent.</summary>
     public string? call, footstep;
 
-    protected override void OnCreated() => this.Get<Animator>()!.MarkPassed += HandleMark;
+    protected override void OnCreated() => this.The<Animator>().MarkPassed += HandleMark;
 
     protected virtual void HandleMark(ClipMark mark)
     {

@@ -7,28 +7,18 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class FarmController<T> : AbstractSceneController<T> where T : FarmController<T>
 {
-    public AudioSourceAsset sfxAudioAsset = null!, voAudioAsset = null!;
+    public AudioSourceAsset sfxAudioAsset = null!;
 
-    Routine? pitchChangeCoroutine;
+    Routine? pitchChange;
 
     /// <returns>The seconds that it lasts.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);
 
     public float PlaySFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Play(id);
 
-    /// <inheritdoc cref="PlaySFX(string)"/>
-    public float PlayVO(string id) => voAudioAsset.Play(id);
-
-    public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
-
-    /// <summary>Reads a number aloud.</summary>
-    public float PlayVO(int number) => voAudioAsset.Play(number);
-
     public void StopSFX(string id) => sfxAudioAsset.Stop(id);
 
     public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
-
-    public void StopVO(string id) => voAudioAsset.Stop(id);
 
     /// <summary>An effect whose clips play in turn begins with its first one again.</summary>
     public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);
@@ -36,9 +26,8 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
     /// <summary>Slides the pitch of an effect, in place of the slide that is running.</summary>
     public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
     {
-        pitchChangeCoroutine?.Stop();
         if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
-        pitchChangeCoroutine = Run(Utils.DoActionForDuration(fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t)));
+        Over(ref pitchChange, fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t));
     }
 
     /// <summary>Plays the sounds that somebody's movements ask for.</summary>

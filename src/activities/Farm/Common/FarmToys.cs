@@ -58,10 +58,10 @@ static class FarmToys
         return puppet;
     }
 
-    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Get<PuppetRenderer>()![joint]!;
+    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.The<PuppetRenderer>()[joint]!;
 
     /// <summary>The box around a jointed toy at rest, in its own units.</summary>
-    public static Bounds Room(this SceneObject toy) => toy.Get<PuppetRenderer>()!.Puppet.AtRest;
+    public static Bounds Room(this SceneObject toy) => toy.The<PuppetRenderer>().Puppet.AtRest;
 
     /// <summary>A place before an animal's mouth, which goes where its head goes.</summary>
     public static SceneObject AddAtMouth(this SceneObject animal, string name)

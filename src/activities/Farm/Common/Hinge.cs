@@ -18,18 +18,18 @@ public class Hinge : Component
 
     protected void Toggle()
     {
-        if (!hinged.IsPivoting) Run(AnimateDoorRoutine());
+        if (!hinged.IsPivoting) Swing();
     }
 
     /// <summary>A swing begins; <see cref="IsOpen"/> says which.</summary>
     protected virtual void HandleSwing() { }
 
-    IEnumerator<Wait> AnimateDoorRoutine()
+    void Swing()
     {
         hinged.IsPivoting = true;
         IsOpen = !IsOpen;
         HandleSwing();
-        return Utils.DoActionForDuration(duration, t =>
+        Over(duration, t =>
         {
             float open = IsOpen ? Easing.Back.Out(t) : 1 - Easing.Bounce.Out(t);
             hinged.Transform.LocalAngles = new(0, openRotation * open, 0);

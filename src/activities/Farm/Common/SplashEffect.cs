@@ -7,7 +7,7 @@ public sealed class SplashEffect : Component
     public static Living Of(Colour one, Colour other, float size) => new("Splash", thing =>
     {
         Spray.Splash.Furnish(thing);
-        var drops = thing.Get<ParticleSystem>()!;
+        var drops = thing.The<ParticleSystem>();
         drops.StartColours = [one, other];
         drops.Size = (size * .6f, size);
         drops.Speed = (1.2f, 2.2f);
@@ -17,7 +17,7 @@ public sealed class SplashEffect : Component
 
     public void Burst(int numParticles, float speedMultiplier)
     {
-        var particles = this.Get<ParticleSystem>()!;
+        var particles = this.The<ParticleSystem>();
         particles.SpeedFactor = speedMultiplier;
         particles.Emit(numParticles);
     }

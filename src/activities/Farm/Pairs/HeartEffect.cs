@@ -22,17 +22,17 @@ public sealed class HeartEffect : Component, IPointerDown
 
     IEnumerator<Wait> AnimateHeartGrowing(Action callback)
     {
-        MatchingGameController.Instance!.PlaySFX(AudioId.heart_show);
-        yield return Wait.For(Run(AnimateHeartRoutine(700, Easing.Sinusoidal.Out, HeartGrowingTime)));
+        MatchingGameController.Instance.PlaySFX(AudioId.heart_show);
+        yield return MoveAndResize(700, Easing.Sinusoidal.Out, HeartGrowingTime);
         yield return Wait.Seconds(1.5f);
-        yield return Wait.For(Run(AnimateHeartRoutine(0, Easing.Sinusoidal.In, .5f)));
+        yield return MoveAndResize(0, Easing.Sinusoidal.In, .5f);
         callback();
     }
 
-    IEnumerator<Wait> AnimateHeartRoutine(float targetScale, Func<float, float> easingFunc, float duration)
+    Wait MoveAndResize(float targetScale, Func<float, float> easingFunc, float duration)
     {
         var (from, scale) = (Transform.LocalPosition, Transform.LocalScale.X);
-        return Utils.DoActionForDuration(duration, t =>
+        return Over(duration, t =>
         {
             float share = easingFunc(t);
             var upright = Blend.Between(Transform.LocalRotation, Quaternion.Identity, share);

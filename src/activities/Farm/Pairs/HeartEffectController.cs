@@ -39,7 +39,7 @@ public sealed class HeartEffectController : Component
 
     void Pop()
     {
-        MatchingGameController.Instance!.PlaySFX(AudioId.heart_pop);
+        MatchingGameController.Instance.PlaySFX(AudioId.heart_pop);
         heartParticles.Play();
         ReturnAll();
     }

@@ -44,7 +44,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             card.InitWithData(hand.Cards[i].WithDealPosition(hand.PlaceOf(i), hand.CardSize));
             card.OnTap += HandleTap;
             activeCards.Add(card);
-            Begin(Utils.DoAfter((i + 1) * .1f, card.Deal));
+            pending.Add(controller.After((i + 1) * .1f, card.Deal));
         }
 
         controller.ResetSFX(nameof(AudioId.card_deal));
@@ -92,7 +92,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         isMatchAllowed = true;
         if (first.Value != second.Value)
         {
-            Begin(Utils.DoAfter(2, TurnBack));
+            pending.Add(controller.After(2, TurnBack));
             return;
         }
 
@@ -103,7 +103,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (matchedCards.Count < activeCards.Count) return;
 
         IsOnboarding = false;
-        Begin(controller.CelebrateRoutine(1.5f, Cheer, SweepAway, DealHand));
+        pending.Add(controller.Run(controller.CelebrateRoutine(1.5f, Cheer, SweepAway, DealHand)));
     }
 
     void TurnBack()
@@ -123,8 +123,6 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.PlaySFX(AudioId.card_sweep_away_2);
         foreach (var card in activeCards) card.DriftOff(DriftTime);
     }
-
-    void Begin(IEnumerator<Wait> steps) => pending.Add(controller.Run(steps));
 
     void ForgetHand()
     {

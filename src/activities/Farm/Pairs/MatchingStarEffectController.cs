@@ -10,7 +10,7 @@ public sealed class MatchingStarEffectController : Component
 
     public void RespawnStarEffect(IReadOnlyList<Card> matchingCards, int round)
     {
-        foreach (var (i, card) in matchingCards.Index()) Run(Utils.DoAfter((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round)));
+        foreach (var (i, card) in matchingCards.Index()) After((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round));
     }
 
     public void Dispose()
@@ -22,7 +22,7 @@ public sealed class MatchingStarEffectController : Component
     MatchingStarEffect Rent()
     {
         if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
-        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Get<MatchingStarEffect>()!);
+        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).The<MatchingStarEffect>());
         return pool[^1];
     }
 }

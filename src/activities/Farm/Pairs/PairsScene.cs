@@ -4,7 +4,7 @@ using static Mobbi.Farm.MatchingGameController;
 namespace Mobbi.Farm;
 
 /// <summary>An amber evening. The cards lie on a gingham cloth that hangs from a line, between stacks of hay.</summary>
-sealed class PairsScene : FarmPlace
+sealed class PairsScene : SubScene
 {
     // In the units of the toys.
     const float ClothWide = 19.5f, ClothHigh = 12.4f;
@@ -23,18 +23,20 @@ sealed class PairsScene : FarmPlace
         }),
     };
 
+    public override float ToySize => .5f;
+
     protected override void Build()
     {
-        Frame(new(new(0, 3.6f, -12), new(0, 3.15f, .5f)));
+        LookFrom(new(0, 3.6f, -12), new(0, 3.15f, .5f));
         var stubble = Pattern.Strewn(new(0xD8A050), new(0xFFD878));
-        AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), Moods.Golden);
-        Play("harvest", "evening");
+        this.AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), Moods.Golden);
+        Hear("harvest", around: "evening");
         Cloth();
         Hay();
 
         var game = AddController<MatchingGameController>();
-        game.sfxAudioAsset = Bank("Effects").With<AudioId>();
-        game.voAudioAsset = Bank("Voices").With<AudioId>();
+        game.sfxAudioAsset = Sounds("Effects").With<AudioId>();
+        game.voAudioAsset = Sounds("Voices").With<AudioId>();
         game.allCardData = [.. CardFaces.All()];
         CardFaces.PaintAhead();
 
@@ -68,7 +70,7 @@ sealed class PairsScene : FarmPlace
     {
         var cannon = Add(Spray.Confetti, new(x, 0, -3), scale: 1.1f);
         cannon.Transform.TurnInWorld(z: x * 5);
-        return cannon.Get<ParticleSystem>()!;
+        return cannon.The<ParticleSystem>();
     }
 
     static MatchingStarEffectController Stars(UiRect table)
@@ -76,7 +78,7 @@ sealed class PairsScene : FarmPlace
         var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
         var wreath = table.Add("Wreath").With<MatchingStarEffect>();
         wreath.Object.IsActive = false;
-        wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.Get<UiRect>()!.AddPicture("Star", star, new(64)).Rect)];
+        wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.The<UiRect>().AddPicture("Star", star, new(64)).Rect)];
         foreach (var image in wreath.GetAllBelow<UiImage>(inactive: true)) image.ReceivesTouches = false;
         return table.With<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
@@ -87,7 +89,7 @@ sealed class PairsScene : FarmPlace
         var hearts = table.With<HeartEffectController>();
         hearts.hearts = [Heart(), Heart()];
 
-        var burst = hearts.heartParticles = Add(Spray.Hearts, new(0, 3.7f, -3)).Get<ParticleSystem>()!;
+        var burst = hearts.heartParticles = Add(Spray.Hearts, new(0, 3.7f, -3)).The<ParticleSystem>();
         burst.PlaysOnStart = burst.Loops = false;
         burst.Duration = .15f;
         burst.Rate = 120;

@@ -26,7 +26,7 @@ public sealed class DayNightCycle : Component
     /// <summary>How the one who arrives dips.</summary>
     public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
-    readonly RunToken delays = new(), slides = new(), changes = new(), fades = new();
+    Routine? due, slide, change, fade;
     SkyState skyState = SkyState.Night;
     bool inTransition;
 
@@ -48,14 +48,14 @@ public sealed class DayNightCycle : Component
     Vector3 ShownPosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
     /// <summary>The child moves to another place.</summary>
-    public void HandleTransitionChange() => Run(ChangeWhenDue());
+    public void HandleTransitionChange() => Restart(ref due, ChangeWhenDue());
 
     public void SkyTransition(SkyState skyChoice)
     {
         skyState = skyChoice;
-        slides.Cancel();
-        Run(SwapSunAndMoon());
-        Run(FadeNight(to: skyChoice == SkyState.Night ? 1 : 0, seconds: skyChoice == SkyState.Night ? 1.75f : 1.25f));
+        slide?.Stop();
+        Restart(ref change, SwapSunAndMoon());
+        Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
         foreach (var star in nightStars) Run(ScaleStar(star));
     }
 
@@ -88,16 +88,13 @@ public sealed class DayNightCycle : Component
 
     IEnumerator<Wait> ChangeWhenDue()
     {
-        var run = delays.Next();
         InTransitionDelay = false;
         // By then the transition system knows where it is going.
         yield return Wait.Seconds(.1f);
-        if (!run.IsNewest) yield break;
-
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)
         {
-            if (!inTransition) Run(Slide(ShownBody, ShownPosition));
+            if (!inTransition) Slide(ShownBody, ShownPosition);
             yield break;
         }
 
@@ -105,46 +102,41 @@ public sealed class DayNightCycle : Component
         {
             InTransitionDelay = true;
             yield return Wait.Seconds(TransitionDelay);
-            if (!run.IsNewest) yield break;
             InTransitionDelay = false;
         }
 
         SkyTransition(sceneSkyChoices[place]);
     }
 
-    IEnumerator<Wait> Slide(Transform body, Vector3 to)
+    void Slide(Transform body, Vector3 to)
     {
-        var (run, from) = (slides.Next(), body.LocalPosition);
-        return Utils.DoActionForDurationWhileTrue(.75f, t => body.LocalPosition = Vector3.Lerp(from, to, t), () => run.IsNewest);
+        var from = body.LocalPosition;
+        Over(ref slide, .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
     IEnumerator<Wait> SwapSunAndMoon()
     {
-        var run = changes.Next();
         inTransition = true;
         yield return Wait.Seconds(ChangeDelay);
 
         Transform rising = ShownBody, setting = rising == sun ? moon : sun;
         Vector3 risesFrom = rising.LocalPosition, setsFrom = setting.LocalPosition;
-        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(1.8f, t =>
+        yield return Over(1.8f, t =>
         {
             rising.LocalPosition = Vector3.Lerp(risesFrom, ShownPosition, t);
             setting.LocalPosition = Vector3.Lerp(setsFrom, hiddenSkyPosition.LocalPosition, t);
-        }, () => run.IsNewest)));
-        if (!run.IsNewest) yield break;
+        });
 
         inTransition = false;
-        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(.6f,
-            t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.At(t)), () => run.IsNewest)));
-        if (run.IsNewest) (rising == sun ? SunReveal : MoonReveal)?.Invoke();
+        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.At(t)));
+        (rising == sun ? SunReveal : MoonReveal)?.Invoke();
     }
 
     IEnumerator<Wait> FadeNight(float to, float seconds)
     {
-        var run = fades.Next();
         yield return Wait.Seconds(ChangeDelay);
         float from = Darkness;
-        Run(Utils.DoActionForDurationWhileTrue(seconds, t => Darkness = float.Lerp(from, to, t), () => run.IsNewest));
+        yield return Over(seconds, t => Darkness = float.Lerp(from, to, t));
     }
 
     IEnumerator<Wait> ScaleStar(Transform star)
@@ -153,7 +145,7 @@ public sealed class DayNightCycle : Component
         bool isNight = sky == SkyState.Night;
         float from = isNight ? 0 : star.LocalScale.X, to = isNight ? 1 : 0;
         yield return Wait.Seconds(isNight ? Chance.Between(1.5f, 2) : Chance.Between(0, .5f));
-        Run(Utils.DoActionForDurationWhileTrue(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Timing.Arc(t, 0, 1)),
-            () => skyState == sky));
+        Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Timing.Arc(t, 0, 1)),
+            asLongAs: () => skyState == sky);
     }
 }

@@ -12,7 +12,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     public Transform sunGroup = null!;
     public SoundClip singleTapClip = null!, multiSpinClip = null!;
 
-    readonly RunToken spins = new();
+    Routine? spin;
     bool isPointerDown, isPreformingMultiSpin;
     int tapCount;
 
@@ -21,7 +21,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         animator.SetBool("singleClick", true);
         animator.SetTrigger("Spin");
         CallAfter(.3f, () => animator.SetBool("singleClick", false));
-        Run(SpinSun(startSpinSpeed: 25, spinDuration: 2));
+        Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
@@ -38,7 +38,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         tapCount = 0;
         isPreformingMultiSpin = true;
         animator.SetBool("singleClick", false);
-        Run(SpinSun(startSpinSpeed: 90, spinDuration: 4));
+        Restart(ref spin, SpinSun(startSpinSpeed: 90, spinDuration: 4));
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
     }
 
@@ -53,7 +53,6 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> SpinSun(float startSpinSpeed, float spinDuration)
     {
-        var run = spins.Next();
         while (isPointerDown)
             for (float time = 0; time < spinDuration; time += Time.Delta)
             {
@@ -62,7 +61,6 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
                 animator.SetBool("multiSpin", isHeld);
                 sunGroup.TurnInWorld(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
                 yield return Wait.Frame;
-                if (!run.IsNewest) yield break;
             }
 
         Rest();

@@ -55,7 +55,7 @@ public sealed class FarmSky : Component
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.IsNear(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         float distance = Transform.Position.Z - eye.Transform.Position.Z;
         float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.Field / 2)) / High;
         var place = new Vector3(mark.LocalPosition.X * eye.Aspect * High / Wide * unit, mark.LocalPosition.Y * unit, distance);

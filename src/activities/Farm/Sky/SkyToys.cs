@@ -22,7 +22,7 @@ static class SkyToys
 
     static DayNightCycleSun Sun(SceneObject toy) => toy.With<DayNightCycleSun>(sun =>
     {
-        sun.animator = toy.Get<Animator>()!;
+        sun.animator = toy.The<Animator>();
         sun.animator.Controller = ThingMoves.Sun;
         sun.sunGroup = toy.Handle(Joint.Rotor);
         sun.singleTapClip = Sound.Clip("sun_spin");
@@ -31,7 +31,7 @@ static class SkyToys
 
     static DayNightCycleMoon Moon(SceneObject toy) => toy.With<DayNightCycleMoon>(moon =>
     {
-        moon.animator = toy.Get<Animator>()!;
+        moon.animator = toy.The<Animator>();
         moon.singleTapClip = Sound.Clip("moon_bounce");
     });
 }

@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
-    Collider Grip => this.Get<Collider>()!;
+    Collider Grip => this.The<Collider>();
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
@@ -59,7 +59,7 @@ public sealed class AttachedStrawberry : Component
     public void SpawnFlower()
     {
         Transform.LocalScale = new(.01f);
-        scaling = Run(Utils.DoAfter(Chance.Between(0, .5f), () => ScaleTransform(1, bounce: .55f)));
+        scaling = After(Chance.Between(0, .5f), () => ScaleTransform(1, bounce: .55f));
     }
 
     public void SpawnStrawberry()
@@ -158,11 +158,11 @@ public sealed class AttachedStrawberry : Component
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var (from, to) = (Transform.Position, Plates.AddStrawberry(this, Plates.AvailablePlatePosition()));
-        moving = Run(Utils.DoActionForDuration(TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
+        Over(ref moving, TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             Grip.IsEnabled = true;
             Plates.CheckStrawberryTotal(this);
-        }));
+        });
         ScaleTransform(SizeOnPlate, bounce: .55f);
         Patch.StopSFX(AudioId.transistion);
     }
@@ -190,19 +190,18 @@ public sealed class AttachedStrawberry : Component
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
         var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
-        moving = Run(Utils.DoActionForDuration(ReturnDuration, t =>
+        Over(ref moving, ReturnDuration, t =>
         {
             Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Timing.Arc(t, 0, 1));
             Transform.LocalRotation = Blend.Between(turned, Quaternion.Identity, t);
-        }));
+        });
     }
 
     void ScaleTransform(float targetScale, float bounce)
     {
         float from = Transform.LocalScale.X;
-        scaling?.Stop();
-        scaling = Run(Utils.DoActionForDuration(TransitionDuration,
-            t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI))));
+        Over(ref scaling, TransitionDuration,
+            t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

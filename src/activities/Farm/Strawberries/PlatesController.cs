@@ -67,8 +67,7 @@ public sealed class PlatesController : Component
     {
         landed.Add(berry);
         Patch.PlaySFX(AudioId.transistion);
-        counting?.Stop();
-        counting = Run(CountAloud(strawberriesOnPlate.Count));
+        Restart(ref counting, CountAloud(strawberriesOnPlate.Count));
         if (landed.Count != Patch.StrawberryAmount) return;
 
         foreach (var each in landed) each.StartBeingEaten();
@@ -111,9 +110,9 @@ public sealed class PlatesController : Component
 
     IEnumerator<Wait> Serve(StrawberryCustomer customer)
     {
-        yield return Wait.For(Run(DropPlate3D(customer)));
-        yield return Wait.For(Run(ShowPlate2D()));
-        yield return Wait.For(Run(Patch.RevealThoughtBubble()));
+        yield return Wait.For(DropPlate3D(customer));
+        yield return ShowPlate2D();
+        yield return Wait.For(Patch.RevealThoughtBubble());
         IsPlateReady = true;
     }
 
@@ -137,11 +136,11 @@ public sealed class PlatesController : Component
         });
     }
 
-    IEnumerator<Wait> ShowPlate2D()
+    Wait ShowPlate2D()
     {
         plate2D.Object.IsActive = true;
         plate2D.LocalAngles = new(0, 0, 10 * Chance.Between(0, 36));
-        return Utils.DoActionForDuration(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
+        return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
             () => Patch.PlaySFX(AudioId.item_appear));
     }
 

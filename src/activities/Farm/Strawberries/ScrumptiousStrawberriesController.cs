@@ -47,7 +47,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int TotalStrawberryCount { get; private set; }
 
     /// <summary>Just beyond the right edge of the picture.</summary>
-    public Vector3 OffScreenPosition => Utils.ScreenRightPosition(Object.Scene.Eye!, customerIdlePosition).Add(x: 1);
+    public Vector3 OffScreenPosition => Camera.Of(this).RightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
     {
@@ -144,7 +144,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     void SpawnCustomer()
     {
         previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
-        ActiveCustomer = previousCustomerPrefab.Make(at: OffScreenPosition).Get<StrawberryCustomer>()!;
+        ActiveCustomer = previousCustomerPrefab.Make(at: OffScreenPosition).The<StrawberryCustomer>();
         ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
         attendant.SayHi(ActiveCustomer.HeadTransform!, longVo: false);
     }
@@ -161,8 +161,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void Replant(Action? then = null)
     {
-        replanting?.Stop();
-        replanting = Run(SpawnStrawberries(then));
+        Restart(ref replanting, SpawnStrawberries(then));
     }
 
     IEnumerator<Wait> SpawnStrawberries(Action? then)
@@ -181,11 +180,10 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void WobbleCanUnlessTouched(float seconds)
     {
-        canHint?.Stop();
-        canHint = Run(Utils.DoAfter(seconds, () =>
+        After(ref canHint, seconds, () =>
         {
             if (!wateringCan.IsFloating) wateringCan.Wobble();
-        }));
+        });
     }
 
     Glide MoveCameraToPosition(CameraPose pose)

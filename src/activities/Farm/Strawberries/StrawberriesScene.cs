@@ -5,7 +5,7 @@ using static Mobbi.Farm.StrawberryCustomer;
 namespace Mobbi.Farm;
 
 /// <summary>Noon, low and close: three plants in dark soil, and to their right a striped hut where customers ask for a plate.</summary>
-sealed class StrawberriesScene : FarmPlace
+sealed class StrawberriesScene : SubScene
 {
     // The plants stand in a row; the can and picked berries are carried just before them.
     const float Row = -1, Front = -1.7f;
@@ -18,17 +18,19 @@ sealed class StrawberriesScene : FarmPlace
 
     ScrumptiousStrawberriesController patch = null!;
 
+    public override float ToySize => .5f;
+
     protected override void Build()
     {
-        Frame(onThePlants);
+        LookFrom(onThePlants);
         var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
-        AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), Moods.Noon);
-        Play("harvest", "farm");
+        this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), Moods.Noon);
+        Hear("harvest", around: "farm");
         Scenery();
 
         patch = AddController<ScrumptiousStrawberriesController>();
-        patch.sfxAudioAsset = Bank("Effects").With<AudioId>();
-        patch.voAudioAsset = Bank("Voices").With<AudioId>();
+        patch.sfxAudioAsset = Sounds("Effects").With<AudioId>();
+        patch.voAudioAsset = Sounds("Voices").With<AudioId>();
         patch.cameraGrowingPosition = onThePlants;
         patch.cameraCustomerPosition = onTheHut;
         patch.strawberryPlants = [Plant(x: -4.1f), Plant(x: -2.2f), Plant(x: -.3f)];
@@ -45,7 +47,7 @@ sealed class StrawberriesScene : FarmPlace
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).Answers("robin");
         foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
             Add(Toy.Cloud(i), at, scale: 1.1f).Answers("sfx_cloud_puff");
-        AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
+        this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
         Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).Answers("snail");
@@ -56,8 +58,8 @@ sealed class StrawberriesScene : FarmPlace
         var foot = Add("Plant", new(x, 0, Row));
         Add(StrawberryToys.Mound, foot.Transform.Position);
         var plant = foot.With<StrawberryPlant>();
-        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Get<Animator>()!;
-        plant.celebrationParticles = Add(Spray.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).Get<ParticleSystem>()!;
+        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).The<Animator>();
+        plant.celebrationParticles = Add(Spray.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).The<ParticleSystem>();
         plant.wateringSpot = foot.Child("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
         plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.Child("Stem", at, scale: .1f)))];
@@ -94,7 +96,7 @@ sealed class StrawberriesScene : FarmPlace
         var can = patch.wateringCan = toy.With<WateringCan>();
         can.strawberryPlants = patch.strawberryPlants;
         can.wateringReferencePoint = toy.Child("Spout", new(-1.3f, .6f, 0)).Transform;
-        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Find("Rose")!.Transform).Get<ParticleSystem>()!;
+        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.The("Rose").Transform).The<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, Front);
         draggable.OnTap += can.HandleTap;
@@ -114,23 +116,22 @@ sealed class StrawberriesScene : FarmPlace
         plates.platePositions = [.. Angle.Around(5).Select(way => plate.Child("Spot", new(way * 1.3f, 0)).Transform)];
 
         var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
-        toy.Get<Collider>()!.IsEnabled = false;
+        toy.The<Collider>().IsEnabled = false;
         plates.plate3D = toy.Transform;
         plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
         var juice = SplashEffect.Of(Palette.Poppy, Palette.Blossom, size: .35f);
-        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Get<ParticleSystem>()!;
+        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).The<ParticleSystem>();
         plates.particles.SpeedFactor = 4;
     }
 
     void Hut()
     {
-        var at = new Vector3(4.3f, 0, 2);
-        Add(StrawberryToys.Hut, at).Answers("sfx_wood_knock");
+        using var ground = At(new(4.3f, 0, 2));
+        Add(StrawberryToys.Hut).Answers("sfx_wood_knock");
         // On the far side, where neither the arrow nor the plate and the order cover her.
-        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(.9f, .8f, .4f), yaw: 205, scale: 1.2f)
-            .WithLife<StrawberryHutAttendant>();
-        patch.customerIdlePosition = Mark("Customer's place", new(4.1f, 0, -1));
-        patch.customerOffScreenPosition = Mark("Customer's way out", default);
+        patch.attendant = Person<StrawberryHutAttendant>(Folk.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
+        patch.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
+        patch.customerOffScreenPosition = Mark("Customer's way out");
         patch.customerChoices =
         [
             Customer(Folk.Mei, CustomerType.Kid),
@@ -148,7 +149,7 @@ sealed class StrawberriesScene : FarmPlace
         var customer = toy.WithLife<StrawberryCustomer>();
         customer.customerType = voice;
         customer.eatingParticle = crumbs;
-        customer.heldItemPosition = toy.Find(Hold.BothHands)!.Child("Plate's place", new(0, 0, .45f)).Transform;
+        customer.heldItemPosition = toy.The(Hold.BothHands).Child("Plate's place", new(0, 0, .45f)).Transform;
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
     });
 

@@ -33,7 +33,7 @@ public sealed class StrawberryCustomer : Human
         _ => AudioId.KidVO_Celebrate,
     };
 
-    Transform Viewer => Object.Scene.Eye!.Transform;
+    Transform Viewer => Camera.Of(this).Transform;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
@@ -43,7 +43,7 @@ public sealed class StrawberryCustomer : Human
     public void SetHoldingItemState(bool state)
     {
         ExpressionChange(HumanExpression.Surprised, 1.5f);
-        animator!.SetBool("isHoldingItem", state);
+        animator.SetBool("isHoldingItem", state);
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
     }
@@ -57,7 +57,7 @@ public sealed class StrawberryCustomer : Human
     {
         isEating = true;
         ExpressionChange(HumanExpression.Singing, 4.5f);
-        animator!.SetLayerWeight(EatingLayer, 1);
+        animator.SetLayerWeight(EatingLayer, 1);
         animator.SetTrigger("Eat");
     }
 
@@ -70,7 +70,7 @@ public sealed class StrawberryCustomer : Human
     public void EndEating()
     {
         isEating = false;
-        animator!.SetLayerWeight(EatingLayer, 0);
+        animator.SetLayerWeight(EatingLayer, 0);
         animator.SetBool("isHoldingItem", false);
         Patch.plates.ResetPlate();
         ResetNeckRotations();
@@ -92,7 +92,7 @@ public sealed class StrawberryCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.Marked += mark =>
+        animator.Marked += mark =>
         {
             if (mark == HandClips.Bite) BiteFood();
             if (mark == HandClips.Eaten) EndEating();
@@ -105,7 +105,7 @@ public sealed class StrawberryCustomer : Human
         CallAfter(seconds / 2, () => Patch.PlayVO(AudioId.Hello_Generic));
         Transform.LookAt(target);
         yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
-        animator!.SetLayerWeight(WavingLayer, 0);
+        animator.SetLayerWeight(WavingLayer, 0);
         yield return TurnToObject(Patch.cameraCustomerPosition.Position);
         PrepareToCatch();
     }
@@ -113,7 +113,7 @@ public sealed class StrawberryCustomer : Human
     void PrepareToCatch()
     {
         ExpressionChange(HumanExpression.Singing, 2.5f);
-        animator!.SetTrigger("PreCatch");
+        animator.SetTrigger("PreCatch");
         SetTemporaryObjectOfInterest(Patch.plates.lookReferencePoint, 3, overrideCurrent: true);
         Patch.plates.SpawnPlate(this);
     }
@@ -145,12 +145,12 @@ public sealed class StrawberryCustomer : Human
     {
         var from = Transform.Position;
         CurrentWalkSpeed = 1;
-        animator!.SetLayerWeight(WavingLayer, 1);
+        animator.SetLayerWeight(WavingLayer, 1);
         WaveAt(Viewer);
         SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
-        return Wait.For(Run(Utils.DoActionForDuration(seconds,
-            t => Transform.Position = Vector3.Lerp(from, target, t), () => CurrentWalkSpeed = 0)));
+        return Over(seconds,
+            t => Transform.Position = Vector3.Lerp(from, target, t), done: () => CurrentWalkSpeed = 0);
     }
 
     // A hop, a three-quarter turn, and a moment to settle.

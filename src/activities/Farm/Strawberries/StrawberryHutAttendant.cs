@@ -9,15 +9,15 @@ public sealed class StrawberryHutAttendant : Human
 
     bool isReacting;
 
-    Transform Viewer => Object.Scene.Eye!.Transform;
+    Transform Viewer => Camera.Of(this).Transform;
 
     public void SayHi(Transform target, bool longVo)
     {
         if (isReacting) return;
         isReacting = true;
-        animator!.SetLayerWeight(WavingLayer, 1);
+        animator.SetLayerWeight(WavingLayer, 1);
         WaveAt(target);
-        float seconds = ScrumptiousStrawberriesController.Instance!.PlayVO(longVo ? AudioId.FVO_Celebrate : AudioId.Hello_Generic);
+        float seconds = ScrumptiousStrawberriesController.Instance.PlayVO(longVo ? AudioId.FVO_Celebrate : AudioId.Hello_Generic);
         ExpressionChange(HumanExpression.Singing, seconds);
         CallAfter(seconds, () => isReacting = false);
     }
@@ -25,7 +25,7 @@ public sealed class StrawberryHutAttendant : Human
     public void Celebrate()
     {
         const float Seconds = 1.5f;
-        animator!.SetLayerWeight(WavingLayer, 0);
+        animator.SetLayerWeight(WavingLayer, 0);
         animator.SetTrigger("Happy");
         SetTemporaryObjectOfInterest(Viewer, Seconds, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, Seconds);

@@ -138,8 +138,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
         strawberryState = StrawberryState.Seed;
         animator.ResetTrigger("Hidden");
         animator.SetTrigger("SpawnSeed");
-        Run(Utils.DoAfter(.4f, () => Patch.PlaySFX(AudioId.pop_01)));
-        Run(Utils.DoAfter(1.5f, () => Patch.PlaySFX(AudioId.progress)));
+        After(.4f, () => Patch.PlaySFX(AudioId.pop_01));
+        After(1.5f, () => Patch.PlaySFX(AudioId.progress));
     }
 
     void SpawnNewGrowth()

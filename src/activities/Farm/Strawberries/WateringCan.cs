@@ -54,7 +54,7 @@ public sealed class WateringCan : Component
         IsFloating = false;
         Water(null);
         Glides.Kill(Transform);
-        this.Get<ItemDisappear>()!.SpawnDisappearCloud();
+        this.The<ItemDisappear>().SpawnDisappearCloud();
         Object.IsActive = false;
     }
 
@@ -100,8 +100,8 @@ public sealed class WateringCan : Component
 
     protected override void OnCreated()
     {
-        draggableItem = this.Get<DraggableItem>()!;
-        animator = this.Get<Animator>()!;
+        draggableItem = this.The<DraggableItem>();
+        animator = this.The<Animator>();
         basePosition = Transform.Position;
         baseScale = Transform.LocalScale;
         foreach (var plant in strawberryPlants)

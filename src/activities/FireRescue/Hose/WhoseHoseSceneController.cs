@@ -47,11 +47,6 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
 
     /// <summary>Heard only while the child is here.</summary>
-    public void PlayAudio(string id)
-    {
-        if (IsActiveScene) Sound.Fire(id, Transform);
-    }
-
     public void PlayBrickClick() => audioSource.PlayOneShot(brickClickClip);
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);

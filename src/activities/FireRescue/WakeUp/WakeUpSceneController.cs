@@ -49,11 +49,6 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public AttachPoint BedAttachPoint => bedAttachPoint;
 
-    public void PlayAudio(string id)
-    {
-        if (IsActiveScene) Sound.Fire(id, Transform);
-    }
-
     public void ToggleAlarm()
     {
         if (IsSounding) SoundAllClear();

@@ -15,7 +15,7 @@ sealed class BakingScene : FoodFunPlace
         LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
         game = AddController<TimeToBakeController>();
         game.aSource = game.Object.With<SoundSource>();
-        game.audioAsset = Sounds("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
+        game.audioAsset = Hear("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
             .As("Item_Selection_Wheel", "wheel_spin").As("Ingredient_Select", "item_select").As("Food_Splash", "splat")
             .As("Oven_Timer_Click", "switch", volume: .6f)
             .InTurn("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
@@ -256,7 +256,7 @@ sealed class BakingScene : FoodFunPlace
 
     T Ingredient<T>(string name) where T : Ingredients, new()
     {
-        var place = Template($"Place of {name}");
+        var place = ToyTemplate($"Place of {name}");
         var ingredient = place.Child(name).With<T>();
         ingredient.emptyImage = place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat).Transform;
         ingredient.parentObject = place;

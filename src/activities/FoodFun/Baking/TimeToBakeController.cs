@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Runs a bake: choose a cake, fill the bowl, mix, bake, celebrate. Three flags say how far it has come, and whoever returns to the place
 /// goes on from there.
 /// </summary>
-public sealed class TimeToBakeController : FoodFunController<TimeToBakeController, TimeToBakeController.AudioId>
+public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeController>
 {
     public enum AudioId
     {

@@ -16,8 +16,9 @@ sealed class CafeScene : FoodFunPlace
     {
         LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
-        cafe.audioAsset = Sounds("ambience_evening").With<CornerCafeActivityController.AudioId>()
-            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close");
+        cafe.audioAsset = Hear("ambience_evening")
+            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close")
+            .With<CornerCafeActivityController.AudioId>();
         cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
 
         AddSquare();
@@ -264,7 +265,7 @@ sealed class CafeScene : FoodFunPlace
 
     T Item<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
     {
-        var item = Template(toy.Name).With<T>();
+        var item = ToyTemplate(toy.Name).With<T>();
         item.animator = Dress(item.Object, toy, scale: scale).With<Animator>(static look => look.Controller = FoodMoves.Item);
         item.skinColor = colour;
         item.pulpColor = Palette.Straw;

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Runs the café: sends passers-by over the square and a car round it, and knows who sits, queues and holds what.</summary>
-public sealed class CornerCafeActivityController : FoodFunController<CornerCafeActivityController, CornerCafeActivityController.AudioId>
+public sealed class CornerCafeActivityController : AbstractSceneController<CornerCafeActivityController>
 {
     public enum AudioId { time_out_prompt }
 

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// <summary>
 /// Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.
 /// </summary>
-public sealed class CakeAwayController : FoodFunController<CakeAwayController, CakeAwayController.AudioId>
+public sealed class CakeAwayController : AbstractSceneController<CakeAwayController>
 {
     public enum AudioId
     {

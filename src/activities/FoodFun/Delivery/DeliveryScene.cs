@@ -40,13 +40,14 @@ sealed class DeliveryScene : FoodFunPlace
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
         // Customers come in where the picture ends at the controller's depth.
         game = AddController<CakeAwayController>(new(0, 0, 4));
-        game.audioAsset = Sounds("ambience_city").With<CakeAwayController.AudioId>().With("time_out_prompt")
-            .As("MenuPanelSound", "panel_appear_gliss").As("CustomerUnhappy", "vo_customer_unhappy")
-            .As("CakeLadyWoohooSound", "vo_character_mum_woohoo")
+        game.audioAsset = Hear("ambience_city").With("time_out_prompt")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
             .As(CakeAwayVan.Chime, "rainbow").As(CakeAwayVan.Beep, "van_horn").As(CakeAwayVan.TyreSkid, "tyre_skid")
             .As(CakeAwayUIController.StarsAppear, "star_appear").As(CakeAwayUIController.StarPop, "pop")
-            .As(CakeAwayUIController.SheetTransition, "swish").InTurn(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5));
+            .As(CakeAwayUIController.SheetTransition, "swish").InTurn(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
+            .With<CakeAwayController.AudioId>()
+            .As("MenuPanelSound", "panel_appear_gliss").As("CustomerUnhappy", "vo_customer_unhappy")
+            .As("CakeLadyWoohooSound", "vo_character_mum_woohoo");
         game.cakeAwayLevelSelect = new([1, 2, 3, 4, 5], [1, 2, 3, 4, 5]);
 
         AddVan();
@@ -179,7 +180,7 @@ sealed class DeliveryScene : FoodFunPlace
 
     CakeAwayOrder Cake(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
     {
-        var cake = Template(toy.Name).With<CakeAwayOrder>();
+        var cake = ToyTemplate(toy.Name).With<CakeAwayOrder>();
         Add(toy, new(0, -.35f, 0), yaw, scale, cake.Transform).Transform.TurnInWorld(x: -tilt);
         cake.OrderSprite = new Portrait(toy) { Yaw = yaw, Pitch = 14 + tilt }.Take();
         cake.SkinColor = icing;

@@ -17,7 +17,7 @@ sealed class ParkScene : FoodFunPlace
     {
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
-        park.audioAsset = Sounds("ambience_park").With<PizzaParkController.AudioId>()
+        park.audioAsset = Hear("ambience_park").With<PizzaParkController.AudioId>()
             .As("Pug_Barks", "pug_bark").As("Pug_Grunts", "pug_snuffle").As("Pug_Munchs", "pug_munch").As("Pug_Whines", "pug_whine")
             .As("effort_start", Voice.Of(Folk.Cook).Saying("effort_start")).As("effort_end", Voice.Of(Folk.Cook).Saying("relief"))
             .As("Playground_Slide_Small_Bump", "bump_small").As("Playground_Swing_Cheer", "vo_kid_whee");
@@ -184,7 +184,7 @@ sealed class ParkScene : FoodFunPlace
 
     SceneObject PizzaTemplate(Topping? topping)
     {
-        var thing = Template("Pizza");
+        var thing = ToyTemplate("Pizza");
         var pizza = thing.With<Pizza>();
         pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;

@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Runs the park: customers come and go on a fixed beat, a tap on somebody does the next thing that suits where he is, and a pizza goes
 /// from the counter to the table.
 /// </summary>
-public sealed class PizzaParkController : FoodFunController<PizzaParkController, PizzaParkController.AudioId>
+public sealed class PizzaParkController : AbstractSceneController<PizzaParkController>
 {
     public enum AudioId
     {

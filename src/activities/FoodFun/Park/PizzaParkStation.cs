@@ -5,7 +5,7 @@ public abstract class PizzaParkStation : Component
 {
     public List<BaseSnapPeg> waitPegs = [], occupyPegs = [];
 
-    /// <summary>Where a pizza lies; only stall and table have such a spot.</summary>
+    /// <summary>Where a pizza lies; only stall and table have a spot for that.</summary>
     public Transform ItemRef = null!;
 
     public BaseSnapPeg FloorPeg => occupyPegs[0];
@@ -25,6 +25,8 @@ public abstract class PizzaParkStation : Component
     public Animal? GetOccupant(int index) => occupyPegs[index].AttachedItemAsAnimal;
 
     public void AssignItem(SceneObject item) => item.Transform.PutOn(ItemRef);
+
+    protected override void OnCreated() => ItemRef ??= Transform;
 
     protected static BaseSnapPeg? GetAvailablePeg(List<BaseSnapPeg> pegs, bool random)
     {

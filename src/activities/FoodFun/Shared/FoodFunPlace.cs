@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 abstract class FoodFunPlace : SubScene
 {
     /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
-    protected SoundBank Sounds(string ambience)
+    protected SoundBank Hear(string ambience)
     {
         Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
         Data.ambientLoop = FoodSounds.Book.Clip(ambience);
@@ -35,11 +35,10 @@ abstract class FoodFunPlace : SubScene
     protected static SoundClip Said(Look look, string word) => Sound.Clip(Voice.Of(look).Saying(word));
 
     /// <summary>A sleeping object that counts in toy units, for play to copy.</summary>
-    protected SceneObject Template(string name)
+    protected SceneObject ToyTemplate(string name)
     {
-        var template = Add(name);
+        var template = Template(name);
         template.Transform.Sizing = Sizing.Toy;
-        template.IsActive = false;
         return template;
     }
 

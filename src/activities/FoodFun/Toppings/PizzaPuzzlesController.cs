@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a
 /// fuller one comes. Everything lies in the x-y plane of a board, whose -z is up.
 /// </summary>
-public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesController, PizzaPuzzlesController.AudioId>
+public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzlesController>
 {
     public enum AudioId
     {

@@ -13,7 +13,7 @@ sealed class ToppingsScene : FoodFunPlace
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
         Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
-        game.audioAsset = Sounds("ambience_house").With<PizzaPuzzlesController.AudioId>()
+        game.audioAsset = Hear("ambience_house").With<PizzaPuzzlesController.AudioId>()
             .As("pizza_chomp", "bite").As("topping_return_to_board", "swish").As("toppings_vanish", "vanish")
             .InTurn("empty_slots_audio", FoodSounds.Rising("slot", 10)).InTurn("PizzaItems", FoodSounds.Rising("topping", 5));
 
@@ -89,7 +89,7 @@ sealed class ToppingsScene : FoodFunPlace
 
     PizzaTopping Topping(string name, ToppingData.ToppingType kind, Model model)
     {
-        var topping = Template(name).With<PizzaTopping>();
+        var topping = ToyTemplate(name).With<PizzaTopping>();
         topping.Type = kind;
         topping.image = topping.Object.Child("Look").Shows(model);
         return topping;

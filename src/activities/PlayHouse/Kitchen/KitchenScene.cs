@@ -199,6 +199,7 @@ sealed class KitchenScene : HouseRoom
         var top = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
         var table = top.With<DinnerTableActivity>();
         table.room = room;
+        table.aSource = sounds;
         table.activeInArea = Area.Dining;
         table.floorMark = Mark("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
         table.foodItemSnapParent = table.Object.Child("On the table", new(0, 1.52f, -.3f)).Transform;

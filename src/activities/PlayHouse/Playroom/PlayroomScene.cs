@@ -121,7 +121,6 @@ sealed class PlayroomScene : HouseRoom
     PlayroomKid Kid(Look look, int voice, Vector3 at, float yaw = 180)
     {
         var kid = Person<PlayroomKid>(look, at, yaw);
-        kid.GuitarPoint = GuitarHolder(kid);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
         Join(kid, voice);
         return kid;
@@ -130,6 +129,7 @@ sealed class PlayroomScene : HouseRoom
     void Join(PlayroomKid kid, int voice)
     {
         kid.room = room;
+        kid.GuitarPoint = GuitarHolder(kid);
         kid.voice = new(voice);
         kid.SetAudioSource(room.aSource);
         kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg, room.slideEndSnapPeg]);

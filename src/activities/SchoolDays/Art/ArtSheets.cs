@@ -1,5 +1,4 @@
 using Toybox.Toys.Stickers;
-using static Mobbi.SchoolDays.Audio_SchoolDays;
 
 namespace Mobbi.SchoolDays;
 

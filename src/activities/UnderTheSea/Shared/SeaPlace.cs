@@ -13,14 +13,6 @@ abstract class SeaPlace : SubScene
 
     protected Transform Mark(string name, float x, float y, float z) => Add(name, new(x, y, z)).Transform;
 
-    /// <summary>An object that is switched off, for play to copy.</summary>
-    protected SceneObject Template(string name)
-    {
-        var template = Add(name);
-        template.IsActive = false;
-        return template;
-    }
-
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
     protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop")
     {

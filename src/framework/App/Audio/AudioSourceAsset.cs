@@ -141,10 +141,11 @@ public class AudioSourceAsset : Component
     // No frame waits to learn how long a loop is, or a sound of which that is known well enough: from a list, or from another take.
     static float SecondsOf(AudioAsset asset, SoundClip clip)
     {
-        if (!World.KeepsPace || clip.IsReady) return (float)clip.Seconds;
-        if (clip.Loops || clip.Expected is not null) return clip.Expected ?? 0;
+        if (clip.Expected is { } expected) return expected;
+        if (!World.KeepsPace || clip.HasLength) return (float)clip.Seconds;
+        if (clip.Loops) return 0;
         foreach (var take in asset.AudioClips)
-            if (take.IsReady && take.Name == clip.Name) return (float)take.Seconds;
+            if (take.HasLength && take.Name == clip.Name) return (float)take.Seconds;
         return (float)clip.Seconds;
     }
 

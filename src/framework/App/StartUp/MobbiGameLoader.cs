@@ -28,6 +28,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     // Pixels an inch.
     const float UsualDpi = 160;
 
+    static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = "production";
+
     /// <summary>The host that takes reports to the support.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
 

@@ -15,11 +15,15 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
+    /// <summary>What <see cref="PlayAudio(string)"/> and <see cref="PlayVO(string)"/> play by id, if the scene has such banks.</summary>
+    public AudioSourceAsset audioAsset = null!, voAudioAsset = null!;
+
     TimeOutManager? timeOutManager;
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
-    public static T? Instance { get; private set; }
+    /// <summary>How pieces reach their own game. It is there for as long as the sub-scene is.</summary>
+    public static T Instance { get; private set; } = null!;
 
     /// <summary>Tells whoever subscribes how it is now, and then each change.</summary>
     public static ReadOnlyReactiveProperty<SceneChangeState> SceneChangeObservable => state;
@@ -37,14 +41,50 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
-    /// <inheritdoc/>
-    public virtual void ResetTimeout() => TimeOuts.ResetTimer();
+    /// <summary>Invites the child later. What goes on in a place that has been left does not wake its invitations.</summary>
+    public virtual void ResetTimeout()
+    {
+        if (IsActiveScene) TimeOuts.ResetTimer();
+    }
 
     /// <inheritdoc/>
     public virtual void CancelTimeout() => TimeOuts.Stop();
 
     /// <inheritdoc/>
     public abstract void HandleTimeOut();
+
+    /// <summary>Plays a sound of its bank, or fires the event of that name if it has none. While the place is away, nothing is heard.</summary>
+    /// <returns>The seconds that it lasts, as far as its bank knows.</returns>
+    public virtual float PlayAudio(string id)
+    {
+        if (audioAsset is not null) return audioAsset.Play(id);
+        if (IsActiveScene && id != "") Sound.Fire(id, Transform);
+        return 0;
+    }
+
+    /// <inheritdoc cref="PlayAudio(string)"/>
+    public float PlayAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Play(id, fade);
+
+    public void StopAudio(string id, float fade = 0) => audioAsset.Stop(id, fade);
+
+    public void StopAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Stop(id, fade);
+
+    /// <summary>Of sounds that come in turn, the next one is the first again.</summary>
+    public void ResetAudio(string id) => audioAsset.ResetAudio(id);
+
+    /// <inheritdoc cref="ResetAudio(string)"/>
+    public void ResetAudio<TId>(TId id) where TId : struct, Enum => ResetAudio(Enum.GetName(id) ?? "");
+
+    /// <summary>The same as <see cref="PlayAudio(string)"/> with the bank of voices.</summary>
+    public float PlayVO(string id) => voAudioAsset.Play(id);
+
+    /// <inheritdoc cref="PlayVO(string)"/>
+    public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
+
+    /// <summary>Reads a number aloud.</summary>
+    public float PlayVO(int number) => voAudioAsset.Play(number);
+
+    public void StopVO(string id) => voAudioAsset.Stop(id);
 
     /// <summary>Lets somebody else invite the child too: each time one of all is picked.</summary>
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
@@ -92,7 +132,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     {
         TimeOuts.Clear();
         if (Instance != this) return;
-        Instance = null;
+        Instance = null!;
         // The way home leaves without a word, and nobody may believe on the next visit that the child is there already.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
     }

@@ -20,8 +20,8 @@ public abstract class ActivityScene : Scene
 
     protected override void BuildAll()
     {
-        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform,
-            pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
+        Transform wrapper = Add("Camera wrapper", Place.UsualCamera).Transform,
+            pivot = Add("Camera pivot", Place.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
         LandEye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);

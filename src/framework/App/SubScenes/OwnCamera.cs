@@ -9,7 +9,7 @@ sealed class OwnCamera : Component
     // What is sharp, and the nearest that is seen, from the usual place.
     const float SharpFrom = 19.5f, SharpTo = 38, Nearest = 2;
 
-    static readonly float usualDistance = Vector3.Distance(SubScene.UsualCamera, SubScene.UsualPivot);
+    static readonly float usualDistance = Vector3.Distance(Place.UsualCamera, Place.UsualPivot);
 
     public TransitionData data = null!;
     public Stage stage = null!;
@@ -45,6 +45,6 @@ sealed class OwnCamera : Component
         float further = depth / usualDistance, nearer = depth - usualDistance;
         eye.Sharp = size * new Vector2(MathF.Min(SharpFrom * further, SharpFrom + nearer), MathF.Max(SharpTo * further, SharpTo + nearer));
         eye.Near = size * Nearest * Math.Clamp(further, .1f, 1);
-        stage.Follow(pivot / size - SubScene.UsualPivot, further * eye.Field / usualField);
+        stage.Follow(pivot / size - Place.UsualPivot, further * eye.Field / usualField);
     }
 }

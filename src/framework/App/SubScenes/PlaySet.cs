@@ -6,6 +6,12 @@ public static class PlaySet
     static readonly Dictionary<string, string> homes = [];
     static string first = "";
 
+    static PlaySet() => World.Forgotten += static () =>
+    {
+        homes.Clear();
+        first = "";
+    };
+
     /// <summary>
     /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there; any other is opened as it
     /// is.
@@ -18,13 +24,13 @@ public static class PlaySet
     }
 
     /// <summary>For a row of places that parents are told nothing about.</summary>
-    public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<SubScene> Make)> subScenes) =>
+    public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<Place> Make)> subScenes) =>
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
     /// <summary>Makes its scenes known, and has each place report its play time. Each sub-scene is named "SET/NAME".</summary>
     /// <param name="subScenes">From left to right: this alone says who stands where. A ride between two places has no lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
-        params IReadOnlyList<(string Name, Func<SubScene> Make, Lesson? Lesson)> subScenes)
+        params IReadOnlyList<(string Name, Func<Place> Make, Lesson? Lesson)> subScenes)
     {
         Lessons.Add(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
         string[] names = [.. subScenes.Select(sub => $"{name}/{sub.Name}")];

@@ -69,7 +69,7 @@ public sealed class Visit : Component
 
     /// <summary>The visit of the place that a piece belongs to.</summary>
     public static Visit Of(Component piece) =>
-        (piece.Object.Scene as SubScene)?.Visit ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
+        (piece.Object.Scene as Place)?.Visit ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
     /// <summary>Goes on to a neighbour as soon as the view is free to, unless the child has left by then.</summary>
     /// <param name="way">1 is to the right, -1 to the left.</param>

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
@@ -16,8 +17,14 @@ public class BrickBuilding : Component
     /// <summary>How high above a peg a brick hovers, and how much room it needs to be lifted off.</summary>
     public float pegHeight = .2f;
 
-    /// <summary>All people of the scene who can sit on bricks, wherever they are.</summary>
-    public HumanBrick[] humanBricks = [];
+    /// <summary>All people of the scene who can be put on bricks, wherever they are. Small figures join them by themselves.</summary>
+    public IBrickGuest[] humanBricks = [];
+
+    /// <summary>How far from the viewer bricks fall and lie, and pass before the building. Without it, where the first person stands.</summary>
+    public float? looseDepth;
+
+    /// <summary>Menus hand out nothing while there are so many bricks, with the base and the loose ones.</summary>
+    public int brickLimit = int.MaxValue;
 
     public SoundSource? aSource;
 
@@ -29,10 +36,13 @@ public class BrickBuilding : Component
     /// <summary>The button wakes when there are more bricks than that, with the base.</summary>
     public int resetAvailableBrickCountTreshold = 1;
 
-    /// <summary>The first one is the base. The scene lists those that stand there from the beginning.</summary>
+    /// <summary>
+    /// The first one is the base, and others may be; see <see cref="KiroBrick.isBase"/>. The scene lists those that stand there from the
+    /// beginning.
+    /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 
-    public List<HumanBrick> AnchoredHumanBricks = [];
+    public List<IBrickGuest> AnchoredHumanBricks = [];
 
     public List<AnimalBrick> AnchoredAnimalBricks = [];
 
@@ -41,8 +51,6 @@ public class BrickBuilding : Component
     /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
     public Plane Plane, BackupDraggingPlane;
 
-    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
-    public bool InvitationToPlayComplete;
 
     /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
@@ -57,6 +65,9 @@ public class BrickBuilding : Component
     /// <summary>All seats of the building. It stays the same list, so others may keep it.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
+    static readonly NullReservable blocker = new();
+
+    readonly List<AttachPoint> tottleAttachPoints = [];
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
     BrickVacuum? vacuum;
 
@@ -64,12 +75,33 @@ public class BrickBuilding : Component
 
     public float PegHeight => pegHeight;
 
-    public HumanBrick[] HumanBricks => humanBricks;
+    public IBrickGuest[] HumanBricks => humanBricks;
+
+    /// <summary>All places of the building for small figures. Where something else stands, they are kept for nobody.</summary>
+    public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
+
+    /// <summary>Those that are open whatever stands there, such as the seat of a slide.</summary>
+    public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
+
+    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
+    public bool InvitationToPlayComplete
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateResetButtonState();
+        }
+    }
 
     public bool IsInitialized { get; private set; }
 
     /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
-    internal float LooseDepth => humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth();
+    internal float LooseDepth => looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
+
+    /// <summary>Where bricks fall that a menu drops.</summary>
+    internal Plane LoosePlane => looseDepth is { } depth ? DragPlane.Through(new(0, 0, depth))
+        : humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
 
     /// <summary>Square of the pixels within which a brick snaps. It follows the size of the screen.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
@@ -92,13 +124,50 @@ public class BrickBuilding : Component
         static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
     }
 
+    public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
+
     /// <summary>Whether a peg is a seat of the scene's building.</summary>
     internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.OrNone() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    public void PlayClickedAudio() => aSource?.PlayOneShot(clickAudioClip);
+    /// <param name="at">What has come onto the building, for those who let it sound from there.</param>
+    public virtual void PlayClickedAudio(Transform? at = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    public void PlayUnclickedAudio() => aSource?.PlayOneShot(unclickAudioClip);
+    /// <param name="at">What has left it.</param>
+    public virtual void PlayUnclickedAudio(Transform? at = null) => aSource?.PlayOneShot(unclickAudioClip);
+
+    /// <summary>Lets somebody be put on the bricks.</summary>
+    public void AddHumanBrick(IBrickGuest person)
+    {
+        if (!humanBricks.Contains(person)) humanBricks = [.. humanBricks, person];
+        (person as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
+        if (IsInitialized) MakeRoomFor(humanBricks);
+    }
+
+    public void RemoveHumanBrick(IBrickGuest person)
+    {
+        humanBricks = [.. humanBricks.Where(other => other != person)];
+        ReleaseBrick(person);
+    }
+
+    /// <summary>Opens places for small figures. Those of bricks come and go with them.</summary>
+    public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
+    {
+        if (points.Count == 0) return;
+        tottleAttachPoints.AddNew(points);
+        foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.AddAttachPoints(points);
+    }
+
+    public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
+    {
+        if (points.Count == 0) return;
+        tottleAttachPoints.RemoveAll(points.Contains);
+        foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
+    }
+
+    public void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.UnionWith(points);
+
+    public void ReleaseSlideAttachPoint(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.ExceptWith(points);
 
     /// <summary>Makes a brick part of the building.</summary>
     public virtual void AnchorBrick(KiroBrick brick)
@@ -106,14 +175,14 @@ public class BrickBuilding : Component
         if (!AnchoredKiroBricks.Contains(brick))
         {
             AnchoredKiroBricks.Add(brick);
-            SnapPegsForHuman.AddRange(brick.SnapPegsForHuman);
+            Open(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
         LooseBricks.Remove(brick);
     }
 
-    public virtual void AnchorBrick(HumanBrick brick)
+    public virtual void AnchorBrick(IBrickGuest brick)
     {
         if (!AnchoredHumanBricks.Contains(brick)) AnchoredHumanBricks.Add(brick);
         UpdateHumanPegsAvailability();
@@ -130,12 +199,16 @@ public class BrickBuilding : Component
     {
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
+        {
+            foreach (var person in PeopleOn([brick])) person.JumpOff();
             foreach (var seat in brick.SnapPegsForHuman) SnapPegsForHuman.Remove(seat);
+            RemoveTottleAttachPoints(brick.attachpoints);
+        }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
     }
 
-    public virtual void ReleaseBrick(HumanBrick brick)
+    public virtual void ReleaseBrick(IBrickGuest brick)
     {
         AnchoredHumanBricks.Remove(brick);
         UpdateHumanPegsAvailability();
@@ -155,6 +228,14 @@ public class BrickBuilding : Component
             if (!seat.IsAlive()) continue;
             SideOutline.Place(humanBrickLocalOutline, seat.Transform.Position.AsVector2(), seatOutline);
             seat.SetAvailable(!OutlineCollidesAnchoredBricks(seatOutline));
+        }
+        foreach (var place in tottleAttachPoints)
+        {
+            if (!place.IsAlive()) continue;
+            SideOutline.Place(humanBrickLocalOutline, place.Transform.Position.AsVector2(), seatOutline);
+            if (AnchoredSlideAttachPoints.Contains(place) || !OutlineCollidesAnchoredBricks(seatOutline)) place.CancelReservationFor(blocker);
+            // Who stands there is no hindrance to itself.
+            else if (place.Attached is null) place.ReserveFor(blocker);
         }
     }
 
@@ -185,25 +266,30 @@ public class BrickBuilding : Component
     /// <summary>Only the base stays, and the people who sit on it.</summary>
     public virtual void Reset()
     {
-        if (AnchoredKiroBricks is not [var ground, ..]) return;
-        var bricksToClear = AnchoredKiroBricks.Skip(1).Concat(LooseBricks).ToList();
+        if (AnchoredKiroBricks.Count == 0) return;
+        var ground = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
+        var bricksToClear = AnchoredKiroBricks.Except(ground).Concat(LooseBricks).ToList();
+        foreach (var person in PeopleOn(bricksToClear)) person.JumpOff();
+        RemoveTottleAttachPoints([.. tottleAttachPoints]);
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
         AnchoredAnimalBricks.Clear();
         SnapPegsForHuman.Clear();
         LooseBricks.Clear();
-        AnchoredKiroBricks.Add(ground);
-        SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
-        foreach (var person in humanBricks)
-        {
-            if (!person.IsAlive() || person.SnapPeg.OrNone() is not { } seat) continue;
-            if (seat.GetAbove<KiroBrick>() is { } brick && bricksToClear.Contains(brick)) person.JumpOff();
-            else AnchoredHumanBricks.Add(person);
-        }
+        AnchoredKiroBricks.AddRange(ground);
+        ground.ForEach(Open);
+        AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);
         resetButton.OrNone()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
+    }
+
+    /// <summary>For the button of the vacuum: all is cleared, and the small figures marvel at it one after the other.</summary>
+    public virtual void ClickedOnHoover()
+    {
+        Run(Marvel());
+        Reset();
     }
 
     public void SuckUpBricks(List<KiroBrick> bricks)
@@ -223,19 +309,44 @@ public class BrickBuilding : Component
     /// <summary>Play sets that begin in their own way call this first.</summary>
     protected override void OnStarted()
     {
-        var ground = AnchoredKiroBricks.FirstOrDefault();
-        if (ground is not null) SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
-        var middle = (ground as Component ?? this).Transform.Position;
-        Plane = DragPlane.Through(middle);
-        if (humanBricks is [.., var last]) middle = last.Transform.Position;
-        BackupDraggingPlane = DragPlane.Through(middle - new Vector3(0, 0, .5f));
-        humanBrickLocalOutline = humanBricks is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
-        seatOutline = new Vector2[humanBrickLocalOutline.Length];
+        AnchoredKiroBricks.ForEach(Open);
+        Plane = DragPlane.Through((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
+        MakeRoomFor(humanBricks);
         vacuum = this.With<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
+
+    IEnumerator<Wait> Marvel()
+    {
+        foreach (var guest in humanBricks.OfType<BrickGuest>())
+        {
+            if (!guest.IsAlive() || !guest.Object.IsActive) continue;
+            guest.OhReaction();
+            yield return Wait.Seconds(.5f);
+        }
+    }
+
+    void Open(KiroBrick brick)
+    {
+        SnapPegsForHuman.AddRange(brick.SnapPegsForHuman);
+        AddTottleAttachPoints(brick.attachpoints);
+    }
+
+    List<IBrickGuest> PeopleOn(List<KiroBrick> bricks) => [.. humanBricks.Where(person =>
+        person.IsAlive() && person.Seat.OrNone()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
+
+    // Bricks pass before the last of them, and seats have room for the first.
+    void MakeRoomFor(IBrickGuest[] people)
+    {
+        var nearest = people is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
+        BackupDraggingPlane = DragPlane.Through(nearest - new Vector3(0, 0, .5f));
+        humanBrickLocalOutline = people is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
+        seatOutline = new Vector2[humanBrickLocalOutline.Length];
+        // Until then all bricks know their outlines.
+        if (tottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
+    }
 
     void ShowOutlines(Vector2[] outline)
     {

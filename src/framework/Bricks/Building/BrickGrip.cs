@@ -16,7 +16,7 @@ sealed class BrickGrip(KiroBrick brick, PegLanding landing)
 
     /// <param name="otherwise">Where it stays if the finger points past the plane; without it, where it is.</param>
     public Vector3 Goal(PointerEvent finger, Plane plane, Vector3? otherwise = null) =>
-        brick.AboveFloor(PointUnder(finger, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
+        brick.WithinReach(PointUnder(finger, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
 
     /// <summary>A drag begins.</summary>
     public void Begin()
@@ -50,7 +50,9 @@ sealed class BrickGrip(KiroBrick brick, PegLanding landing)
     {
         var people = Building.HumanBricks;
         brick.UpdateWorldOutline(target.X, target.Y);
-        if (people.Length == 0 || !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
+        if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
+        if (Building.looseDepth is not null) return Goal(finger, Building.LoosePlane, target);
+        if (people.Length == 0) return target;
         for (int i = 0; i < 2; i++)
         {
             var person = people[i];

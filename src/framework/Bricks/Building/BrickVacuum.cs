@@ -3,14 +3,6 @@ namespace Mobbi;
 /// <summary>The vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks out of the upper right corner, one after the other.</summary>
 sealed class BrickVacuum : Component
 {
-    /// <summary>A brick turns by so many degrees while it is shaken.</summary>
-    const float ShakeAngle = 3;
-
-    /// <summary>From here on a brick counts as gone, in units of the world.</summary>
-    const float GoneAbove = 10;
-
-    static readonly Vector3 pull = new(1, 20, 0);
-
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
@@ -31,9 +23,6 @@ sealed class BrickVacuum : Component
 
         SoundSource AddSource() => this.With<SoundSource>(static source => source.SpatialBlend = 1);
     }
-
-    // The way the hands of a clock go, as the viewer sees it.
-    static Quaternion AboutDepth(float degrees) => Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(degrees));
 
     // They are plain things from now on: nobody can catch them any more.
     IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
@@ -59,28 +48,7 @@ sealed class BrickVacuum : Component
 
     IEnumerator<Wait> FlyAway(Transform thing)
     {
-        var look = thing.Object.GetBelow<Renderer>();
-        bool IsSeen() => thing.IsAlive() && look is null or { IsVisible: true };
-
-        var velocity = new Vector3(0, 2 * building.pegHeight, 0);
-        var standing = thing.IsAlive() ? thing.Rotation : default;
-        float duration = Chance.Between(.2f, .3f);
-        for (float time = 0; time < duration && IsSeen(); time += Time.Delta)
-        {
-            thing.Rotation = standing * AboutDepth((building.shakeCurve?.At(time / duration) ?? 0) * ShakeAngle);
-            thing.Position += velocity * Time.Delta;
-            yield return Wait.Frame;
-        }
-        float spin = 0, spinning = Chance.Between(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
-        while (IsSeen() && thing.Position.Y < GoneAbove)
-        {
-            velocity += pull * ((MathF.Abs(thing.Position.Y) + 1) * Time.Delta);
-            thing.Position += velocity * Time.Delta;
-            spin += spinning * Time.Delta;
-            thing.Rotation *= AboutDepth(spin * Time.Delta);
-            yield return Wait.Frame;
-        }
-        if (thing.IsAlive()) thing.Object.Destroy();
+        yield return Wait.For(new SkyPull { Shake = building.shakeCurve, Rise = 2 * building.pegHeight }.Take(thing));
         PlaySuckIn();
     }
 

@@ -1,9 +1,11 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi;
 
 /// <summary>
 /// A brick that a child picks up and clicks onto the pegs of a <see cref="BrickBuilding"/>. Let go anywhere else, it falls.
 /// </summary>
-public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
     /// <summary>Units a second that others can make it faster within a step.</summary>
     const float LargestJolt = 4;
@@ -20,6 +22,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
     /// <summary>Where people and animals may sit on it.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
+    /// <summary>Where small figures may stand or sit on it, as long as it is part of the building.</summary>
+    public List<AttachPoint> attachpoints = [];
+
+    /// <summary>It belongs to the ground that is built on: nobody can take it, and no vacuum does.</summary>
+    public bool isBase;
+
     /// <summary>
     /// Its side, a little smaller than the brick: it says what has room next to what. Without one it never is in the way.
     /// </summary>
@@ -30,6 +38,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 
     /// <summary>A finger brings it no lower in the world.</summary>
     public float floorLevel;
+
+    /// <summary>Nor any further than these walls and this roof.</summary>
+    public float leftWallPos = float.NegativeInfinity, rightWallPos = float.PositiveInfinity, roofLevel = float.PositiveInfinity;
+
+    /// <summary>How it sounds when it first falls onto something; silent without a name.</summary>
+    public string dropSound = "";
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
@@ -49,6 +63,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
     float speed;
     Renderer? look;
     Vector2[] outlineLocal = [];
+    bool hasDropped;
 
     public KiroBrick()
     {
@@ -69,6 +84,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 
     public BaseSnapPeg[] SnapPegsForHuman => snapPegsForHuman;
 
+    public List<AttachPoint> AttachPoints => attachpoints;
+
     public Silhouette? PolygonCollider2d => polygonCollider2d;
 
     public Body? Rigidbody => rgdbody;
@@ -80,11 +97,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
         set => (interactable, touchEventData) = (value, null);
     }
 
-    bool IDragListener.CanBeTaken => interactable && BrickBuilding.Instance.IsAlive() && (!IsAnchored || IsTopBrick());
+    bool IDragListener.CanBeTaken => BrickBuilding.Instance.IsAlive() && CanBeTaken;
 
     protected static BrickBuilding Building => BrickBuilding.Instance!;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
+
+    bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     /// <summary>Takes the outline anew from its silhouette.</summary>
     public void SetWorldOutline()
@@ -102,6 +121,24 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 
     /// <summary>What is printed on it.</summary>
     public void SetTexture(Picture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Set(Surface.Decal, texture);
+
+    /// <summary>Casts all its plastic in another colour.</summary>
+    public void SetColor(Tint colour)
+    {
+        foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>(inactive: true)) plastic.Color = colour;
+    }
+
+    public void SetColorOnFirstMaterial(Tint colour) => this.GetBelow<KiroPlasticMaterial>(inactive: true)?.Color = colour;
+
+    /// <summary>The colour changes within so many seconds.</summary>
+    public void SetColor(Tint colour, float transitionTime)
+    {
+        foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>())
+        {
+            var from = plastic.Color;
+            Run(Utils.DoActionForDuration(transitionTime, share => plastic.Color = Tint.Lerp(from, colour, share)));
+        }
+    }
 
     /// <summary>For bricks that grow when they appear.</summary>
     public virtual void ScaleSpawn() { }
@@ -125,7 +162,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
     /// <returns>False if there is none.</returns>
     public bool SetPrevSnapPosition()
     {
-        if (GetSnappingPegAndHolePair(AboveFloor(Transform.Position)) is not { } pair) return false;
+        if (GetSnappingPegAndHolePair(WithinReach(Transform.Position)) is not { } pair) return false;
         landing.StandOn(pair.SnapSpot);
         return true;
     }
@@ -138,11 +175,19 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
         SetClicked(true);
     }
 
+    /// <summary>Makes it part of the building where it stands, as if a finger had put it there.</summary>
+    public void SnapBrick()
+    {
+        landing.StandOn(Transform.Position);
+        BrickInvitationLocked(this);
+        BlockCliked();
+    }
+
     /// <summary>Only the uppermost bricks of a building can be taken, and only by one finger.</summary>
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         // A finger that was lifted without a word holds nothing.
-        if (touchEventData is { IsDown: true } || !interactable || IsAnchored && !IsTopBrick()) return;
+        if (touchEventData is { IsDown: true } || !CanBeTaken) return;
         touchEventData = eventData;
         rgdbody?.IsFree = false;
         velocity = default;
@@ -167,13 +212,19 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent finger) => OnPointerUp(finger);
 
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (!hasDropped) Sound.Play(dropSound, Transform);
+        hasDropped = true;
+    }
+
     /// <summary>Lets go: onto the peg that is near enough, or down.</summary>
     /// <param name="eventData">Without a finger, a brick that nobody holds is let go where it is.</param>
     public virtual void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var drop = eventData is null ? AboveFloor(Transform.Position) : grip.Goal(eventData, Building.Plane);
+        var drop = eventData is null ? WithinReach(Transform.Position) : grip.Goal(eventData, Building.Plane);
         if (GetSnappingPegAndHolePair(drop) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
@@ -207,19 +258,27 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
         OnBeginDrag(eventData);
     }
 
+    /// <summary>Hangs at a place of the scene, for somebody to take.</summary>
+    public void DropFirstBrick(Transform dispenser)
+    {
+        OnStarted();
+        Transform.Position = dispenser.Position;
+        BecomeLoose();
+    }
+
     /// <summary>Falls from a place on the screen, before the building if people stand there.</summary>
     public virtual void DropFromScreenPos(float x, float y)
     {
         OnStarted();
-        var plane = Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Building.Plane;
         if (Camera.Main is { } eye)
-            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(new Vector2(x, y))) ?? Transform.Position;
+            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y))) ?? Transform.Position;
         rgdbody?.IsFree = true;
         BecomeLoose();
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
-    internal Vector3 AboveFloor(Vector3 point) => point with { Y = MathF.Max(point.Y, floorLevel) };
+    protected internal virtual Vector3 WithinReach(Vector3 point) =>
+        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;

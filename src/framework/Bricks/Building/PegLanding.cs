@@ -25,7 +25,7 @@ sealed class PegLanding(KiroBrick brick)
     {
         if (Vector3.DistanceSquared(spot, prevSnapPosition) >= SameSpot)
         {
-            if (brick.IsClicked) Building.PlayUnclickedAudio();
+            if (brick.IsClicked) Building.PlayUnclickedAudio(brick.Transform);
             SetClicked(false);
             prevSnapPosition = spot;
         }
@@ -42,7 +42,7 @@ sealed class PegLanding(KiroBrick brick)
             if (!brick.IsClicked && MathF.Abs(place.Position.Y - spot.Y) < OnSpot)
             {
                 brick.IsClicked = true;
-                Building.PlayClickedAudio();
+                Building.PlayClickedAudio(brick.Transform);
             }
             place.SetPose(spot with { Y = place.Position.Y }, Quaternion.Identity);
         }
@@ -54,7 +54,7 @@ sealed class PegLanding(KiroBrick brick)
     {
         if (!aligned && !brick.IsClicked) return;
         SetClicked(false);
-        Building.PlayUnclickedAudio();
+        Building.PlayUnclickedAudio(brick.Transform);
     }
 
     /// <summary>It stands on this spot already, so a drag from there knows what it leaves.</summary>

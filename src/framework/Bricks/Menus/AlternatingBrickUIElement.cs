@@ -12,13 +12,10 @@ public class AlternatingBrickUIElement : BrickUIElement
 
     int pointer;
 
-    public override KiroBrick ItemDrop() => Alternate(base.ItemDrop());
-
-    public override KiroBrick ItemDragOut(PointerEvent finger) => Alternate(base.ItemDragOut(finger));
-
-    KiroBrick Alternate(KiroBrick brick)
+    protected override KiroBrick? MakeBrick()
     {
-        brick.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
+        var brick = base.MakeBrick();
+        brick?.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
         buttonImage!.Picture = alternatingSprites[pointer % alternatingSprites.Length];
         return brick;
     }

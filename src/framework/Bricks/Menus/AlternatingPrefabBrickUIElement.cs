@@ -16,19 +16,10 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
 
     int prefabPointer;
 
-    public override KiroBrick ItemDrop() => FlipImage(base.ItemDrop());
-
-    public override KiroBrick ItemDragOut(PointerEvent finger) => FlipImage(base.ItemDragOut(finger));
-
-    protected override KiroBrick MakeBrick()
+    protected override KiroBrick? MakeBrick()
     {
         var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Get<KiroBrick>()!;
         if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
-        return brick;
-    }
-
-    KiroBrick FlipImage(KiroBrick brick)
-    {
         prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
         buttonImage!.Picture = alternatingSprites[prefabPointer];
         return brick;

@@ -6,13 +6,19 @@ namespace Mobbi;
 /// </summary>
 public class BrickUIElement : Component, IPointerDown, IDragsOut
 {
-    const float WobbleMagnitude = 8, WobbleDuration = .75f, RegrowDuration = .4f;
+    const float RegrowDuration = .4f;
 
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
     public SceneObject? brickPrefab;
 
     /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
     public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Swing;
+
+    /// <summary>Degrees and seconds of the wobble.</summary>
+    public float wobbleMagnitude = 8, wobbleDuration = .75f;
+
+    /// <summary>How it sounds when a brick is dropped, and when it wobbles; silent without a name.</summary>
+    public string dropSound = "", promptSound = "";
 
     bool draggedOut, scaleAnimInProgress;
     WobbleController? wobbleController;
@@ -25,18 +31,21 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         if (!draggedOut && !scaleAnimInProgress) ItemDrop();
     }
 
-    public virtual KiroBrick ItemDrop()
+    /// <returns>None if it hands out nothing now.</returns>
+    public virtual KiroBrick? ItemDrop()
     {
-        var brick = TakeBrick();
+        if (!HasBrick || TakeBrick() is not { } brick) return null;
+        Sound.Play(dropSound, Transform);
         var place = ScreenPosition;
         brick.DropFromScreenPos(place.X, place.Y);
         Regrow();
         return brick;
     }
 
-    public virtual KiroBrick ItemDragOut(PointerEvent finger)
+    /// <inheritdoc cref="ItemDrop"/>
+    public virtual KiroBrick? ItemDragOut(PointerEvent finger)
     {
-        var brick = TakeBrick();
+        if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false } || TakeBrick() is not { } brick) return null;
         brick.MenuDragOut(finger);
         draggedOut = true;
         Regrow();
@@ -45,12 +54,25 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
 
     void IDragsOut.DragOut(PointerEvent finger) => ItemDragOut(finger);
 
-    public void Wobble() => Run(Utils.DoActionForDuration(WobbleDuration,
-        share => Transform.LocalRotation = Angle.Turn(0, 0, WobbleMagnitude * wobbleCurve.At(share)),
-        () => Transform.LocalRotation = Quaternion.Identity));
+    /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
+    public KiroBrick? RespawnFirstBrick(Transform dispenser)
+    {
+        if (TakeBrick() is not { } brick) return null;
+        brick.DropFirstBrick(dispenser);
+        Regrow();
+        return brick;
+    }
+
+    public void Wobble()
+    {
+        Sound.PlayOnce(promptSound);
+        Run(Utils.DoActionForDuration(wobbleDuration,
+            share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+            () => Transform.LocalRotation = Quaternion.Identity));
+    }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick MakeBrick() => brickPrefab!.Copy(isActive: true).Get<KiroBrick>()!;
+    protected virtual KiroBrick? MakeBrick() => brickPrefab!.Copy(isActive: true).Get<KiroBrick>()!;
 
     protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
 
@@ -60,6 +82,8 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         scaleAnimInProgress = false;
         (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }
+
+    static bool HasBrick => BrickBuilding.Instance.OrNone()?.IsBrickLimitReached() != true;
 
     // Its middle, in pixels.
     Vector2 ScreenPosition
@@ -74,7 +98,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     }
 
     // It belongs to the scene of the building, wherever the menu is.
-    KiroBrick TakeBrick()
+    KiroBrick? TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance!.Object.Scene);
         wobbleController.OrNone()?.WobbleDelay();

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// A person who sits on the seats of a <see cref="BrickBuilding"/>, waves or laughs when tapped, and hops off when that is cleared.
 /// </summary>
-public class HumanBrick : Human
+public class HumanBrick : Human, IBrickGuest
 {
     /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>
     const float WavesShare = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
@@ -33,6 +33,8 @@ public class HumanBrick : Human
     public Vector2[] OutlineWorld { get; set; } = [];
 
     public Silhouette? PolygonCollider2d => polygonCollider2d;
+
+    Component? IBrickGuest.Seat => SnapPeg;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 

@@ -21,7 +21,7 @@ public abstract class OlderFigure : Component, ISnappable
         isDraggedBoolHash = Animator.Hash("isDragged"), landHash = Animator.Hash("Land"), jumpHash = Animator.Hash("Jump");
 
     /// <summary>The first one that is found on it, if the scene names no other.</summary>
-    public Animator? animator;
+    public Animator animator = null!;
 
     /// <summary>The place on it that comes to lie on pegs. Without one it sits nowhere.</summary>
     public BaseSnapHole? snapHole;
@@ -65,7 +65,7 @@ public abstract class OlderFigure : Component, ISnappable
 
     protected OlderFigure() => Motions = new(this);
 
-    public Animator? Animator => animator;
+    public Animator Animator => animator;
 
     public BaseSnapHole? SnapHole => snapHole;
 
@@ -279,7 +279,7 @@ public abstract class OlderFigure : Component, ISnappable
 
     protected override void OnCreated()
     {
-        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true);
+        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true)!;
         navMeshAgent = this.Get<Walker>();
     }
 

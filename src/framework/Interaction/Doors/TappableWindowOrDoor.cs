@@ -38,7 +38,7 @@ public class TappableWindowOrDoor : AbstractTappable
         OnOpen?.Invoke();
         Swing(openRotation, Ease.OutBack, () =>
         {
-            if (doAudioClose) autoCloseRoutine = Run(Utils.DoAfter(autoCloseTime, Close));
+            StayOpen();
             OnFullyOpen?.Invoke();
         });
     }
@@ -49,6 +49,13 @@ public class TappableWindowOrDoor : AbstractTappable
         isOpen = false;
         OnClose?.Invoke();
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke());
+    }
+
+    /// <summary>Counts anew until it shuts by itself.</summary>
+    public void StayOpen()
+    {
+        autoCloseRoutine.Stop(this);
+        if (isOpen && doAudioClose) autoCloseRoutine = After(autoCloseTime, Close);
     }
 
     /// <summary>Seconds that it takes to swing that far.</summary>

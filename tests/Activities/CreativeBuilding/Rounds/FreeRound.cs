@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.CreativeBuilding;
+using Toybox.Toys.Building;
 
 namespace Toybox.Activities.Tests;
 

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Plays the room's calm tune, until a tap makes it a disco.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
-    public WR_DiscoBall discoBall = null!;
+    public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
     public SoundClip mainLoop = null!;

@@ -12,7 +12,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     public CharacterId CharId => id;
     public bool isKid => DDPatientSelector.IsChild(CharId);
     public bool isAsleep => CurrentState is WR_SleeingState;
-    public bool IsDancing => CurrentState is WR_DiscoDanceLoopState or WR_DiscoPosesState or WR_GlitterstepDanceState;
+    public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoFigureState;
     public override bool Plays => isKid;
     public override bool HasTimeToPlay => !IsDancing && !(IsAttached && IsRadioPlaying);
 
@@ -21,8 +21,8 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        WR_DiscoDanceLoopState or WR_DiscoPosesState or WR_GlitterstepDanceState =>
-            IsSitting == state is WR_DiscoDanceLoopSittingState && !IsDragging && !IsLeavingScene && IsDisco,
+        DiscoDanceLoopState or DiscoFigureState =>
+            IsSitting == state is DiscoDanceSittingLoopState && !IsDragging && !IsLeavingScene && IsDisco,
         WR_SleeingState => IsSitting && IsIdle && !IsHoldingProp,
         WR_WakingUpState => isAsleep,
         _ => base.CanEnterState(state),
@@ -117,6 +117,6 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         if (IsInAir || AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint)
             yield return HopTo(errand, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
         if (!IsAttached) yield return errand.TurnTo(Viewer);
-        TrySetState(IsSitting ? new WR_DiscoDanceLoopSittingState() : new WR_DiscoDanceLoopState());
+        TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());
     }
 }

@@ -20,7 +20,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         {
             var brick = thing.Child(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
             new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Furnish(brick);
-            var piece = brick.Get<TimeForBedBuildBrick>()!;
+            var piece = brick.The<TimeForBedBuildBrick>();
             piece.highlightChoice = i;
             piece.part = part;
             return piece;

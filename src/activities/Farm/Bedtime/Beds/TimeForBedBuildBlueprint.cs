@@ -35,7 +35,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public void OpenDoor()
     {
         IsDoorOpen = true;
-        buildDoor.Get<Collider>()!.IsEnabled = true;
+        buildDoor.The<Collider>().IsEnabled = true;
         Bedtime.PlaySFX(AudioSFX.Door_Open);
         buildDoor.TurnLocalTo(openDoor, 2).Eased(Ease.OutBounce);
         Bedtime.ResetTimeout();

@@ -52,7 +52,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Transform.Parent = null;
         Transform.Rotation = Quaternion.Identity;
         IsClicked = false;
-        rgdbody = this.Get<Body>()!;
+        rgdbody = this.The<Body>();
         SetSolid(false);
 
         Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, Row);

@@ -34,7 +34,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         if (ActiveBuild is not null) DestoryPreviousBuild();
         previousBuild = plan;
 
-        ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).Get<TimeForBedBuildBlueprint>()!;
+        ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).The<TimeForBedBuildBlueprint>();
         ActiveBuild.spawnPositions = spawnPositions;
         ActiveBuild.newBase = newBase;
         ActiveBuild.Initialize(this);

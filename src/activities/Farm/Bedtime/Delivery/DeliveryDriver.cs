@@ -24,14 +24,14 @@ public sealed class DeliveryDriver : Human
 
     void React(string trigger, string voice, Vector3 expression, float faceSeconds, float lookSeconds)
     {
-        TimeForBedSceneController.Instance!.PlayVO(voice);
-        animator!.SetTrigger(trigger);
+        TimeForBedSceneController.Instance.PlayVO(voice);
+        animator.SetTrigger(trigger);
         Face(expression, faceSeconds, lookSeconds);
     }
 
     void Face(Vector3 expression, float faceSeconds, float lookSeconds)
     {
         ExpressionChange(expression, faceSeconds);
-        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, lookSeconds, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, lookSeconds, overrideCurrent: true);
     }
 }

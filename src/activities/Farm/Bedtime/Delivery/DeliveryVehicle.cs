@@ -62,13 +62,13 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOffPoints));
     }
 
-    protected IEnumerator<Wait> Drive(Transform from, Transform to, float seconds, Action? done = null) =>
-        Utils.DoActionForDuration(seconds,
+    protected Wait Drive(Transform from, Transform to, float seconds, Action? done = null) =>
+        Over(seconds,
             t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Between(from.Rotation, to.Rotation, t)), done);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
-        for (int i = 1; i < path.Length; i++) yield return Wait.For(Run(Drive(path[i - 1], path[i], drivePathDuration)));
+        for (int i = 1; i < path.Length; i++) yield return Drive(path[i - 1], path[i], drivePathDuration);
         if (isDeliveringItem)
         {
             CallDeliverItems();

@@ -65,11 +65,11 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     void DriveForward()
     {
         truckAnimator.SetBool("IsTipping", true);
-        Run(Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
+        Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
         {
             truckAnimator.SetBool("IsTipping", false);
             CallVehicleDriveOff();
-        }));
+        });
     }
 
     void Joke()

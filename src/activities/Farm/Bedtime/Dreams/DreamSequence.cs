@@ -38,7 +38,7 @@ public sealed class DreamSequence : Component
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    UiRect Bubble => dreamBubbleGroup.Get<UiRect>()!;
+    UiRect Bubble => dreamBubbleGroup.The<UiRect>();
 
     /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
     public void DisableCelebrationSequence()
@@ -53,8 +53,8 @@ public sealed class DreamSequence : Component
         Bedtime.PlaySFX(AudioSFX.Dream_Reveal);
         dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = Bedtime.IsCurrentScene;
         dreamBubbleImage.Picture = sleeper.dreamSprite;
-        playing.AddRange(Run(Beat(heartImageL, 1.2f, seconds: 2.4f)), Run(Beat(heartImageR, 1.3f, seconds: 3)));
-        playing.AddRange(dreamBubbleTwinkleImages.Select(image => Run(RevealTwinkleStar(image))));
+        playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
+        playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
 
         var start = OnCanvas(sleeper.Transform.Position.Add(y: 2));
         yield return Over(3, t =>
@@ -84,7 +84,7 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Get<UiRect>()!, OnCanvas(place));
+        var (flier, target) = (star.The<UiRect>(), OnCanvas(place));
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
@@ -97,8 +97,7 @@ public sealed class DreamSequence : Component
     {
         if (!IsDue(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
-        wobble?.Stop();
-        wobble = Run(Utils.DoActionForDuration(1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.At(t))));
+        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.At(t)));
     }
 
     public void StarTapTrigger()
@@ -117,14 +116,14 @@ public sealed class DreamSequence : Component
         return true;
     }
 
-    IEnumerator<Wait> Beat(Transform heart, float scale, float seconds) =>
-        Utils.DoActionForDuration(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
+    Routine Beat(Transform heart, float scale, float seconds) =>
+        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
 
-    static IEnumerator<Wait> RevealTwinkleStar(UiImage image)
+    Routine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;
         float brightest = Chance.Between(.6f, .9f);
-        return Utils.DoActionForDuration(Seconds, t =>
+        return Over(Seconds, t =>
         {
             float shine = Timing.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
             image.Alpha = brightest * shine;
@@ -141,5 +140,5 @@ public sealed class DreamSequence : Component
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.Get<UiRect>()!.ToLocal(Object.Scene.Eye!.ToScreen(point).AsVector2()) ?? default;
+    Vector2 OnCanvas(Vector3 point) => this.The<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
 }

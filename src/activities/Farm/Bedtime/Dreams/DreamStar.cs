@@ -11,19 +11,19 @@ public sealed class DreamStar : Component
     public void RevealStar()
     {
         Object.IsActive = true;
-        this.Get<UiRect>()!.AnchoredPosition = default;
+        this.The<UiRect>().AnchoredPosition = default;
         Transform.LocalScale = Vector3.One;
         StaticIdle();
-        Run(Utils.DoActionForDuration(3, t =>
+        Over(3, t =>
         {
             float born = MathF.Min(3 * t, 1);
             picture.LocalScale = new(Easing.Back.Out(born));
             picture.LocalAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Timing.Swing(t, 2));
-        }));
-        Run(Utils.DoAfter(.6f, CallGlitterEffect));
+        });
+        After(.6f, CallGlitterEffect);
     }
 
-    public void TapStar() => Run(Utils.DoActionForDuration(.5f, t => picture.LocalScale = new(1 + .25f * Timing.Settle(t / 2))));
+    public void TapStar() => Over(.5f, t => picture.LocalScale = new(1 + .25f * Timing.Settle(t / 2)));
 
     public void StaticIdle()
     {

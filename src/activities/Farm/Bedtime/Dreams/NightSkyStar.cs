@@ -41,7 +41,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     /// <summary>Flies to a place in the ring, and from then on goes where that goes.</summary>
     public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
     {
-        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Transition);
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);
         var start = Transform.Position;
         for (float t = 0; ; t = MathF.Min(t + Time.Delta / .6f, 1))
         {
@@ -61,8 +61,7 @@ public sealed class NightSkyStar : Component, IPointerClick
 
     void Twinkle(float seconds, Func<float, float> size, Action? done = null)
     {
-        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Twinkle);
-        resizing?.Stop();
-        resizing = Run(Utils.DoActionForDuration(seconds, t => Transform.LocalScale = new(size(t)), done));
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Twinkle);
+        Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), done);
     }
 }

@@ -35,13 +35,13 @@ public sealed class StarRewards : Component
         }
 
         yield return Wait.Seconds(NextStarDelay);
-        yield return Wait.For(Run(CircularCelebration()));
+        yield return Wait.For(CircularCelebration());
     }
 
     IEnumerator<Wait> CircularCelebration()
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
-        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Celebration);
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
         yield return Over(4, _ => starCelebrationCenter.Turn(z: DegreesASecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();

@@ -30,12 +30,12 @@ public abstract class FieldAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bedtime.Relay(this.Get<AnimationEventHandler>()!);
+        Bedtime.Relay(this.The<AnimationEventHandler>());
     }
 
     // Put down on the ground, it lands there and then.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        if (!isInAir) Run(Utils.DoNextFrame(Land));
+        if (!isInAir) NextFrame(Land);
     }
 }

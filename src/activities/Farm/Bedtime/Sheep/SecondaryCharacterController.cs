@@ -30,9 +30,9 @@ public sealed class SecondaryCharacterController : Component
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
     /// <summary>The x just beyond each edge of the picture, at the fence.</summary>
-    public float OffScreenLeft => Utils.ScreenLeftPosition(Object.Scene.Eye!, fencePosition).X - 1;
+    public float OffScreenLeft => Camera.Of(this).LeftEdge(fencePosition.Position, beyond: 1).X;
 
-    public float OffScreenRight => Utils.ScreenRightPosition(Object.Scene.Eye!, fencePosition).X + 1;
+    public float OffScreenRight => Camera.Of(this).RightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -112,13 +112,13 @@ public sealed class SecondaryCharacterController : Component
     void SpawnNewSheep()
     {
         var spawnPoint = fenceJumpPoint.Position.With(x: OffScreenLeft);
-        activeSheep = secondarySheepPrefab.Make(at: spawnPoint, yaw: 90).Get<SecondarySheep>()!;
+        activeSheep = secondarySheepPrefab.Make(at: spawnPoint, yaw: 90).The<SecondarySheep>();
         activeSheeps.Add(activeSheep);
         activeSheep.EnterScene(isDogChasing, this);
         if (!isDogChasing) return;
 
         isDogChasing = false;
-        activePug = secondaryPugPrefab.Make(at: spawnPoint.Add(z: -.5f), yaw: 90).Get<SecondaryPug>()!;
+        activePug = secondaryPugPrefab.Make(at: spawnPoint.Add(z: -.5f), yaw: 90).The<SecondaryPug>();
         CallAfter(1.15f, StartPug);
     }
 }

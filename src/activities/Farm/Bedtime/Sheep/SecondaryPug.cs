@@ -21,8 +21,7 @@ public sealed class SecondaryPug : FieldAnimal
     {
         Motions.Stop();
         StopWalking();
-        barkCoroutine?.Stop();
-        barkCoroutine = Run(BarkNowAndThen());
+        Restart(ref barkCoroutine, BarkNowAndThen());
     }
 
     /// <summary>One that hangs or falls leaves when it has landed.</summary>
@@ -58,7 +57,7 @@ public sealed class SecondaryPug : FieldAnimal
 
     void Bark()
     {
-        animator!.SetTrigger("Jump");
+        animator.SetTrigger("Jump");
         Bedtime.PlayVO(AudioVO.PugVO_Wave);
     }
 

@@ -42,7 +42,7 @@ public sealed class SecondarySheep : FieldAnimal
     {
         if (AnimalBehaviour != Behaviour.Waiting) return;
         Bedtime.PlayVO(AudioVO.Lamb_Call);
-        animator!.SetTrigger("TapReaction");
+        animator.SetTrigger("TapReaction");
     }
 
     public void StartEating()
@@ -93,7 +93,7 @@ public sealed class SecondarySheep : FieldAnimal
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.Marked += mark =>
+        animator.Marked += mark =>
         {
             if (mark == HandClips.Bite) BiteFood();
         };
@@ -142,20 +142,19 @@ public sealed class SecondarySheep : FieldAnimal
     IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)
     {
         var (trigger, height) = !showsOff ? ("Leap", 1.3f) : Chance.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         var start = Transform.Position;
         yield return Wait.Seconds(OverFence.TakeOff);
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        for (float time = 0; time < OverFence.Flight; time += Time.Delta)
+        bool glitters = false;
+        yield return Over(OverFence.Flight, share =>
         {
-            float share = time / OverFence.Flight;
             Transform.Position = Vector3.Lerp(start, target, share).Add(y: MathF.Sin(MathF.PI * share) * height);
-            if (time < .4f && time + Time.Delta >= .4f) Glitter();
-            yield return Wait.Frame;
-        }
-
-        Transform.Position = target;
+            if (glitters || share * OverFence.Flight < .4f) return;
+            glitters = true;
+            Glitter();
+        });
         InsideField();
     }
 
@@ -179,7 +178,7 @@ public sealed class SecondarySheep : FieldAnimal
         do
         {
             yield return Wait.Seconds(Chance.Between(1.5f, 3.5f));
-            animator!.SetTrigger("Eat");
+            animator.SetTrigger("Eat");
         }
         while (Chance.Happens(.85f));
 

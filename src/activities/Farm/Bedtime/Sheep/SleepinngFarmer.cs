@@ -24,7 +24,7 @@ public sealed class SleepinngFarmer : Human
     public void IncreaseSleeping()
     {
         depth = IsAsleep ? Math.Min(depth + 1, Deepest) : 1;
-        animator!.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
+        animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetAsleep(true);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, 4);
         snoring = Run(Snore());
@@ -46,7 +46,7 @@ public sealed class SleepinngFarmer : Human
         // Asleep, he always minds.
         if (!TakeTurn() && !IsAsleep) return;
         if (IsAsleep) Startled();
-        else if (Chance.Happens(.8f)) WaveAt(Object.Scene.Eye!.Transform);
+        else if (Chance.Happens(.8f)) WaveAt(Camera.Of(this).Transform);
         else Fart();
     }
 
@@ -87,7 +87,7 @@ public sealed class SleepinngFarmer : Human
     void Fart()
     {
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
-        animator!.SetTrigger("Startled");
+        animator.SetTrigger("Startled");
         CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, 1.25f));
     }
 
@@ -95,13 +95,13 @@ public sealed class SleepinngFarmer : Human
     {
         ExpressionChange(expression, 2.5f);
         Bedtime.PlayVO(voice);
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
     }
 
     void SetAsleep(bool isAsleep)
     {
         IsAsleep = isAsleep;
-        animator!.SetBool("IsSleeping", isAsleep);
+        animator.SetBool("IsSleeping", isAsleep);
         faceRenderer!.Material.Values.Set(Surface.Decal, isAsleep ? eyesClosedTexture : eyesOpenTexture);
         sleepingEffectParticleSystem.Rate = isAsleep ? depth * RateStep : 0;
         snoring?.Stop();

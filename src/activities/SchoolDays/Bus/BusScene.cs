@@ -1,0 +1,162 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>An early autumn morning in peach, pastel town houses, and one big yellow bus, all from the side.</summary>
+sealed class BusScene : SchoolPlace
+{
+    // From far to near. What hangs on the road counts in units of the world.
+    const float Houses = 4.5f, FarPavement = 3.1f, Kerb = 2.2f, FarLane = 1.2f, NearLane = -.6f, NearKerb = -1.85f, NearPavement = -2.6f;
+
+    const float Tile = Skyline.Repeat / 2;
+
+    static readonly AnimatorController moves = ThingMoves.Doing(RideClips.Chugging).With("School bus",
+        While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
+        {
+            pose.Turn(Joint.Body, z: 2.4f * Swing(t, 2));
+            pose.Move(Joint.Body, y: .05f * MathF.Abs(Swing(t, 2)));
+        }))) with { Floats = ["dragDirection"] };
+
+    static readonly AnimatorController crosser = AnimalMoves.Animal.Spelt("TapReaction = Tap");
+
+    BusSceneController game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Dawn;
+        // The bus parks left of its place on the road.
+        LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 1.95f, 0));
+        game = AddController<BusSceneController>();
+        AddStreet();
+        AddBus();
+        AddStops();
+        AddPassers();
+        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
+    }
+
+    void AddStreet() => game.road =
+    [
+        AddRow("Street", 0, game.stopVelocity, Street),
+        AddRow("Town", 9, .5f, tile => Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Wide = Skyline.Repeat }, parent: tile.Transform)),
+    ];
+
+    ParallaxingRow AddRow(string name, float depth, float speed, Action<ParallaxingElement> furnish)
+    {
+        var row = Add<ParallaxingRow>(new(0, 0, depth), name);
+        row.spriteWidth = Tile;
+        row.paralaxSpeed = speed;
+        row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(tile));
+        return row;
+    }
+
+    void Street(ParallaxingElement tile)
+    {
+        Add(new StreetBackdrop
+        {
+            Wide = Skyline.Repeat, Kerb = 2 * Kerb, Back = 2 * Houses, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
+            Houses = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], Roofs = new(0xB86858), Storeys = 2,
+        }, parent: tile.Transform);
+        Add(new Flooring(Pattern.Slabs(new(0xF4DCC4))) { Wide = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0), parent: tile.Transform);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i - 1.5f) * 6;
+            tile.OneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f), Prop(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
+            tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200), Prop(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
+                Prop(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
+        }
+    }
+
+    SceneObject Prop(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, new(x, 0, Houses - .55f), yaw, scale).Answers(sound).Object;
+
+    void AddBus()
+    {
+        var root = Add("Bus", new(0, 0, NearLane));
+        var toy = Add(Toy.SchoolBus(), yaw: 94, scale: 1.12f, parent: root.Transform);
+        toy.Get<Animator>()!.Controller = moves;
+        var bus = game.bus = root.With<Bus>();
+        bus.animator = toy.Get<Animator>()!;
+        bus.SetBounds(0, 0, NearLane, FarLane);
+        var seats = SeatsOf(toy);
+        bus.driverSeat = seats[0];
+        bus.passengerSeats = seats[1..4];
+        // They look out of the window.
+        foreach (var seat in bus.passengerSeats) seat.Transform.Turn(y: 48);
+        bus.boostEffect = root.Child("Rainbow", new(-2.4f, 1.1f, .2f)).With<RainbowTrail>();
+        bus.boostEffect.length = 6;
+        bus.boostEffect.width = 1.1f;
+        bus.wheels = root.With<SpinningWheels>();
+        bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
+        bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
+        bus.wheels.wheelTransforms =
+            [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }.Select(joint => toy.Handle(joint))];
+        game.busPosition = Mark("Place of the bus", new(0, 0, NearLane), yaw: 0);
+        game.driver = Figure<Tottle_SD>(Folk.Driver, set: static driver => driver.IsTouchable = false);
+    }
+
+    void AddStops()
+    {
+        var route = game.stops = Add<StopManager>(name: "Route");
+        route.bounds = (-11, 11);
+        Vector3 waiting = new(3.2f, .05f, NearPavement);
+        foreach (var look in new[] { Folk.Leo, Folk.Zuri, Folk.Mei })
+        {
+            var stop = AddStop($"Stop of {look.Name}", NearLane);
+            Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).Answers("sfx_bell");
+            stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
+            stop.kid = Figure<Tottle_SD>(look, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
+            route.stops.Add(stop);
+        }
+        route.stops.Add(AddCrossing());
+
+        var school = route.destination = AddStop("School", NearLane);
+        Add(Toy.School(), new(2.4f, 0, Houses + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
+        game.kidJumpOutPoints = [.. Enumerable.Range(0, 3).Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavement - .2f * (i % 2)), parent: school.Transform))];
+    }
+
+    Stop AddStop(string name, float lane)
+    {
+        var root = Add(name);
+        root.IsActive = false;
+        var stop = root.With<Stop>();
+        stop.parkPosition = Mark("Parking place", new(0, 0, lane), 0, root.Transform);
+        return stop;
+    }
+
+    Stop AddCrossing()
+    {
+        const float Middle = 4.1f;
+        var stop = AddStop("Crossing", NearLane);
+        Add(BusToys.Zebra(2 * (Kerb - NearKerb)), new(Middle, 0, (Kerb + NearKerb) / 2), parent: stop.Transform);
+        var crossing = stop.With<ZebraCrossing>();
+        crossing.origin = Mark("Beginning", new(Middle, 0, FarPavement), parent: stop.Transform);
+        crossing.target = Mark("End", new(Middle, .05f, NearPavement), parent: stop.Transform);
+        crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, rotationTime: .2f), Animal("hen", SFX.sd_chicken_cluck), Animal("cat", SFX.sd_cat_correct)];
+        return stop;
+
+        Pedestrian Animal(string kind, string sound, float rotationTime = .5f)
+        {
+            var toy = Add(Toy.Animal(kind), scale: 1.5f, parent: stop.Transform);
+            toy.Get<Animator>()!.Controller = crosser;
+            return toy.With<Pedestrian>(animal =>
+            {
+                animal.animator = toy.Get<Animator>()!;
+                animal.rotationTime = rotationTime;
+                animal.sfx = sound;
+                if (rotationTime == .5f) animal.turnAnimationTag = "Jump";
+            });
+        }
+    }
+
+    void AddPassers()
+    {
+        game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavement), yaw: 270);
+        game.walkingDuration = 6.5f;
+        game.walkingKids = [.. new[] { Folk.Ravi, Folk.Tom, Folk.Otto }.Select(look => Figure<Tottle_SD>(look, game.walkingKidPoint.Position))];
+        game.scooterKid = game.walkingKids[^1];
+        game.scooterKid.groundLevel = .27f;
+        Add(Toy.Scooter(), new(0, -.54f, .3f), parent: game.scooterKid.Transform);
+        foreach (var kid in game.walkingKids) kid.Object.IsActive = false;
+    }
+}

@@ -1,0 +1,264 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// The way to school. The bus parks by itself where somebody waits; the child helps them in and taps the bus to go on, and with everybody on
+/// board the song has one more voice. At the school all jump out and wave, and a new trip begins.
+/// </summary>
+public sealed class BusSceneController : AbstractSceneController<BusSceneController>
+{
+    const string DriverSong = SFX.sd_wheelsonbus_driver_loop;
+
+    static readonly string[] kidSongs = [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
+
+    public Bus bus = null!;
+    public StopManager stops = null!;
+
+    /// <summary>Rows of scenery, which stand still while the bus does.</summary>
+    public List<ParallaxingRow> road = [];
+
+    /// <summary>Of the road, in units a second.</summary>
+    public float stopVelocity = 1.8f;
+
+    public Tottle_SD driver = null!;
+
+    /// <summary>Those who pass on the pavement, and the one among them who rides a scooter.</summary>
+    public List<Tottle_SD> walkingKids = [];
+
+    public Tottle_SD scooterKid = null!;
+
+    /// <summary>The place of the bus on the road.</summary>
+    public Transform busPosition = null!;
+
+    /// <summary>How near the parking place of a stop must come before the bus turns in.</summary>
+    public float parkDistance = .5f;
+
+    public float kidJumpToSeatDuration = 1, kidJumpOutDuration = .5f;
+    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve, kidJumpOutCurve = Utils.JumpCurve;
+
+    /// <summary>Where they land at the school, one for each seat.</summary>
+    public List<Transform> kidJumpOutPoints = [];
+
+    public Transform walkingKidPoint = null!;
+    public float walkingKidTarget = -10, walkingDuration = 3;
+
+    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.</summary>
+    public float stopTimer = 5, walkingKidTimer = 3;
+
+    /// <summary>Seconds that they celebrate at the school before they wave.</summary>
+    public float goodbyeTimer = 3;
+
+    Routine? trip, passing;
+    int walkingKidIndex;
+    bool isWaitingForTap, isKidWalking;
+
+    /// <summary>The bus stands, and the road with it.</summary>
+    public bool IsBusParked { get; private set; }
+
+    bool MaySetOff => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        bus.driverSeat.Attach(driver);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        stops.Reset();
+        Chance.Shuffle(walkingKids);
+        Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);
+        Sound.PlayOnce(DriverSong, bus.Transform);
+        Drive();
+        Restart(ref trip, Trip());
+        Restart(ref passing, PassBy());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        trip?.Stop();
+        passing?.Stop();
+        isWaitingForTap = false;
+        stops.Reset();
+        Halt();
+        // Whoever comes back finds the bus on the road.
+        bus.DriveTo(busPosition);
+        Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
+        EndSong();
+    }
+
+    /// <summary>Nobody is invited here: there is always something on its way.</summary>
+    public override void HandleTimeOut() { }
+
+    protected override void OnStarted()
+    {
+        bus.OnTap += HandleBusTap;
+        bus.OnDoubleTap += HandleBusDoubleTap;
+        stops.OnStopSetup += HandleStopSetup;
+        stops.OnStopReset += HandleStopReset;
+        foreach (var seat in bus.passengerSeats) seat.OnItemAttached += HandleSeated;
+        base.OnStarted();
+    }
+
+    IEnumerator<Wait> Trip()
+    {
+        for (double start = Time.Now; ;)
+        {
+            yield return Wait.Seconds(stopTimer - (float)(Time.Now - start) % stopTimer);
+            var stop = stops.Show();
+            yield return Wait.Until(() => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance);
+            if (stop.Crossing is not null) stop.ForceUnavailable();
+            // The stop still comes nearer, and the bus follows it.
+            bus.DriveTo(stop.parkPosition);
+            yield return Wait.While(() => bus.IsAutoDriving);
+            Halt();
+            Sound.PlayOnce(SFX.sd_schoolbus_stop, bus.Transform);
+            EndSong();
+            yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing) : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
+            BackToRoad();
+            yield return Wait.Until(() => stops.ActiveStop != stop);
+            if (stop == stops.destination) stops.Reset();
+        }
+    }
+
+    IEnumerator<Wait> WaitForKid(Stop stop)
+    {
+        if (stop.kid.IsAlive() && bus.GetAvailablePassengerSeat() is { } seat) stop.kid.AddAttachPoint(seat);
+        isWaitingForTap = true;
+        yield return Wait.While(() => isWaitingForTap);
+    }
+
+    IEnumerator<Wait> LetPass(ZebraCrossing crossing)
+    {
+        string call = crossing.Pedestrian.sfx;
+        Say();
+        After(2.2f, Say);
+        After(3.5f, Say);
+        yield return Wait.For(crossing.Cross());
+        Say();
+        yield return Wait.Seconds(.5f);
+
+        void Say()
+        {
+            if (IsActiveScene) Sound.PlayOnce(call, crossing.Transform);
+        }
+    }
+
+    IEnumerator<Wait> DisembarkKids()
+    {
+        var kids = bus.Passengers;
+        Sound.PlayOnce(SFX.sd_school_bell, bus.Transform);
+        Errand? last = null;
+        for (int i = 0; i < kids.Count; i++)
+        {
+            var (kid, point) = (kids[i], kidJumpOutPoints[i]);
+            kid.Detach();
+            kid.Transform.Parent = point;
+            kid.Transform.Position = bus.Transform.Position with { Y = kid.GroundLevel };
+            last = kid.Do(errand => GetOff(errand, point));
+        }
+        yield return Wait.While(() => last is { IsRunning: true });
+    }
+
+    IEnumerator<Wait> GetOff(Errand errand, Transform point)
+    {
+        var kid = errand.Figure;
+        yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
+        yield return errand.Step(done => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, done));
+        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+        yield return errand.Gesture(kid.Celebrate);
+        yield return Wait.Seconds(goodbyeTimer + Chance.Between(.2f, 1.2f));
+        yield return errand.Gesture(() => kid.WaveAt(bus.Transform));
+    }
+
+    IEnumerator<Wait> PassBy()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(walkingKidTimer);
+            if (isKidWalking || stops.ActiveStop is not null || !Chance.Happens(.5f)) continue;
+            var kid = walkingKids[walkingKidIndex++ % walkingKids.Count];
+            isKidWalking = true;
+            kid.Object.IsActive = true;
+            kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.GroundLevel }, walkingKidPoint.Rotation);
+            if (kid == scooterKid) kid.RideScooker();
+            else kid.WalkInPlace();
+            kid.Transform.GlideTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
+            {
+                isKidWalking = false;
+                kid.StopWalkInPlace();
+                kid.Object.IsActive = false;
+            });
+        }
+    }
+
+    void HandleStopSetup(Stop stop)
+    {
+        if (stop.kid is not { } kid) return;
+        kid.OnTap += HandleKidTap;
+        kid.Get<MobbiTouchInput>()!.IsEnabled = true;
+    }
+
+    void HandleStopReset(Stop stop)
+    {
+        if (stop.kid is { } kid) kid.OnTap -= HandleKidTap;
+    }
+
+    void HandleKidTap(ITouchable touchable)
+    {
+        if (touchable is not MobbiTottle { IsAttached: false } kid || bus.GetAvailablePassengerSeat() is not { } seat) return;
+        kid.IsTapHandled = true;
+        kid.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve);
+    }
+
+    /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>
+    void HandleSeated(IAttachable item, AttachPoint seat)
+    {
+        if (item is MobbiTottle kid) kid.WhenIdle(() =>
+        {
+            if (kid.AttachPoint != seat || stops.ActiveStop is not { } stop || stop.kid != kid) return;
+            stop.ForceUnavailable();
+            kid.RemoveAttachPoints(bus.passengerSeats);
+            kid.Get<MobbiTouchInput>()!.IsEnabled = false;
+        });
+    }
+
+    void HandleBusTap()
+    {
+        Sound.PlayOnce(SFX.sd_schoolbus_beep, bus.Transform);
+        if (MaySetOff) isWaitingForTap = false;
+        else driver.WaveAt(null);
+    }
+
+    void HandleBusDoubleTap()
+    {
+        Sound.PlayOnce(SFX.default_rainbow_01);
+        bus.Boost(moves: !IsBusParked);
+    }
+
+    void BackToRoad()
+    {
+        bus.DriveTo(busPosition);
+        Drive();
+        Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);
+        Sound.PlayOnce(DriverSong, bus.Transform);
+        foreach (string song in kidSongs.Take(bus.Passengers.Count)) Sound.PlayOnce(song, bus.Transform);
+    }
+
+    void Drive() => SetSpeed(isParked: false);
+
+    void Halt() => SetSpeed(isParked: true);
+
+    void SetSpeed(bool isParked)
+    {
+        IsBusParked = isParked;
+        stops.Velocity = isParked ? 0 : stopVelocity;
+        foreach (var row in road) row.Speed = isParked ? 0 : 1;
+    }
+
+    void EndSong()
+    {
+        foreach (string song in kidSongs.Append(DriverSong)) Sound.Stop(song, bus.Transform);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Where an animal walks across the road while the bus waits. Each visit brings another.</summary>
+public sealed class ZebraCrossing : Component
+{
+    public List<Pedestrian> pedestrians = [];
+
+    /// <summary>Where the walk begins and ends, and how the animal is turned there.</summary>
+    public Transform origin = null!, target = null!;
+
+    public Ease rotationEasing = Ease.Linear, walkEasing = Ease.Linear;
+
+    public Pedestrian Pedestrian { get; private set; } = null!;
+
+    public void SetNextPedestrian()
+    {
+        foreach (var animal in pedestrians)
+        {
+            Glides.Kill(animal.Transform);
+            animal.Object.IsActive = false;
+        }
+        Pedestrian = Chance.Pick(pedestrians);
+        Pedestrian.Object.IsActive = true;
+        Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
+    }
+
+    public IEnumerator<Wait> Cross()
+    {
+        var (animal, thing) = (Pedestrian, Pedestrian.Transform);
+        animal.Turn();
+        yield return Wait.For(thing.TurnTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
+        animal.Walk();
+        yield return Wait.Seconds(animal.crossDelay);
+        yield return Wait.For(thing.GlideTo(target.Position, animal.crossingTime).Eased(walkEasing));
+        animal.Stop();
+        animal.Turn();
+        yield return Wait.For(thing.TurnTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
+    }
+}

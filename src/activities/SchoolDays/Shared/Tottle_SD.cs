@@ -1,0 +1,24 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Somebody of the school, who can also ride a scooter and walk on the spot.</summary>
+public class Tottle_SD : MobbiTottle
+{
+    /// <summary>Both hands at the handles.</summary>
+    public void RideScooker() => LiftArms(.5f);
+
+    public void RideScookerWave()
+    {
+        LiftArms(0);
+        WaveAt(null);
+    }
+
+    public void WalkInPlace() => animator!.WalkingSpeed = .5f;
+
+    public void StopWalkInPlace() => animator!.WalkingSpeed = 0;
+
+    void LiftArms(float amount)
+    {
+        animator!.SetRightArmLiftAmount(amount);
+        animator.SetLeftArmLiftAmount(amount);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Keeps the empty yard company, and flies off when the children come.</summary>
+public sealed class Bird_BELL : AbstractTappable
+{
+    public Transform initialPosition = null!, landPosition = null!;
+    public Animator animator = null!;
+    public float flyingDuration = 4, rotationDuration = .5f;
+
+    Routine? flight;
+
+    public void EnterScene()
+    {
+        Sound.PlayOnce(SFX.sd_birdsong_correct, Transform);
+        Restart(ref flight, FlyTo(landPosition));
+    }
+
+    public void LeaveScene()
+    {
+        Sound.PlayOnce(SFX.sd_birdsong_incorrect, Transform);
+        Restart(ref flight, FlyTo(initialPosition));
+    }
+
+    protected override void OnStarted() => Transform.Position = landPosition.Position;
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.sd_birdsong_correct, Transform);
+        animator.SetTrigger("TapReact");
+    }
+
+    IEnumerator<Wait> FlyTo(Transform place)
+    {
+        Glides.Kill(Transform);
+        animator.SetBool("Flying", true);
+        animator.SetTrigger("Bounce");
+        yield return Wait.For(Transform.TurnTo(Angle.LookAlong(place.Position - Transform.Position), rotationDuration));
+        yield return Wait.For(Transform.GlideTo(place.Position, flyingDuration));
+        animator.SetBool("Flying", false);
+        Transform.TurnTo(MobbiTottle.TowardViewer, rotationDuration);
+    }
+}

@@ -1,0 +1,83 @@
+using static Mobbi.SchoolDays.Tottle_BELL;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>An assistance dog. It waits beside whatever its girl plays on, and sits down or gets up when it is tapped.</summary>
+public sealed class AssistDog_BELL : MobbiTottle
+{
+    // Seconds that it takes to sit down or to get up.
+    const float Settling = 2;
+
+    static readonly int isDancingId = Animator.Hash("IsDancing");
+
+    public Tottle_BELL kid = null!;
+    public Transform waitingPoint_SeeSaw = null!, waitingPoint_Swing = null!, waitingPoint_Rocket = null!, waitingPoint_Whale = null!;
+
+    /// <summary>Where it waits for the next break.</summary>
+    public Transform offscene = null!;
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    public void SeekGirl(PlaygroundArea area)
+    {
+        var (place, distance) = area switch
+        {
+            PlaygroundArea.Rocket => (waitingPoint_Rocket, .5f),
+            PlaygroundArea.Whale => (waitingPoint_Whale, .5f),
+            PlaygroundArea.SeeSaw => (waitingPoint_SeeSaw, .5f),
+            PlaygroundArea.Swing => (waitingPoint_Swing, .5f),
+            _ => (kid.Transform, 4),
+        };
+        Do(errand => Follow(errand, place, distance));
+    }
+
+    public void SeekGirlClosely() => Do(errand => Follow(errand, kid.Transform, 2));
+
+    public void LeaveScene() => Do(Leave);
+
+    public void DiscoDance()
+    {
+        if (!IsBusy) Do(Dance);
+    }
+
+    public void BackFromDisco() => animator!.SetBool(isDancingId, false);
+
+    protected override void HandleTap()
+    {
+        Yard.ResetTimeout();
+        if (!IsIdle || IsBusy) return;
+        animator!.IsSitting = !animator.IsSitting;
+        IsTouchable = false;
+        CallAfter(Settling, () => IsTouchable = true);
+    }
+
+    IEnumerator<Wait> Follow(Errand errand, Transform place, float distance)
+    {
+        if (StandUp()) yield return Wait.Seconds(Settling);
+        yield return errand.Seek(place, distance, doRun: true);
+        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+        if (Yard.IsDiscoDancing) animator!.SetBool(isDancingId, true);
+    }
+
+    IEnumerator<Wait> Leave(Errand errand)
+    {
+        if (StandUp()) yield return Wait.Seconds(Settling);
+        yield return errand.Seek(offscene, doRun: true);
+    }
+
+    IEnumerator<Wait> Dance(Errand errand)
+    {
+        StandUp();
+        yield return errand.Idle();
+        animator!.SetBool(isDancingId, true);
+    }
+
+    /// <returns>Whether it sat.</returns>
+    bool StandUp()
+    {
+        animator!.SetBool(isDancingId, false);
+        bool sat = animator.IsSitting;
+        animator.IsSitting = false;
+        return sat;
+    }
+}

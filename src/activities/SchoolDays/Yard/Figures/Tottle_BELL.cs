@@ -1,0 +1,273 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// Somebody in the yard at break. The bell calls it out and in; in between it plays on whatever is free, and dances when there is a disco. It
+/// has one errand at a time, and the way out goes before all others.
+/// </summary>
+public class Tottle_BELL : PracticeFigure
+{
+    public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
+
+    enum Mission { None, Coming, Leaving, Riding }
+
+    /// <summary>From how far it jumps onto things, so that nobody walks through them.</summary>
+    const float RunUp = 4, RocketRunUp = 5;
+
+    const float BounceLength = 3, SlideJump = .25f;
+
+    /// <summary>The teacher is none.</summary>
+    public bool IsKid = true;
+
+    /// <summary>Its own place in the yard, and the one just beside the picture.</summary>
+    public Transform sceneStandingPoint = null!, offSceneStandingPoint = null!;
+
+    /// <summary>The depth in which fingers carry it.</summary>
+    public float zDraggingPlane = -1;
+
+    public float bounceOnButtMult = 1;
+
+    Vector3 initialRespawnPosition;
+    Mission mission;
+    bool isDancing, canDance;
+
+    /// <summary>It is out in the yard, and not only on its way.</summary>
+    public bool IsOnScene { get; private set; }
+
+    /// <summary>What it plays on.</summary>
+    public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
+
+    public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
+
+    /// <summary>The slide, or the rocket, lets it go when it is over.</summary>
+    public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
+
+    protected static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    /// <summary>Nobody needs to send it off again.</summary>
+    bool IsLeaving => mission == Mission.Leaving;
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        DiscoDanceLoopState or DiscoFigureState =>
+            IsSitting == state is DiscoDanceSittingLoopState && !IsDragging && canDance && Yard.IsActiveScene,
+        _ => base.CanEnterState(state),
+    };
+
+    /// <summary>Runs out into the yard. Whoever is there, or comes already, is left alone; whoever was about to leave turns round.</summary>
+    public virtual void EnterScene()
+    {
+        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(ComeOut);
+    }
+
+    /// <summary>Leaves whatever it plays on and goes in.</summary>
+    public virtual void LeaveScene()
+    {
+        canDance = false;
+        if (IsOnRide || IsLeaving) return;
+        Sound.PlayOnce(VO.character_startled, Transform);
+        Do(errand => GoIn(errand, isLate: false));
+    }
+
+    /// <summary>The bell had rung long ago.</summary>
+    public virtual void LeaveSceneLate()
+    {
+        if (IsLeaving) return;
+        Sound.PlayOnce(VO.character_uh_oh, Transform);
+        Do(errand => GoIn(errand, isLate: true));
+    }
+
+    /// <summary>The disco has begun, or it is free again while there is one.</summary>
+    public virtual void DiscoDance()
+    {
+        if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
+        isDancing = true;
+        Yard.CancelTimeout();
+        Do(Dance);
+    }
+
+    public virtual void BackFromDisco()
+    {
+        if (!isDancing) return;
+        isDancing = false;
+        Yard.ResetTimeout();
+        if (!IsOnRide && IsInDancingState) TrySetState(new IdleState());
+    }
+
+    public virtual void GoToStandingPoint() => Do(ReturnToPlace);
+
+    /// <summary>Slides down the whale and bounces on its bottom.</summary>
+    public void GoDownSlide(WhaleController_BELL slide) => Do(errand => SlideDown(errand, slide));
+
+    public void JumpedInTheRocket()
+    {
+        StopErrand();
+        CurrentPlaygroundArea = PlaygroundArea.Rocket;
+        CanLookAround = false;
+        ResetNeck();
+        IsTouchable = false;
+    }
+
+    public void JumpOutRocket(Transform target) => Do(errand => GetOut(errand, target));
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initialRespawnPosition = offSceneStandingPoint.Position;
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, zDraggingPlane));
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        isDancing = false;
+        Yard.ResetTimeout();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Yard.ResetTimeout();
+        if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
+    }
+
+    protected override void HandleTap()
+    {
+        Yard.ResetTimeout();
+        if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
+        else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
+        if (!IsAttached && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
+            Do(errand => PlayOn(errand, spot));
+        base.HandleTap();
+    }
+
+    /// <summary>What it says on its way out.</summary>
+    protected virtual void Rejoice() => Sound.PlayOnce(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
+
+    IEnumerator<Wait> ComeOut(Errand errand)
+    {
+        (mission, canDance, IsOnScene) = (Mission.Coming, false, false);
+        IsTouchable = false;
+        try
+        {
+            Rejoice();
+            yield return errand.Seek(sceneStandingPoint, doRun: IsKid);
+            yield return errand.TurnTo(Viewer);
+            (IsOnScene, canDance, CurrentPlaygroundArea) = (true, true, PlaygroundArea.None);
+        }
+        finally
+        {
+            mission = Mission.None;
+            IsTouchable = true;
+        }
+        WaveAt(null);
+    }
+
+    IEnumerator<Wait> GoIn(Errand errand, bool isLate)
+    {
+        (mission, canDance) = (Mission.Leaving, false);
+        IsTouchable = false;
+        try
+        {
+            if (IsAttached) yield return HopOff(errand);
+            else yield return errand.Idle();
+            PushExpression(isLate ? HumanExpression.EmbarrassedRed : HumanExpression.Shy, isLate ? 2 : 5, true);
+            var exit = offSceneStandingPoint;
+            exit.Position = exit.Position with { Z = Transform.Position.Z };
+            yield return errand.TurnTo(exit);
+            yield return errand.Seek(exit, doRun: isLate);
+            IsOnScene = false;
+            exit.Position = initialRespawnPosition;
+            Transform.Position = initialRespawnPosition;
+        }
+        finally
+        {
+            mission = Mission.None;
+            IsTouchable = true;
+        }
+    }
+
+    IEnumerator<Wait> PlayOn(Errand errand, (AttachPoint Point, PlaygroundArea Area) spot)
+    {
+        bool isRocket = spot.Area == PlaygroundArea.Rocket;
+        if (isRocket) Yard.rocket.door.OpenDoor();
+        yield return errand.TurnTo(spot.Point.Transform);
+        yield return errand.Seek(spot.Point.Transform, isRocket ? RocketRunUp : RunUp, doRun: true);
+        yield return HopOnto(errand, spot.Point, 1, 1);
+    }
+
+    IEnumerator<Wait> ReturnToPlace(Errand errand)
+    {
+        yield return errand.Seek(sceneStandingPoint, doRun: true);
+        yield return errand.TurnTo(Viewer);
+    }
+
+    IEnumerator<Wait> Dance(Errand errand)
+    {
+        if (IsAttached && CurrentPlaygroundArea is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
+        {
+            bool isWhale = CurrentPlaygroundArea == PlaygroundArea.Whale;
+            yield return HopOff(errand);
+            if (isWhale) yield return errand.Seek(sceneStandingPoint, doRun: true);
+        }
+        if (!IsAttached) yield return errand.TurnTo(Viewer);
+        yield return errand.Idle();
+        if (Yard.IsDiscoDancing) TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid));
+    }
+
+    IEnumerator<Wait> SlideDown(Errand errand, WhaleController_BELL slide)
+    {
+        mission = Mission.Riding;
+        IsTouchable = false;
+        try
+        {
+            yield return HopTo(errand, () => slide.StartPoint, SlideJump, .5f);
+            IsTouchable = true;
+            yield return errand.Step(done => slide.SlideDown(this, done));
+            var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = GroundLevel, Z = Transform.Position.Z };
+            yield return errand.Step(done => TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, bounceOnButtMult, done)));
+        }
+        finally
+        {
+            mission = Mission.None;
+            IsTouchable = true;
+        }
+        Yard.Celebrate();
+        CarryOn();
+    }
+
+    IEnumerator<Wait> GetOut(Errand errand, Transform target)
+    {
+        try
+        {
+            yield return HopTo(errand, () => target.Position, 1, 1);
+            yield return errand.TurnTo(Viewer);
+        }
+        finally
+        {
+            CurrentPlaygroundArea = PlaygroundArea.None;
+            IsTouchable = true;
+        }
+        CarryOn();
+    }
+
+    /// <summary>Down from what it sits on, to a place before that.</summary>
+    Wait HopOff(Errand errand) => CurrentPlaygroundArea switch
+    {
+        PlaygroundArea.Whale => HopTo(errand, () => FloorAt(0, -3), 1, 1),
+        PlaygroundArea.SeeSaw => HopTo(errand, () => FloorAt(0, -2), .3f, 1),
+        _ => HopTo(errand, () => Yard.swingJumpPoint.Position, .3f, 1),
+    };
+
+    /// <summary>After a ride the bell decides what comes next.</summary>
+    void CarryOn()
+    {
+        if (!Yard.IsBreak) LeaveSceneLate();
+        else if (Yard.IsDiscoDancing) DiscoDance();
+        else GoToStandingPoint();
+    }
+}

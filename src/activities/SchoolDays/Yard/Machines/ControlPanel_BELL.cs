@@ -1,0 +1,53 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>The panel beside the rocket. It asks for a tap as soon as somebody sits inside, and refuses one before.</summary>
+public sealed class ControlPanel_BELL : AbstractTappable
+{
+    const float Refusal = 3, Invitation = 2, Hop = .35f;
+
+    public Rocket_BELL rocket = null!;
+
+    /// <summary>What hops and shakes.</summary>
+    public Transform computer = null!;
+
+    public bool IsShaking { get; private set; }
+
+    public void Shake()
+    {
+        if (IsShaking) return;
+        IsShaking = true;
+        Run(Invite());
+    }
+
+    public void StopShaking()
+    {
+        IsShaking = false;
+        Sound.Stop(SFX.default_prompt_01, Transform);
+    }
+
+    public void ResetComputerStation() => IsTouchable = true;
+
+    protected override void HandleTap()
+    {
+        SceneController_BELL.Instance!.ResetTimeout();
+        if (rocket.HasKidsInside && !rocket.HasLaunched)
+        {
+            Sound.PlayOnce(SFX.sd_ui_button_press, Transform);
+            rocket.LaunchSequence();
+            return;
+        }
+        IsTouchable = false;
+        Sound.PlayAgain(SFX.default_starAppear, Transform);
+        computer.ShakeTurn(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = !rocket.HasLaunched);
+    }
+
+    IEnumerator<Wait> Invite()
+    {
+        while (IsShaking)
+        {
+            Sound.PlayOnce(SFX.default_prompt_01, Transform);
+            computer.JumpLocalTo(computer.LocalPosition, Hop, 1);
+            yield return Wait.For(computer.ShakeTurn(new(0, 0, 6), Invitation));
+        }
+    }
+}

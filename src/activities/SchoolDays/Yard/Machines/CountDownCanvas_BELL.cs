@@ -1,0 +1,42 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Three, two, one, in the middle of the picture and aloud.</summary>
+public sealed class CountDownCanvas_BELL : Component
+{
+    const float Step = 1.3f, Pop = .4f;
+
+    /// <summary>The pictures of the numbers, the highest first.</summary>
+    public List<Picture> countDown = [];
+
+    public UiImage uiImage = null!;
+
+    Routine? counting;
+
+    public void StartCountDown() => Restart(ref counting, Count());
+
+    public void Stop()
+    {
+        counting?.Stop();
+        uiImage.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> Count()
+    {
+        var digit = uiImage.Transform;
+        yield return Wait.Seconds(Step);
+        for (int i = 0; i < countDown.Count; i++)
+        {
+            if (!SceneController_BELL.Instance!.IsActiveScene) break;
+            uiImage.Picture = countDown[i];
+            uiImage.Object.IsActive = true;
+            digit.LocalScale = default;
+            Sound.PlayAgain(SFX.default_star_ping);
+            yield return Wait.For(digit.ScaleTo(1, Pop).Eased(Ease.OutBack));
+            SceneController_BELL.Instance.PlayNumberLocalizedSound(countDown.Count - i);
+            yield return Wait.Seconds(Pop);
+            yield return Wait.For(digit.ScaleTo(0, Pop));
+            yield return Wait.Seconds(Step - 3 * Pop);
+        }
+        uiImage.Object.IsActive = false;
+    }
+}

@@ -1,0 +1,127 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// The rocket. Children get in one after the other; when its door shuts or the panel is tapped, it counts down, hops into the air and lets them
+/// out again.
+/// </summary>
+public sealed class Rocket_BELL : Component
+{
+    const float BeforeTakeOff = 6, FlightSeconds = 5, FlightHeight = 1.3f, Moment = .4f, BetweenKids = 2;
+
+    public TappableWindowOrDoor_BELL door = null!;
+    public AttachPoint attachpoint = null!;
+
+    /// <summary>Sparkles when somebody gets in or out.</summary>
+    public List<ParticleSystem> magicParticlesVFX = [];
+
+    /// <summary>What flies.</summary>
+    public Transform deatachableRocket = null!;
+
+    public CountDownCanvas_BELL countDownCanvas = null!;
+    public List<ParticleSystem> smokeParticles = [];
+
+    /// <summary>Where they land who get out.</summary>
+    public Transform jumpOutTransform = null!;
+
+    public ControlPanel_BELL controlPanel = null!;
+
+    readonly List<Tottle_BELL> figsInside = [];
+    Routine? launch;
+
+    public bool HasKidsInside => figsInside.Count > 0;
+
+    /// <summary>From the start of the count-down until the last one is out again.</summary>
+    public bool HasLaunched => launch is { IsRunning: true };
+
+    public bool TakesKids => !HasLaunched;
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    public void LaunchSequence()
+    {
+        if (HasKidsInside && !HasLaunched) launch = Run(Launch());
+    }
+
+    /// <summary>Whoever is inside is on the way.</summary>
+    public void TouchedPanelWithoutClosingDoor()
+    {
+        if (!HasKidsInside || HasLaunched) return;
+        Yard.ResetTimeout();
+        LaunchSequence();
+    }
+
+    protected override void OnCreated()
+    {
+        door.OnOpen += HandleOpened;
+        door.OnClose += () => Sound.PlayOnce(SFX.default_door_close, Transform);
+        door.OnFullyClose += LaunchSequence;
+        attachpoint.OnItemAttached += HandleAttached;
+    }
+
+    void HandleOpened()
+    {
+        Sound.PlayOnce(SFX.default_door_open, Transform);
+        if (TakesKids) Yard.AddKidAttachPoint(attachpoint);
+    }
+
+    void HandleAttached(IAttachable item, AttachPoint seat)
+    {
+        if (item is not Tottle_BELL kid) return;
+        Yard.ResetTimeout();
+        kid.JumpedInTheRocket();
+        figsInside.Add(kid);
+        Sparkle();
+        After(Moment, () =>
+        {
+            kid.Detach();
+            kid.Object.IsActive = false;
+            if (HasLaunched) return;
+            door.StayOpen();
+            Sound.PlayOnce(SFX.sd_playground_shuttleengine_loop, Transform);
+            controlPanel.Shake();
+            foreach (var smoke in smokeParticles) smoke.Play();
+        });
+    }
+
+    void Sparkle()
+    {
+        Sound.PlayAgain(SFX.sd_shuttle_load_unload, Transform);
+        foreach (var sparkles in magicParticlesVFX) sparkles.Play();
+    }
+
+    IEnumerator<Wait> Launch()
+    {
+        Yard.RemoveKidAttachPoint(attachpoint);
+        door.IsTouchable = false;
+        door.CloseDoor();
+        controlPanel.StopShaking();
+        controlPanel.IsTouchable = false;
+        countDownCanvas.StartCountDown();
+        yield return Wait.Seconds(BeforeTakeOff);
+        Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
+        Sound.PlayOnce(SFX.sd_playground_shuttle_takeoff_landing, Transform);
+        deatachableRocket.ShakeTurn(new(2), FlightSeconds, vibrato: 4);
+        yield return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
+        foreach (var smoke in smokeParticles) smoke.Stop();
+
+        // It would shut on those who are still inside.
+        door.doAudioClose = false;
+        door.OpenDoor();
+        Yard.Celebrate();
+        yield return Wait.Seconds(Moment);
+        while (figsInside is [var kid, ..])
+        {
+            Sparkle();
+            yield return Wait.Seconds(Moment);
+            figsInside.Remove(kid);
+            kid.Object.IsActive = true;
+            kid.JumpOutRocket(jumpOutTransform);
+            yield return Wait.Seconds(BetweenKids);
+        }
+        door.IsTouchable = true;
+        door.doAudioClose = true;
+        door.StayOpen();
+        controlPanel.ResetComputerStation();
+        Yard.AddKidAttachPoint(attachpoint);
+    }
+}

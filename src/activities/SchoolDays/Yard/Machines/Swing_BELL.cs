@@ -1,0 +1,111 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>The swing. Each tap makes it swing higher; left alone it comes to rest, and all celebrate whoever has sat on it.</summary>
+public sealed class Swing_BELL : AbstractTappable
+{
+    public enum Velocity { Slow, Medium, Fast, None }
+
+    public AttachPoint attachPoint = null!;
+
+    /// <summary>What swings, about its own x.</summary>
+    public Transform swingTransform = null!;
+
+    public float slowRotation = 25, mediumRotation = 40, fastRotation = 70;
+
+    /// <summary>Seconds from one side to the other.</summary>
+    public float slowSpeedDuration = 1.2f, mediumSpeedDuration = .8f, fastSpeedDuration = .5f;
+
+    /// <summary>Seconds that it goes on after the last tap.</summary>
+    public float cooldown = 10;
+
+    public Transform topFlower = null!, bottomFlower = null!;
+
+    Routine? swinging;
+    int tappedTimes;
+    float swingTime;
+    bool isFlowerSpinning;
+
+    public Velocity CurrentVelocity { get; private set; } = Velocity.None;
+
+    Tottle_BELL? Rider => attachPoint.Attached as Tottle_BELL;
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    /// <summary>A tap on it, or on somebody who sits there.</summary>
+    public void HandleOnTap()
+    {
+        Yard.ResetTimeout();
+        swingTime = cooldown;
+        CurrentVelocity = ++tappedTimes switch { 1 => Velocity.Slow, 2 => Velocity.Medium, _ => Velocity.Fast };
+        if (swinging is not { IsRunning: true }) swinging = Run(Swing());
+    }
+
+    /// <summary>Both flowers spin. Wired to each of them.</summary>
+    public void OnTouchFlower()
+    {
+        if (isFlowerSpinning) return;
+        isFlowerSpinning = true;
+        Yard.ResetTimeout();
+        Sound.PlayAgain(SFX.default_harp_gliss_short, Transform);
+        topFlower.SpinBy(new(0, 0, 720), 1);
+        bottomFlower.SpinBy(new(0, 0, 360), 1).WhenKilled(() => isFlowerSpinning = false);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        attachPoint.OnItemAttached += HandleAttached;
+        attachPoint.OnItemDetached += HandleDetached;
+    }
+
+    protected override void HandleTap() => HandleOnTap();
+
+    protected override void OnUpdate()
+    {
+        if (swingTime <= 0) return;
+        swingTime -= Time.Delta;
+        if (swingTime <= 3) CurrentVelocity = Velocity.Slow;
+        else if (swingTime < 6 && CurrentVelocity == Velocity.Fast) CurrentVelocity = Velocity.Medium;
+    }
+
+    void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not Tottle_BELL figure) return;
+        figure.ResetNeck();
+        figure.CancelDrag();
+        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Swing;
+        HandleOnTap();
+    }
+
+    /// <summary>Without a rider it soon comes to rest.</summary>
+    void HandleDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is not Tottle_BELL figure) return;
+        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
+        swingTime = MathF.Min(swingTime, 2.5f);
+    }
+
+    IEnumerator<Wait> Swing()
+    {
+        do
+        {
+            for (float way = -1; swingTime > 0; way = -way)
+            {
+                var (angle, seconds) = CurrentVelocity switch
+                {
+                    Velocity.Fast => (fastRotation, fastSpeedDuration),
+                    Velocity.Medium => (mediumRotation, mediumSpeedDuration),
+                    _ => (slowRotation, slowSpeedDuration),
+                };
+                Sound.PlayOnce(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
+                Rider?.CanLookAround = false;
+                yield return Wait.For(swingTransform.TurnLocalTo(new Vector3(way * angle, 0, 0), seconds).Eased(Ease.InOutSine));
+            }
+            tappedTimes = 0;
+            if (Rider is not null) Yard.Celebrate();
+            yield return Wait.For(swingTransform.TurnLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
+        }
+        while (swingTime > 0);
+        CurrentVelocity = Velocity.None;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>The school bell. It calls everybody out to play, or in again, and rings until all are there.</summary>
+public sealed class RecessAlarm_BELL : Component
+{
+    public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
+
+    const float Swing = 5, SwingSeconds = .05f;
+
+    public SceneObject canvasBell = null!;
+    public UiButton bellButton = null!;
+    public UiImage image = null!;
+    public Picture ringing = null!, notRinging = null!;
+
+    public BellStates CurrentBellState { get; private set; }
+
+    public bool IsRinging { get; private set; }
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    /// <summary>Wired to the click of the button.</summary>
+    public void OnTouchedBellButton()
+    {
+        Sound.PlayOnce(SFX.sd_school_bell);
+        Yard.ResetTimeout();
+        if (CurrentBellState == BellStates.KidsOffScene)
+        {
+            Become(BellStates.KidsEnteringScene, rings: true);
+            Yard.MakeTottlesEnterScene();
+        }
+        else if (CurrentBellState == BellStates.KidsOnScene)
+        {
+            Become(BellStates.KidsLeavingScene, rings: true);
+            Yard.MakeTottlesLeaveScene();
+        }
+    }
+
+    /// <summary>Rings by itself when the child first comes. A press is still possible.</summary>
+    public void InitialBellSetup() => Become(BellStates.KidsOffScene, rings: true);
+
+    public void AllKidsOnScene() => Become(BellStates.KidsOnScene, rings: false);
+
+    public void AllKidsLeavedScene() => Become(BellStates.KidsOffScene, rings: false);
+
+    public void BackOnScene()
+    {
+        if (IsRinging) Sound.PlayOnce(SFX.sd_school_bell);
+        if (IsRinging) Run(ShakeBell());
+    }
+
+    public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
+
+    void Become(BellStates state, bool rings)
+    {
+        CurrentBellState = state;
+        bellButton.IsInteractable = state is BellStates.KidsOffScene or BellStates.KidsOnScene;
+        image.Picture = rings ? ringing : notRinging;
+        if (rings == IsRinging) return;
+        IsRinging = rings;
+        if (rings) Run(ShakeBell());
+    }
+
+    IEnumerator<Wait> ShakeBell()
+    {
+        var thing = image.Transform;
+        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(thing.TurnLocalTo(new Vector3(0, 0, way), SwingSeconds));
+        thing.TurnLocalTo(default(Vector3), SwingSeconds);
+    }
+}

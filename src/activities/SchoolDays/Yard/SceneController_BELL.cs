@@ -1,0 +1,191 @@
+using static Mobbi.SchoolDays.Tottle_BELL;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// The break. The bell calls everybody out and in again; meanwhile they play on the whale, the swing, the see-saw and the rocket, and dance
+/// once the star is tapped.
+/// </summary>
+public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
+{
+    const float EdgeOfYard = 6;
+
+    public WhaleController_BELL whaleSlide = null!;
+    public SeeSaw_BELL seeSaw = null!;
+    public Rocket_BELL rocket = null!;
+    public CountDownCanvas_BELL countDownCanvas = null!;
+    public Swing_BELL swing = null!;
+
+    /// <summary>Without the teacher.</summary>
+    public List<Tottle_BELL> kids = [];
+
+    public Tottle_BELL teacher = null!;
+
+    /// <summary>Where those land who jump off the swing.</summary>
+    public Transform swingJumpPoint = null!;
+
+    public RecessAlarm_BELL bell = null!;
+    public DiscoStar_BELL discoStar = null!;
+    public CelebrationConfetti celebration = null!;
+    public Bird_BELL bird = null!;
+
+    /// <summary>Plays the music of the yard.</summary>
+    public SoundSource music = null!;
+
+    NumberReader numbers = null!;
+    bool hasSettedScene;
+
+    public bool IsDiscoDancing { get; private set; }
+
+    /// <summary>Everybody is out in the yard.</summary>
+    public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
+
+    /// <summary>Whoever comes off a ride now goes on playing.</summary>
+    public bool IsBreak => bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
+
+    List<Tottle_BELL> Everybody { get; } = [];
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        celebration.HandleOnTransitionComplete();
+        PlayMusic();
+        bell.ToggleCanvas(true);
+        bell.BackOnScene();
+        if (hasSettedScene) return;
+        hasSettedScene = true;
+        SetupScene();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        music.Stop();
+        countDownCanvas.Stop();
+        bell.ToggleCanvas(false);
+    }
+
+    public override void HandleTimeOut()
+    {
+        Chance.Shuffle(kids);
+        kids.Find(static kid => kid.CurrentPlaygroundArea != PlaygroundArea.Rocket && kid.IsIdle)?.WaveAt(null);
+    }
+
+    public void MakeTottlesEnterScene()
+    {
+        bird.LeaveScene();
+        Sound.PlayOnce(VO.character_crowd_yeah_short, Transform);
+        foreach (var figure in Everybody) figure.EnterScene();
+    }
+
+    public void MakeTottlesLeaveScene()
+    {
+        bird.EnterScene();
+        StopDisco();
+        CancelTimeout();
+        foreach (var figure in Everybody) figure.LeaveScene();
+    }
+
+    /// <summary>A free place to play, for somebody who has been tapped; none if all are taken.</summary>
+    public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
+    {
+        List<(AttachPoint? Point, PlaygroundArea Area)> places =
+        [
+            (figure.IsKid && rocket.TakesKids ? Free([rocket.attachpoint]) : null, PlaygroundArea.Rocket),
+            (Free(seeSaw.Attachpoints), PlaygroundArea.SeeSaw),
+            (Free([swing.attachPoint]), PlaygroundArea.Swing),
+            (Free(whaleSlide.AttachPoints), PlaygroundArea.Whale),
+        ];
+        places.RemoveAll(static place => place.Point is null);
+        return places.Count > 0 && Chance.Pick(places) is { Point: { } point, Area: var area } ? (point, area) : null;
+
+        static AttachPoint? Free(List<AttachPoint> points) => points.FindLast(static point => point.IsAvailable);
+    }
+
+    public void AddKidAttachPoint(AttachPoint point)
+    {
+        foreach (var kid in kids) kid.AddAttachPoint(point);
+    }
+
+    public void RemoveKidAttachPoint(AttachPoint point)
+    {
+        foreach (var kid in kids) kid.RemoveAttachPoint(point);
+    }
+
+    public void Celebrate()
+    {
+        if (!IsActiveScene) return;
+        celebration.RevealConfetti();
+        Sound.PlayAgain(SFX.default_fireworks_mixed, Transform);
+        Sound.PlayAgain(SFX.default_kids_cheer, Transform);
+        foreach (var figure in Everybody)
+            if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
+    }
+
+    public void StartDisco()
+    {
+        IsDiscoDancing = true;
+        PlayMusic();
+        foreach (var figure in Everybody) figure.DiscoDance();
+    }
+
+    public void StopDisco()
+    {
+        if (!IsDiscoDancing) return;
+        IsDiscoDancing = false;
+        PlayMusic();
+        discoStar.StopDisco();
+        foreach (var figure in Everybody) figure.BackFromDisco();
+    }
+
+    /// <summary>From 1 to 10, in the language of the app.</summary>
+    public void PlayNumberLocalizedSound(int number)
+    {
+        ResetTimeout();
+        numbers.Read(number);
+    }
+
+    protected override void OnUpdate()
+    {
+        switch (bell.CurrentBellState)
+        {
+            case RecessAlarm_BELL.BellStates.KidsLeavingScene:
+                if (rocket.HasKidsInside) rocket.TouchedPanelWithoutClosingDoor();
+                // Whoever was held up sets out once more.
+                foreach (var kid in kids)
+                    if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
+                if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
+                break;
+
+            case RecessAlarm_BELL.BellStates.KidsOnScene:
+                // Whoever has made room for others may have left the picture.
+                foreach (var figure in Everybody)
+                    if (figure is { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }
+                        && MathF.Abs(figure.Transform.Position.X) > EdgeOfYard) figure.GoToStandingPoint();
+                break;
+
+            default:
+                if (!bell.IsRinging || kids.Exists(static kid => !kid.IsOnScene) || !teacher.IsOnScene) break;
+                bell.AllKidsOnScene();
+                ResetTimeout();
+                break;
+        }
+    }
+
+    void SetupScene()
+    {
+        numbers = new(Object.GetOrAdd<SoundSource>());
+        Everybody.AddRange([.. kids, teacher]);
+        foreach (var figure in Everybody) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
+        bell.InitialBellSetup();
+        Sound.PlayOnce(SFX.sd_school_bell);
+        MakeTottlesEnterScene();
+    }
+
+    void PlayMusic()
+    {
+        if (!IsActiveScene || !Sound.IsMusicOn) return;
+        music.Clip = Sound.Clip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
+        music.Play();
+    }
+}

@@ -1,0 +1,301 @@
+using Mobbi.Paths;
+using Toybox.Toys.Stickers;
+using static Toybox.AnimatorState;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>High noon in the school yard: a big blue whale on coral rubber ground, before a brick wall.</summary>
+sealed class YardScene : SchoolPlace
+{
+    const float Wall = 5.2f, Outside = 10;
+
+    static readonly AnimatorController birdMoves = AnimalMoves.Animal.Spelt("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+
+    SceneController_BELL yard = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon;
+        LookFrom(new(0, 5.6f, -13), new(0, 1.75f, .4f));
+        Hear(null, around: "playground");
+        yard = AddController<SceneController_BELL>();
+        yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
+        Ground();
+        Whale(new(1.9f, 0, 2.3f));
+        Rocket(new(-4.7f, 0, 3));
+        Swing(new(-2.1f, 0, 3.3f));
+        SeeSaw(new(-3.9f, 0, -.6f));
+        Hopscotch();
+        Disco();
+        People();
+        Bird();
+        Screens();
+        yard.celebration = Confetti();
+    }
+
+    void Ground()
+    {
+        Add(new Flooring(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
+        Add(new Flooring(Pattern.Plain(new(0xFBBBA2))) { Wide = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        Add(new Walling(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { High = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8))) { Back = 40 }, new(0, -.4f, Wall + 1));
+    }
+
+    void Whale(Vector3 at)
+    {
+        var body = Add("Whale", at);
+        body.Transform.Sizing = Sizing.Toy;
+        body.Part("Body", YardToys.Whale).Boxed(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f)).Answers("vo_whale");
+        var whale = yard.whaleSlide = body.With<WhaleController_BELL>();
+        whale.path = body.Child("Chute", new(0, .3f, 0)).With<WayPath>(static path => path.points = YardToys.Chute);
+        whale.slideAttachpoint = Seat<AttachPoint>("Top of the slide", YardToys.Deck, isSeat: false, parent: body.Transform);
+        whale.finAttachpoint = Seat<AttachPoint>("Fin", YardToys.Fin, parent: body.Transform);
+
+        var tail = body.Part("Tail", YardToys.Flukes, YardToys.Tail).Boxed(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
+        whale.tailTransform = tail.Transform;
+        tail.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+        {
+            if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
+        };
+        whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x => Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
+
+        var hatch = body.Child("Hatch", YardToys.Hatch);
+        var leaf = hatch.Part("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
+        hatch.Touchable(new Vector3(2, 2, .8f));
+        whale.door = hatch.With<TappableWindowOrDoor>(door =>
+        {
+            door.swingingTransform = leaf.Transform;
+            door.openRotation = new(0, 115, 0);
+        });
+        whale.bubbleRespawn = body.Child("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
+        whale.bubbleTemplate = Template(Add("Bubble")).With<PoppableBubble_BELL>(Bubble);
+        whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Get<ParticleSystem>()!];
+        foreach (var water in whale.waterVFX)
+        {
+            water.PlaysOnStart = water.Loops = water.Prewarms = false;
+            water.Duration = .9f;
+        }
+    }
+
+    static void Bubble(PoppableBubble_BELL bubble)
+    {
+        var thing = bubble.Object;
+        bubble.bubbleDisplay = thing.Child("Skin");
+        bubble.bubbleDisplay.Shows(Bits.Bubble, new Vector2(5)).FacesCamera = true;
+        bubble.tapCollider = thing.Touchable(3f);
+        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).Get<ParticleSystem>()!;
+        bubble.popParticles.PlaysOnStart = true;
+        bubble.finalScaleMultiplier = (.15f, .3f);
+    }
+
+    void Rocket(Vector3 at)
+    {
+        Add("Pad", at).Shows(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
+        var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), at.Add(y: .05f), scale: .74f, name: "Rocket");
+        var rocket = yard.rocket = toy.With<Rocket_BELL>();
+        rocket.deatachableRocket = toy.Transform;
+        rocket.attachpoint = SeatsOf(toy)[0];
+        var hatch = toy.Child("Door", new(0, 3.95f, -1.78f));
+        var leaf = hatch.Part("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
+        hatch.Touchable(new Vector3(2.6f, 2.6f, .8f));
+        rocket.door = hatch.With<TappableWindowOrDoor_BELL>(door =>
+        {
+            door.swingingTransform = leaf.Transform;
+            door.openRotation = new(0, 120, 0);
+        });
+        rocket.magicParticlesVFX = [Burst(Spray.Sparkles, new(0, 4, -2), toy.Transform, 1)];
+        rocket.smokeParticles = [Burst(Spray.Smoke, new(0, .4f, 0), toy.Transform, 0)];
+        rocket.jumpOutTransform = Mark("Way out", at with { Z = -.4f });
+
+        var panel = Add("Control panel", at + new Vector3(1.35f, 0, -1.5f));
+        panel.Transform.Sizing = Sizing.Toy;
+        var computer = panel.Part("Computer", YardToys.Panel);
+        panel.Boxed(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
+        rocket.controlPanel = panel.With<ControlPanel_BELL>(it =>
+        {
+            it.rocket = rocket;
+            it.computer = computer.Transform;
+        });
+    }
+
+    ParticleSystem Burst(Spray spray, Vector3 at, Transform on, float seconds)
+    {
+        var system = Add(spray, at, parent: on).Get<ParticleSystem>()!;
+        system.PlaysOnStart = false;
+        if (seconds > 0) (system.Loops, system.Duration) = (false, seconds);
+        return system;
+    }
+
+    void Swing(Vector3 at)
+    {
+        var frame = Add("Swing", at);
+        frame.Transform.Sizing = Sizing.Toy;
+        frame.Part("Frame", YardToys.SwingFrame);
+        var seat = frame.Part("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
+        frame.Boxed(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
+        var swing = yard.swing = frame.With<Swing_BELL>();
+        swing.swingTransform = seat.Transform;
+        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeat, 0), parent: seat.Transform);
+        swing.topFlower = Flower(new(-1.62f, 4.55f, -.4f), 1.15f);
+        swing.bottomFlower = Flower(new(-1.78f, 2.6f, -.85f), .85f);
+        yard.swingJumpPoint = Mark("Place before the swing", at with { Z = .6f });
+
+        Transform Flower(Vector3 place, float size)
+        {
+            var flower = frame.Child("Flower", place, scale: size).Showing(YardToys.Flower);
+            flower.Touchable(.9f);
+            flower.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+            {
+                if (type == MobbiTouchInputType.Tap) swing.OnTouchFlower();
+            };
+            return flower.Transform;
+        }
+    }
+
+    void SeeSaw(Vector3 at)
+    {
+        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), at);
+        toy.Get<Animator>()!.Controller = ThingMoves.Doing(RideClips.Parked);
+        var seeSaw = yard.seeSaw = toy.With<SeeSaw_BELL>();
+        seeSaw.seeSawPivot = toy.Handle(Joint.Body);
+        var seats = SeatsOf(toy);
+        seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
+        seeSaw.leftBench = seats[0];
+        seeSaw.rightBench = seats[^1];
+        seeSaw.leftBenchVFX = Burst(Spray.Smoke, new(-2.6f, .2f, 0), toy.Transform, .25f);
+        seeSaw.rightBenchVFX = Burst(Spray.Smoke, new(2.6f, .2f, 0), toy.Transform, .25f);
+    }
+
+    void Hopscotch()
+    {
+        Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
+        const float Side = .8f;
+        (float Column, float Row)[] places = [(0, 0), (1, 0), (2, .5f), (2, -.5f), (3, 0), (4, .5f), (4, -.5f), (5, 0), (6, .5f), (6, -.5f)];
+        for (int i = 0; i < places.Length; i++)
+        {
+            var (column, row) = places[i];
+            var field = Add($"Hopscotch {i + 1}", new(.35f + Side * column, .03f, -1.75f + Side * row));
+            field.Transform.Sizing = Sizing.Toy;
+            field.Shows(YardToys.Field(i + 1, colours[i % colours.Length]));
+            field.Touchable(new Vector3(1.5f, .3f, 1.5f));
+            field.With<BricksLocalizedNumbers_BELL>().number = i + 1;
+        }
+    }
+
+    void Disco()
+    {
+        var ball = Add("Disco ball", new(-.4f, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
+        ball.lift = 4;
+        ball.raiseSeconds = .5f;
+        ball.dropBounce = 0;
+        var light = Add<DiscoLight>(name: "Disco light");
+        light.stage = Stage;
+        light.defaultColor = Stage.Mood;
+        light.colors = [.. ball.colourVariations.Select(static colour => Moods.BlueHour.Mix(Moods.Noon, .35f) with { SunLight = colour.Light * .9f })];
+        ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
+
+        var star = Add(Toy.GoldStar(), new(-.35f, 2.6f, Wall - .15f), scale: 1.9f, name: "Disco star");
+        yard.discoStar = star.With<DiscoStar_BELL>(it =>
+        {
+            it.discoBall = ball;
+            it.discoLight = light;
+        });
+        yard.discoStar.starParticles = [Burst(Spray.Stars, new(0, .5f, -.4f), star.Transform, 0)];
+    }
+
+    void People()
+    {
+        var floor = WalkFloor(new(0, 0, 1), 30, 9);
+        (Look Look, float X, float Z)[] children = [(Folk.Leo, -1.7f, -1.8f), (Folk.Zuri, -.8f, -.7f), (Folk.Tom, -.65f, -2.5f), (Folk.Otto, 5.3f, -.3f)];
+        yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
+        var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 4.1f, .1f);
+        yard.kids.Add(ennith);
+        yard.teacher = Player<Teacher_BELL>(Folk.Teacher, -5.8f, .8f);
+
+        var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -.9f)).WithFigure<AssistDog_BELL>();
+        dog.Object.Steer(floor);
+        dog.kid = ennith;
+        dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.6f, 0, 1.2f));
+        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.2f, 0, 1.6f));
+        dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.9f, 0, -1.2f));
+        dog.waitingPoint_Whale = Mark("Dog at the whale", new(3.6f, 0, .1f));
+        dog.offscene = Mark("Dog's way in", new(Outside, 0, -.9f));
+        ennith.assistDog = dog;
+
+        T Player<T>(Look look, float x, float z) where T : Tottle_BELL, new()
+        {
+            float side = x < 0 ? -Outside : Outside;
+            return Figure<T>(look, new(side, 0, z), set: figure =>
+            {
+                figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x + (x < 0 ? 1 : -1), 0, z));
+                figure.offSceneStandingPoint = Mark($"Way out for {look.Name}", new(side, 0, z));
+                figure.Object.Mingle<FigureCollisionHandler>(floor);
+            });
+        }
+    }
+
+    void Bird()
+    {
+        var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
+        toy.Get<Animator>()!.Controller = birdMoves;
+        yard.bird = toy.With<Bird_BELL>(bird =>
+        {
+            bird.animator = toy.Get<Animator>()!;
+            bird.landPosition = Mark("Bird's place", new(-2.1f, 2.36f, 3.3f));
+            bird.initialPosition = Mark("Bird's way off", new(-9, 7, 3));
+        });
+    }
+
+    void Screens()
+    {
+        var canvas = AddCanvas("Yard", StickerDesigns.Canvas, distance: 6);
+        canvas.SortingOrder = -1;
+        Picture silent = Bell(ringing: false), loud = Bell(ringing: true);
+        var button = canvas.Rect.AddRoundButton("School bell", silent, Palette.Milk, 270, new(-30, -24), Vector2.One);
+        var picture = button.Object.Find("Sign")!.Get<UiImage>()!;
+        picture.Rect.Size = new(250);
+        var bell = yard.bell = canvas.With<RecessAlarm_BELL>();
+        bell.canvasBell = button.Object;
+        bell.canvasBell.IsActive = false;
+        bell.bellButton = button;
+        bell.image = picture;
+        bell.ringing = loud;
+        bell.notRinging = silent;
+        button.Clicked += bell.OnTouchedBellButton;
+
+        var digit = canvas.Rect.Add("Count-down", new(640)).With<UiImage>();
+        digit.ReceivesTouches = false;
+        digit.Object.IsActive = false;
+        yard.countDownCanvas = canvas.With<CountDownCanvas_BELL>(it =>
+        {
+            it.uiImage = digit;
+            it.countDown = [.. new[] { 3, 2, 1 }.Select(static number => new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, Rim = 8 }.Take())];
+        });
+        yard.rocket.countDownCanvas = yard.countDownCanvas;
+    }
+
+    static Picture Bell(bool ringing) => new Portrait
+    {
+        Width = 256, Yaw = 0, Pitch = 4, Window = (new(0, .55f), 2.5f),
+        Dress = thing =>
+        {
+            Toy.Bell().Furnish(thing.Child("Bell"));
+            if (ringing) thing.Part("Ringing", YardToys.Ringing);
+        },
+    }.Take();
+
+    CelebrationConfetti Confetti()
+    {
+        var party = Add("Confetti");
+        return party.With<CelebrationConfetti>(confetti =>
+        {
+            confetti.activeSceneCheckObject = Data.Object;
+            confetti.confettiLeft = Cannon(new(0, 0, -50));
+            confetti.confettiCenter = Cannon(new(180, 0, 0));
+            confetti.confettiRight = Cannon(new(0, 0, 50));
+        });
+
+        ParticleSystem Cannon(Vector3 angles) =>
+            Add(Spray.Confetti, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).Get<ParticleSystem>()!;
+    }
+}

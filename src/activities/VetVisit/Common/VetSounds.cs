@@ -1,0 +1,63 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>The vet's own tune, and what can be heard from next door.</summary>
+static class VetSounds
+{
+    const string Paws = """
+        # Four small feet on a cool floor, and a tail that wags.
+        tempo 96
+        part melody  kalimba      0.80
+        part answer  clarinet     0.40
+        part chords  ukulele      0.24 pluck
+        part bass    bass         0.36 roots
+        part steps   marimba      0.60 melody
+        part lick    flute        0.50 melody
+        part swing   whistle      0.40 melody
+        stem treat   melody answer chords bass
+        stem yard    swing answer chords bass
+        stem hotel   lick answer chords bass
+
+        section A
+        chords | F | Bb | C | F | Dm | Bb | C | F |
+        melody | f . a . c' . a . | bb . d' . bb - . . | g . bb . c' . e' . | f' - c' . a - . . | d' . d' c' a . f . | bb . a g f - . . | e . g . c' . bb . | a - f - . . . . |
+        answer | . | . . . (f' d') | . | . . . (c' a) | . | . | . | . c' a f |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | C | F |
+        answer | d' - bb f | c' - a f | g bb c' e' | f' - - . | d' f' d' bb | c' a f - | g bb e' c' | f' - - . |
+        melody | . | . | . | . . (f a) (c' f') | . | . | . | . . f . |
+
+        play A B A-answer B-chords A B
+        """;
+
+    public static readonly SoundBook Book = new("vet")
+    {
+        Tunes = { ["paws"] = Paws },
+        Recipes =
+        [
+            // Next door a dog is glad, and birds sing.
+            Around("yard", 5, static take => take % 3 == 2 ? Borrowed("vo_dog_bark", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .06),
+            Around("kennel", 4, static take => Borrowed("songbird", take) * .05),
+        ],
+    };
+
+    static Audio Borrowed(string sound, int take) => Recipe.Like("", sound).Make(new(sound, take));
+
+    /// <summary>Nine seconds of a quiet place, with a small sound so many times.</summary>
+    static Recipe Around(string word, int times, Func<int, Audio> sound)
+    {
+        const double Seconds = 9;
+        return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Place };
+
+        Audio Make(SoundName name)
+        {
+            var air = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)300).Wobble(2 / Seconds, .25), .6) * .2;
+            var room = air + Audio.Row(times + 1, Seconds / times, turn => sound(turn % times));
+            return new Audio(room.Samples[..Audio.Length(Seconds + 1)]).Loop(1);
+        }
+    }
+}

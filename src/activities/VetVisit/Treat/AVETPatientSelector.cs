@@ -1,0 +1,51 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>Who brings which pet to be treated: a series that begins anywhere, and then goes in turn.</summary>
+static class AVETPatientSelector
+{
+    static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =
+    [
+        (CharacterId.Tamsa, CharacterId.Panda), (CharacterId.Tobrin, CharacterId.Cat), (CharacterId.Dulva, CharacterId.Pug),
+        (CharacterId.Rulla, CharacterId.Dog), (CharacterId.Bexter, CharacterId.Sloth), (CharacterId.Bexter, CharacterId.Llama),
+        (CharacterId.Rulla, CharacterId.Duck), (CharacterId.Tobrin, CharacterId.BlackCat), (CharacterId.Tamsa, CharacterId.Rabbit),
+        (CharacterId.Dulva, CharacterId.Parrot), (CharacterId.Rulla, CharacterId.Bird),
+    ];
+
+    static int pairIndex;
+
+    public enum CharacterId
+    {
+        None, Tamsa, Wennet, Rulla, Dulva, Tobrin, Bexter, Cat, Pug, Dog, Sloth, BlackCat, Llama, Duck, Parrot, Rabbit, Panda, Bird,
+    }
+
+    public static IEnumerable<CharacterId> Pets => parentChildPairs.Select(static pair => pair.Child);
+
+    public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
+    {
+        pairIndex = Chance.Between(0, parentChildPairs.Length);
+        return GetNext();
+    }
+
+    public static (CharacterId Parent, CharacterId Child) GetNext()
+    {
+        var pair = parentChildPairs[pairIndex];
+        pairIndex = (pairIndex + 1) % parentChildPairs.Length;
+        return pair;
+    }
+
+    public static string SpeciesOf(CharacterId pet) => pet switch
+    {
+        CharacterId.Cat => "kitten",
+        CharacterId.Pug => "pug",
+        CharacterId.Dog => "white pug",
+        CharacterId.Sloth => "sloth",
+        CharacterId.BlackCat => "black cat",
+        CharacterId.Llama => "llama",
+        CharacterId.Duck => "duck",
+        CharacterId.Parrot => "toucan",
+        CharacterId.Rabbit => "rabbit",
+        CharacterId.Panda => "panda",
+        CharacterId.Bird => "budgie",
+        _ => throw new ArgumentOutOfRangeException(nameof(pet)),
+    };
+}

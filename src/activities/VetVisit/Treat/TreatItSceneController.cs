@@ -1,0 +1,90 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>One pet after another has something that the suitcase has a cure for.</summary>
+sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
+{
+    static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
+
+    Patient? following;
+
+    protected override string PromptSound => SFX.rem_mobbi_prompt_01;
+
+    /// <summary>What a pet says about how it feels.</summary>
+    public static string GetPatientAudio(Patient patient, bool isTreated) =>
+        $"sfx_avet_treatpet_{Pets.VoiceOf(AVETPatientSelector.SpeciesOf(patient.charId))}_ui_{(isTreated ? "treated" : "untreated")}";
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopPouring();
+    }
+
+    protected override Patient NextPatient(bool first)
+    {
+        var (_, pet) = first ? AVETPatientSelector.GetParentAndChild() : AVETPatientSelector.GetNext();
+        var next = patients.First(patient => patient.charId == pet);
+        following = patients[(patients.IndexOf(next) + 1) % patients.Count];
+        next.Prepare();
+        foreach (var other in patients)
+            if (other != next && other != following) other.Forget();
+        return next;
+    }
+
+    protected override Ailment PickAilment() => Chance.Pick(ailments);
+    protected override void HandlePatientComing() => PlayAudio(SFX.avet_treatpet_pettransition);
+
+    protected override void HandlePatientArrived()
+    {
+        PlayAudio(GetPatientAudio(Ailed, isTreated: false));
+        following!.Prepare();
+    }
+
+    protected override void HandleHealed() => PlayAudio(GetPatientAudio(Ailed, isTreated: true));
+    protected override void HandleHoover() => PlayAudio(SFX.rem_hoover_oneshot);
+
+    protected override void HandleTaken(Treatment treatment, bool isDragged)
+    {
+        if (isDragged || treatment.Id is not (Ailment.Spots or Ailment.Breaks)) PlayAudio(SFX.avet_treatpet_generic_pickup_item);
+        PlayAudio(treatment.Id switch
+        {
+            Ailment.Spots => SFX.avet_treatpet_pickup_fleameds,
+            Ailment.Breaks => SFX.avet_treatpet_pickup_icebag,
+            Ailment.Eyes when isDragged => SFX.avet_treatpet_syringe_loop,
+            Ailment.Nausea when isDragged => SFX.avet_treatpet_dropper_loop,
+            _ => "",
+        });
+    }
+
+    protected override void HandlePutDown(Treatment treatment) => StopPouring();
+
+    protected override void HandleHeld(Treatment treatment, bool hasLanded)
+    {
+        if (hasLanded) HandleApplied(treatment);
+    }
+
+    protected override void HandleApplied(Treatment treatment) => PlayAudio(treatment.Id switch
+    {
+        Ailment.Scrapes => SFX.avet_treatpet_plaster,
+        Ailment.Breaks => SFX.avet_treatpet_water_puddle,
+        Ailment.Spots => SFX.avet_treatpet_fleameds,
+        _ => "",
+    });
+
+    protected override float? PaceOf(Treatment treatment, bool isDragged) =>
+        treatment.Id == Ailment.Breaks && isDragged ? .4f : base.PaceOf(treatment, isDragged);
+
+    protected override bool Sticks(Treatment treatment) => treatment.Id == Ailment.Scrapes;
+
+    protected override void ApplyTapped(Treatment treatment)
+    {
+        if (!Apply(treatment) && treatment.Id is Ailment.Spots or Ailment.Eyes) PutDownTapped();
+    }
+
+    static void StopPouring()
+    {
+        Sound.Stop(SFX.avet_treatpet_syringe_loop);
+        Sound.Stop(SFX.avet_treatpet_dropper_loop);
+    }
+}

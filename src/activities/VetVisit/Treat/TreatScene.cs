@@ -1,0 +1,128 @@
+using static Mobbi.AtTheVet.TreatArt;
+using static Toybox.Toys.Practices.CureArt;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>One huge pet before mint tiles, behind an open red suitcase.</summary>
+sealed class TreatScene : SubScene
+{
+    // Units of the canvas.
+    const float HeadHigh = 170, HeadSize = 405, Top = 750;
+
+    // Counted in radii of the head from its middle, and far enough apart for each to be meant.
+    static readonly Vector2 mouth = new(0, -.5f), bump = new(.1f, .9f);
+    static readonly Vector2[] spots = [new(-.44f, .62f), new(.8f, -.2f), new(-.74f, -.34f)];
+
+    static readonly (Vector2 At, float Tilt)[] scrapes =
+        [(new(.44f, .62f), -25), (new(-.44f, .62f), 25), (new(.8f, -.14f), 60), (new(-.8f, -.14f), -60), (new(0, -.92f), 0)];
+
+    TreatItSceneController room = null!;
+
+    protected override void Build()
+    {
+        LookFrom(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8));
+        Data.ambientLoop = VetSounds.Book.Clip("ambience_kennel_loop");
+        Data.musicLoop = VetSounds.Book.Clip("mus_paws_treat_loop");
+        Stage.Mood = Moods.RoomByDay;
+        Add(new Walling(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
+        room = AddController<TreatItSceneController>();
+        room.playsOnce = true;
+        var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
+        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
+            .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+        sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
+        sheet.Show("Table", TreatArt.Table, new(4000, 640), new(0, -570));
+        room.patient = sheet.Add("Patients");
+        room.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
+        room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
+        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(700, -170));
+        vacuum.Colour = Palette.Honey;
+        vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
+        room.hoover = vacuum.With<UiButton>();
+        AddSuitcase(sheet);
+        var reward = room.reward = sheet.AddReward([Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
+        reward.starAside = new(-200, 40);
+        reward.starSound = Audio_AtTheVet.SFX.avet_treatpet_star_reveal;
+        reward.tapSound = Audio_AtTheVet.SFX.avet_treatpet_star_ontap;
+        reward.cheerSounds = [Audio_AtTheVet.SFX.rem_fireworks_mixed, Audio_AtTheVet.SFX.rem_kids_cheer];
+    }
+
+    Patient AddPatient(AVETPatientSelector.CharacterId id)
+    {
+        string species = AVETPatientSelector.SpeciesOf(id);
+        var head = PetHead.Of(species);
+        // The ears of a rabbit never stand upright here, or the rest of it would be small.
+        float top = species == "rabbit" ? head.Middle.Y + 1.9f * head.Radius : Species.Get(species).AtRest.High.Y + .1f * head.Radius, low = head.Middle.Y - 2.7f * head.Radius, high = top - low;
+        // Those who are high above the eyes are drawn smaller.
+        float radius = MathF.Min(HeadSize, (Top - HeadHigh) / (top - head.Middle.Y) * head.Radius), unit = radius / head.Radius;
+        var figure = room.patient.Add(species, at: new(0, HeadHigh));
+        var patient = figure.With<Patient>();
+        patient.charId = id;
+        patient.spotFadeSeconds = .5f;
+        var life = patient.life = figure.With<PatientLife>();
+        life.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
+
+        patient.mouthClosed = Feeling("Happy", PetLooks.Happy);
+        patient.sadFace = Feeling("Sad", PetLooks.Sad);
+        patient.injuredFace = Feeling("Sore eyes", PetLooks.EyesHurt);
+        patient.nauseaFace = Feeling("Sick", PetLooks.Sick);
+        patient.mouthOpen = Feeling("Mouth open", PetLooks.SaysAah);
+        life.laughingFace = Feeling("Laughing", PetLooks.Laughing);
+        patient.tongues = [patient.mouthOpen.Rect.Show("Tongue", Tongue, new(.3f * radius), mouth * radius - patient.mouthOpen.Rect.AnchoredPosition - new Vector2(0, .2f * radius))];
+        patient.eyes = [.. new float[] { -1, 1 }.Select(side => Put("Sore eye", SoreEye, head.Eye / head.Radius * new Vector2(side, 1), .46f))];
+        patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .36f))];
+        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .36f))];
+        patient.bump = Put("Bump", Bump, bump, .56f);
+        patient.breaks = [Put("Sore bump", Break, bump, .4f)];
+        patient.bandages = [Put("Ice", IceMark, bump, .66f)];
+        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .56f, mark.Tilt))];
+        patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .44f))];
+        patient.drops = [.. patient.eyes.Select(eye => Put("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
+        patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
+        figure.SetShown(false);
+        return patient;
+
+        // All of it from the ears down to behind the suitcase.
+        UiImage Feeling(string name, PetLooks look)
+        {
+            float middle = (top + low) / 2;
+            var image = figure.Show(name, null, new(high * unit), new(0, (middle - head.Middle.Y) * unit));
+            patient.faces.Add((image, () => look.Take(species, new(0, middle), high, 900, 900)));
+            if (look.Blinks)
+            {
+                float strip = .6f * head.Radius;
+                var lids = image.Rect.Show("Shut eyes", null, new Vector2(4, 1) * strip * unit, new(0, (head.Middle.Y + head.Eye.Y - middle) * unit));
+                patient.lids.Add((lids, () => (look with { EyesShut = 1 }).Take(species, head.Middle + head.Eye with { X = 0 }, strip, 512, 128)));
+                life.lids.Add(lids);
+            }
+            return image;
+        }
+
+        UiImage Put(string name, Picture? picture, Vector2 at, float size, float tilt = 0)
+        {
+            var image = figure.Show(name, picture, new(size * radius), at * radius);
+            image.Tilt(tilt);
+            return image;
+        }
+    }
+
+    void AddSuitcase(UiRect sheet)
+    {
+        const int Tipped = -110;
+        sheet.Show("Suitcase", Suitcase, new(1500, 570), new(0, -562));
+        var tray = sheet.Add("Tray", at: new(0, -628));
+        room.treatments.AddRange(
+        [
+            Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))).Pours(Waters),
+            Item(Ailment.Nausea, "Medicine", Bottle(Juices[0], 0), Juices.Select(static juice => Bottle(juice, Tipped))).Pours(Juices),
+            Item(Ailment.Spots, "Cream", Tube, Creams.Select(Cream)),
+            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(Strips[0]), Strips.Select(Strip)),
+            Item(Ailment.Breaks, "Ice pack", IcePack(Waters[0]), Waters.Select(IcePack)),
+        ]);
+        room.treatmentPlaster.minRandomRotation = -35;
+        room.treatmentPlaster.maxRandomRotation = 35;
+
+        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties) =>
+            tray.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
+    }
+}

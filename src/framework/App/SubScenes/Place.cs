@@ -1,0 +1,114 @@
+namespace Mobbi;
+
+/// <summary>
+/// One place of an activity, with its own light, sky and sounds. It is a world of its own around the origin, of any extent, with its own
+/// camera; where it comes in the row is not its affair. Play sets derive from <c>SubScene</c>, which comes with words for furniture.
+/// </summary>
+public abstract class Place : Scene
+{
+    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.</summary>
+    public static readonly Vector3 UsualCamera = new(0, 8, -24), UsualPivot = new(0, 5.057f, 4);
+
+    protected Place() => IsApart = !SharesLand;
+
+    /// <summary>The view sets out for it: things should be in their places.</summary>
+    public event Action? Entered;
+
+    /// <summary>The view has arrived: play begins.</summary>
+    public event Action? Reached;
+
+    /// <summary>The view leaves: play ends.</summary>
+    public event Action? Left;
+
+    /// <summary>Its index in the row; -1 for one that stands alone.</summary>
+    public int Order { get; internal set; } = -1;
+
+    /// <summary>The middle of the place in the world: zero, unless it shares land.</summary>
+    public Vector3 Origin => new(IsApart ? 0 : Math.Max(Order, 0) * Grid.Neighbour, 0, 0);
+
+    /// <summary>
+    /// It stands beside its neighbours on the land that the activity builds, within 13 units to both sides, and the activity's camera travels
+    /// along. All places of a play set do, or none.
+    /// </summary>
+    protected virtual bool SharesLand => false;
+
+    /// <summary>Loops, sky and field of view are set here.</summary>
+    protected TransitionData Data { get; private set; } = null!;
+
+    /// <summary>The light of the place.</summary>
+    public Stage Stage { get; private set; } = null!;
+
+    /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
+    public Visit Visit { get; private set; } = null!;
+
+    /// <summary>What parents are told about it.</summary>
+    internal Lesson? Lesson { get; set; }
+
+    protected override void BuildAll()
+    {
+        var place = Add(Name);
+        Stage = place.With<Stage>();
+        Data = place.With<TransitionData>();
+        Data.order = Order;
+        Data.cameraRef = place.Child("Camera place", UsualCamera * ToySize).Transform;
+        Data.gyroPivotRef = place.Child("Camera pivot", UsualPivot * ToySize).Transform;
+        Data.fourToThreeScreenCamOffset *= ToySize;
+        if (IsApart || Order < 0) AddCamera(place);
+        Visit = Visit.AddTo(place, Data, Lesson);
+        Data.OnTransitionIn += () => Entered?.Invoke();
+        Data.OnTransitionComplete += () => Reached?.Invoke();
+        Data.OnTransitionAway += () => Left?.Invoke();
+        Build();
+        foreach (var root in Roots) root.Transform.LocalPosition += Origin;
+    }
+
+    /// <summary>From where this place is looked at. In a narrow window the camera steps back until it sees as much from left to right.</summary>
+    protected void LookFrom(Vector3 camera, Vector3 pivot)
+    {
+        Data.cameraRef!.LocalPosition = camera;
+        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
+    }
+
+    /// <inheritdoc cref="LookFrom(Vector3, Vector3)"/>
+    protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
+
+    /// <summary>
+    /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
+    /// </summary>
+    /// <param name="size">So many of its units always show.</param>
+    /// <param name="distance">From the camera; by itself 20 units of the toys, a little before those at z 0.</param>
+    protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    {
+        var canvas = Add<UiRoot>(name: name);
+        canvas.ReferenceSize = size;
+        canvas.PlaneDistance = distance ?? 20 * ToySize;
+        canvas.Camera = Eye ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own for a canvas.");
+        return canvas;
+    }
+
+    /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>
+    protected T AddController<T>(Vector3 at = default) where T : Component, ISceneController, new()
+    {
+        var controller = Add<T>(at);
+        controller.transitionData = Data;
+        Entered += controller.HandleTransitionIn;
+        Reached += controller.HandleTransitionInComplete;
+        Left += controller.HandleTransitionAway;
+        return controller;
+    }
+
+    void AddCamera(SceneObject place)
+    {
+        var own = place.Child("Camera rig").With<OwnCamera>();
+        var sway = own.Object.Child("Camera sway");
+        own.data = Data;
+        own.stage = Stage;
+        own.eye = Eye = sway.Child("Camera").With<Camera>(static camera => camera.IsMain = true);
+        own.sway = sway.With<CameraGyroEffect>();
+        own.sway.camWrapper = sway.Transform;
+        own.sway.camPivot = Data.gyroPivotRef;
+        own.sway.gyroEffectExtent *= ToySize;
+        sway.With<CameraEffects>().camTransform = Eye.Transform;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi;
+
+/// <summary>Hands out one kind of brick in changing colours, and always shows the next one.</summary>
+public class AlternatingColorBrickUIElement : BrickUIElement
+{
+    public List<Tint> brickColors = [];
+
+    /// <summary>What the button shows for each colour.</summary>
+    public List<Picture> brickImages = [];
+
+    /// <summary>The one on its own object, if the scene names no other.</summary>
+    public UiImage? buttonImage;
+
+    /// <summary>The rest of the brick keeps its colours.</summary>
+    public bool setColorOnFirstMaterialOnly;
+
+    int pointer;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        buttonImage ??= this.Get<UiImage>();
+        ShowNext();
+    }
+
+    protected override KiroBrick? MakeBrick()
+    {
+        var brick = base.MakeBrick();
+        if (brick is null || brickColors.Count == 0) return brick;
+        var colour = brickColors[pointer++ % brickColors.Count];
+        if (setColorOnFirstMaterialOnly) brick.SetColorOnFirstMaterial(colour);
+        else brick.SetColor(colour);
+        ShowNext();
+        return brick;
+    }
+
+    void ShowNext()
+    {
+        if (brickImages.Count > 0) buttonImage?.Picture = brickImages[pointer % brickImages.Count];
+    }
+}

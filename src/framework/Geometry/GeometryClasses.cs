@@ -1,0 +1,72 @@
+namespace Mobbi;
+
+/// <summary>Touch rays and planes, soft turns, and outlines in the plane.</summary>
+public static partial class GeometryClasses
+{
+    /// <summary>0..360 becomes -180..180.</summary>
+    public static float SignedAngle(float angle) => angle > 180 ? angle - 360 : angle;
+
+    /// <inheritdoc cref="SignedAngle"/>
+    public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
+
+    /// <summary>Zero stands for a miss: the ray runs along the plane, or away from it.</summary>
+    public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
+        FindPlaneAndRayIntersectionPoint(plane, ray) ?? Vector3.Zero;
+
+    /// <summary>The same, but a miss gives nothing.</summary>
+    public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
+    {
+        float toward = Vector3.Dot(plane.Normal, ray.Way);
+        if (toward == 0) return null;
+        float distance = (-Vector3.Dot(plane.Normal, ray.From) - plane.D) / toward;
+        return distance > 0 ? ray.At(distance) : null;
+    }
+
+    /// <summary>0 at one value and 1 at the other, which may be the smaller one.</summary>
+    public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
+    {
+        float progress = (progressValue - refZeroValue) / (refOneValue - refZeroValue);
+        return clamp ? Math.Clamp(progress, 0, 1) : progress;
+    }
+
+    /// <summary>Turns softly toward a target, once a frame. It stops there.</summary>
+    /// <param name="currentVelocity">Kept by the caller from one frame to the next.</param>
+    public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
+        float smoothTime) =>
+        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
+            ? Blend.Between(currentRotation, targetRotation, share) : targetRotation;
+
+    /// <summary>The same, but a velocity that leads away from the target is followed.</summary>
+    /// <inheritdoc cref="SmoothDampRotation"/>
+    public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
+        float smoothTime) =>
+        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
+            ? Blend.Beyond(currentRotation, targetRotation, share) : targetRotation;
+
+    /// <summary>From the lower left corner of a user interface that is as high as its reference, whatever the screen's shape.</summary>
+    public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera)
+    {
+        var spot = camera.ToViewport(worldPos);
+        float height = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
+        return new(spot.X * height * camera.Aspect, spot.Y * height);
+    }
+
+    /// <summary>On the left edge of what the camera sees, as high and as deep as a place. The camera may be turned.</summary>
+    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera cam) => cam.LeftEdge(refPos);
+
+    /// <inheritdoc cref="ScreenLeftPosition"/>
+    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera cam) => cam.RightEdge(refPos);
+
+    // The share of the way to turn in this frame; none if it has arrived.
+    static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
+    {
+        float nearness = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
+        float angle = nearness > .999999f ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(nearness)), 179);
+        if (angle == 0)
+        {
+            velocity = 0;
+            return null;
+        }
+        return 1 - Smooth.DampAngle(angle, 0, ref velocity, smoothTime) / angle;
+    }
+}

@@ -1,0 +1,58 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Tottle;
+
+/// <summary>
+/// A small figure that takes fright at any moment, unless a finger has it. It also turns round on whatever it stands, though not on a seat.
+/// </summary>
+public class SkittishTottle : MobbiTottle
+{
+    const float Escape = .4f, Staring = 8;
+
+    /// <summary>
+    /// Something happens: it throws its arms about, jumps to safety, and keeps an eye on what it was. If there is no room in safety, it gets
+    /// down from where it is.
+    /// </summary>
+    public virtual void Alarmed(AttachPoint jumpTo, Transform watch)
+    {
+        ClearExpressions();
+        Freak();
+        Do(errand => Flee(errand, jumpTo, watch));
+    }
+
+    /// <summary>Leaves its seat, down to the floor.</summary>
+    public virtual void StandUp()
+    {
+        Detach();
+        animator!.IsSitting = false;
+        if (Transform.Position.Y > GroundLevel + DragHangHeight)
+        {
+            TrySetState(new FallingState(TowardViewer));
+            return;
+        }
+        Transform.Position = Transform.Position with { Y = GroundLevel };
+        TrySetState(new StandUpState());
+    }
+
+    public void TurnToCamera()
+    {
+        if (Camera.Main is { } viewer) TurnTo(viewer.Transform);
+    }
+
+    public void SetGroundLevel(float level) => groundLevel = level;
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        FreakingState => !IsDragging,
+        TurnToObjectState => !IsDragging && !IsSitting,
+        _ => base.CanEnterState(state),
+    };
+
+    IEnumerator<Wait> Flee(Errand errand, AttachPoint jumpTo, Transform watch)
+    {
+        yield return errand.Idle();
+        animator!.IsSitting = false;
+        if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>
+/// Sucks something up into the sky: it is shaken, and then flies off to the upper right, spinning and faster the higher it is. In the end it
+/// is gone.
+/// </summary>
+/// <example><code>Run(new SkyPull { GoneAbove = 20 }.Take(skater.Transform));</code></example>
+public sealed record SkyPull
+{
+    /// <summary>Degrees that it turns to and fro while it is shaken.</summary>
+    const float ShakeAngle = 3;
+
+    static readonly Vector3 pull = new(1, 20, 0);
+
+    /// <summary>How it is shaken, over a time from 0 to 1; it need not be.</summary>
+    public KeyCurve? Shake { get; init; } = BrickCurves.Swing;
+
+    /// <summary>Seconds of that, by chance between the two.</summary>
+    public (float Least, float Most) ShakeTime { get; init; } = (.2f, .3f);
+
+    /// <summary>Units a second that it rises meanwhile.</summary>
+    public float Rise { get; init; } = 2;
+
+    /// <summary>It is gone from this height on, or as soon as nobody sees it.</summary>
+    public float GoneAbove { get; init; } = 10;
+
+    /// <summary>For a routine. Let nobody else move it any more.</summary>
+    public IEnumerator<Wait> Take(Transform thing)
+    {
+        var look = thing.IsAlive() ? thing.Object.GetBelow<Renderer>() : null;
+        bool IsSeen() => thing.IsAlive() && look is null or { IsVisible: true };
+
+        var velocity = new Vector3(0, Rise, 0);
+        var standing = thing.IsAlive() ? thing.Rotation : default;
+        float duration = Chance.Between(ShakeTime.Least, ShakeTime.Most);
+        for (float time = 0; time < duration && IsSeen(); time += Time.Delta)
+        {
+            thing.Rotation = standing * AboutDepth((Shake?.At(time / duration) ?? 0) * ShakeAngle);
+            thing.Position += velocity * Time.Delta;
+            yield return Wait.Frame;
+        }
+        float spin = 0, spinning = Chance.Between(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
+        while (IsSeen() && thing.Position.Y < GoneAbove)
+        {
+            velocity += pull * ((MathF.Abs(thing.Position.Y) + 1) * Time.Delta);
+            thing.Position += velocity * Time.Delta;
+            spin += spinning * Time.Delta;
+            thing.Rotation *= AboutDepth(spin * Time.Delta);
+            yield return Wait.Frame;
+        }
+        if (thing.IsAlive()) thing.Object.Destroy();
+    }
+
+    // The way the hands of a clock go, as the viewer sees it.
+    static Quaternion AboutDepth(float degrees) => Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(degrees));
+}

@@ -1,0 +1,147 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>
+/// A menu of bricks at an edge of the screen: a tap drops one, and a finger pulls one out and carries it on. Its vacuum takes them all back.
+/// </summary>
+/// <param name="screen">The canvas that it hangs on, 1280 by 720 units large.</param>
+/// <param name="make">Puts a brick into the scene, to be copied for each one that is handed out.</param>
+/// <example>
+/// <code>
+/// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
+/// menu.AddStrip&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky])]);
+/// menu.AddVacuum(building).Clicked += building.Reset;
+/// </code>
+/// </example>
+public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
+{
+    const float Slot = 108, Border = 10, ArrowSize = 84, ShelfWindow = 5 * Slot - 20;
+
+    /// <summary>The two columns of <see cref="AddShelf"/>.</summary>
+    const int Columns = 2;
+
+    public const float ShelfWide = Columns * Slot + 2 * Border, StripHigh = Slot + 2 * Border;
+
+    static readonly Picture hose = Picture.Svg("""
+        <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
+        <path d="M14 108H58L50 88H22Z" fill="#fff" stroke-width="8"/><path d="M36 86V46Q36 20 60 20T84 46V62" stroke-width="13"/>
+        <path d="M70 104V84Q70 62 92 62T116 84V104Z" fill="#fff" stroke-width="6"/></svg>
+        """, 128, 128);
+
+    public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
+
+    /// <summary>In the order of the offers.</summary>
+    public List<BrickUIElement> Buttons { get; } = [];
+
+    /// <summary>A strip along the upper edge, between the buttons of a play set. What has no room there is scrolled to.</summary>
+    /// <param name="slots">So many are seen.</param>
+    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickOffer> offers, float slots = 8)
+        where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    {
+        float wide = MathF.Min(slots, offers.Count) * Slot + 2 * Border;
+        var shelf = screen.AddPanel("Menu", Colour, new(wide, StripHigh + 40), new(0, 40), new(.5f, 1)).Rect;
+        var window = AddWindow(shelf, new(wide - 2 * Border, Slot), new(0, Border), new(.5f, 0));
+        var content = window.Add("Bricks", new(offers.Count * Slot, Slot), default, new(0, .5f));
+        Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
+            static i => new Vector2(i + .5f, -.5f) * Slot);
+        return shelf;
+    }
+
+    /// <summary>A shelf along the right edge: two columns, which a finger or two arrows move up and down.</summary>
+    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickOffer> offers)
+        where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    {
+        var shelf = screen.AddPanel("Menu", Colour, new(ShelfWide + 40, 2000), new(40, 0), new(1, .5f)).Rect;
+        var window = AddWindow(shelf, new(Columns * Slot, ShelfWindow), new(Border, 0), new(0, .5f));
+        float length = (offers.Count + Columns - 1) / Columns * Slot;
+        var content = window.Add("Bricks", new(Columns * Slot, length), default, new(.5f, 1));
+        var arrows = window.With<ArrowMenuScroll>();
+        arrows.menuOptionsRect = content;
+        arrows.scrollMin = 0;
+        arrows.scrollMax = length - ShelfWindow;
+        AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
+        AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
+        Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left, offers,
+            static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * Slot);
+        return shelf;
+    }
+
+    /// <summary>The button that wakes when there is something to clear.</summary>
+    /// <param name="at">From the upper right corner.</param>
+    public UiButton AddVacuum(BrickBuilding building, Vector2 at, Colour? colour = null, float size = 104) =>
+        building.resetButton = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, at, new(1, 1));
+
+    /// <summary>Invites a child who does nothing.</summary>
+    public void Wobble() => Buttons.ForEach(static button => button.Wobble());
+
+    static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 at, Vector2 anchor)
+    {
+        var window = shelf.Add("Window", size, at, anchor);
+        window.With<UiImage>().Colour = Tint.Clear;
+        window.With<UiMask>();
+        return window;
+    }
+
+    static UiButton AddArrow(UiRect shelf, string name, int way)
+    {
+        Vector2 place = new((ShelfWide - ArrowSize) / 2, way * (ShelfWindow / 2 + ArrowSize / 2 + 6));
+        var arrow = shelf.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ArrowSize, place, new(0, .5f));
+        arrow.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 90 * way);
+        return arrow;
+    }
+
+    static Picture PictureOf(BrickShape shape, Colour colour, Picture? print = null) =>
+        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Wide > 2 ? .02f : .13f, Dress = thing =>
+        {
+            var look = thing.Child(shape.Name).With<ModelRenderer>();
+            look.Model = shape.Model;
+            look.Colour = colour;
+            look.Values.Set(Surface.Decal, print);
+        } }.Take();
+
+    void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir wayOut,
+        IReadOnlyList<BrickOffer> offers, Func<int, Vector2> placeOf)
+        where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    {
+        var strip = window.With<MultiEventMultiTouchScrollRect>();
+        strip.Content = content;
+        strip.IsHorizontal = wayOut is DragOutController.DragOutDir.Down;
+        strip.IsVertical = !strip.IsHorizontal;
+        var dragOut = window.With<TDragOut>();
+        dragOut.scrollRect = strip;
+        dragOut.menuWrapperRect = shelf;
+        dragOut.dragOutDir = wayOut;
+        for (int i = 0; i < offers.Count; i++)
+        {
+            var slot = content.Add($"{offers[i].Shape.Name} in the menu", new(Slot - 8), default, new(0, 1));
+            slot.Pivot = new(.5f);
+            slot.AnchoredPosition = placeOf(i);
+            BrickUIElement button = offers[i].Prints is { } prints ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
+            button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;
+            button.brickPrefab.IsActive = false;
+            slot.With<UiButton>().Clicked += button.OnTap;
+            Buttons.Add(button);
+        }
+    }
+
+    static TButton AddColours<TButton>(UiRect slot, BrickOffer offer) where TButton : AlternatingColorBrickUIElement, new()
+    {
+        var button = slot.With<TButton>();
+        button.brickColors = [.. offer.Colours];
+        button.brickImages = [.. offer.Colours.Select(colour => PictureOf(offer.Shape, colour))];
+        button.buttonImage = slot.With<UiImage>();
+        button.buttonImage.Picture = button.brickImages[0];
+        return button;
+    }
+
+    static AlternatingBrickUIElement AddPrints(UiRect slot, BrickOffer offer, Picture[] prints)
+    {
+        var button = slot.With<AlternatingBrickUIElement>();
+        button.alternatingTextures = prints;
+        button.alternatingSprites = [.. prints.Select(print => PictureOf(offer.Shape, offer.Colours[0], print))];
+        button.buttonImage = slot.With<UiImage>();
+        button.buttonImage.Picture = button.alternatingSprites[0];
+        return button;
+    }
+}

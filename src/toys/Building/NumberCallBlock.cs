@@ -1,0 +1,48 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>A brick with a number printed on it, which it speaks when it is tapped, or as soon as it is there.</summary>
+public class NumberCallBlock : Component, IPointerDown, IPointerUp
+{
+    /// <summary>Held for as long, in seconds, it was not tapped.</summary>
+    const float clickTrigger = .3f;
+
+    public SoundSource? aSource;
+
+    /// <summary>The prints, from the one that shows a 1.</summary>
+    public Picture[] numberTextures = [];
+
+    /// <summary>It also speaks when a menu has just handed it out.</summary>
+    public bool speaksAtOnce;
+
+    NumberReader? numberVOs;
+    double pointerDownTime;
+    int myNumber = -1;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => pointerDownTime = Time.UnscaledNow;
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (Time.UnscaledNow - pointerDownTime < clickTrigger) PlaySound();
+    }
+
+    public void PlaySound()
+    {
+        if (myNumber < 0 && FindNumber() is > 0 and var number) myNumber = number;
+        if (myNumber > 0) numberVOs?.PlayNumberVO(myNumber);
+    }
+
+    protected override void OnStarted()
+    {
+        if (aSource.IsAlive()) numberVOs = new(aSource, "No local VO for ({0}), falling back to English");
+        if (speaksAtOnce) PlaySound();
+    }
+
+    int FindNumber()
+    {
+        var look = this.GetBelow<Renderer>(inactive: true);
+        var print = look?.Values.Picture(Surface.Decal) ?? look?.SharedMaterial?.Values.Picture(Surface.Decal);
+        return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
+    }
+}

@@ -1,0 +1,160 @@
+using Mobbi;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Toybox.Toys.Effects;
+
+namespace Toybox.Toys.Household;
+
+/// <summary>
+/// The mixer of a kitchen: it runs harder with each tap, and the fourth throws batter all over the picture. See
+/// <see cref="HouseholdDesigns.WithMixer"/>.
+/// </summary>
+public class FoodMixer : RoomProp
+{
+    /// <summary>Seconds between two taps, and until it is clean again after a splat.</summary>
+    const float Breath = 1, Cleaning = 3.5f;
+
+    /// <summary>How hard it runs with each tap: drops a second, and degrees that the bowl shakes.</summary>
+    static readonly float[] strengths = [2, 4, 8, 14];
+
+    /// <summary>Seconds for which it runs, from the first tap on.</summary>
+    public float mixingTime = 8;
+
+    public ScreenSplat splatEffect = null!;
+
+    public Tint splatColor = Tint.White;
+
+    public ParticleSystem splatParticles = null!;
+
+    public Transform bowl = null!;
+
+    /// <summary>What clings to the bowl until it is clean again.</summary>
+    public SceneObject bowlDirty = null!;
+
+    /// <summary>Who gets a fright from the splat.</summary>
+    public MobbiTottle? dad;
+
+    /// <summary>How it runs, and what is heard at the second and at the third tap.</summary>
+    public string mixingSound = "cake_mixer_loop", worrySound = "vo_character_uh_oh", sloppySound = "cake_mixer_sloppy";
+
+    Animator? mixerAnimator;
+    Routine? mixing, cleaning;
+    Glide? shake;
+
+    public bool IsMixing => mixing is { IsRunning: true };
+
+    /// <summary>Taps since it was clean.</summary>
+    public int TouchCount { get; private set; }
+
+    public void Mix()
+    {
+        if (TouchCount >= strengths.Length) return;
+        float strength = strengths[TouchCount++];
+        IsTouchable = false;
+        if (!IsMixing) Restart(ref mixing, Whirl());
+        bowlDirty.IsActive = true;
+        splatParticles.Rate = strength;
+        splatParticles.Clear();
+        splatParticles.Play();
+        Settle();
+        if (TouchCount == strengths.Length)
+        {
+            SplatOnScreen();
+            return;
+        }
+        shake = bowl.PunchAbout(Transform.Forward, strength, mixingTime);
+        Restart(ref cleaning, LetTap());
+        if (TouchCount == 2) Sound.PlayOnce(worrySound, Transform);
+        if (TouchCount == 3) Sound.PlayOnce(sloppySound, Transform);
+    }
+
+    public void StopAndResetMixer()
+    {
+        StopMixer();
+        ResetMixer();
+    }
+
+    /// <summary>It stands still, dirty as it is.</summary>
+    public void StopMixer()
+    {
+        mixing?.Stop();
+        mixerAnimator?.SetBool("IsWorking", false);
+        splatParticles.Stop();
+        Settle();
+        Sound.Stop(mixingSound, Transform);
+        Sound.Stop(sloppySound, Transform);
+    }
+
+    /// <summary>It is clean, and soon takes taps again.</summary>
+    public void ResetMixer()
+    {
+        bowlDirty.IsActive = false;
+        TouchCount = 0;
+        Restart(ref cleaning, LetTap());
+    }
+
+    public override void DisableProp()
+    {
+        StopAndResetMixer();
+        cleaning?.Stop();
+        splatParticles.Clear();
+        splatEffect.Wipe();
+        base.DisableProp();
+    }
+
+    public override void Prompt()
+    {
+        if (!IsMixing) base.Prompt();
+    }
+
+    protected override void HandleTap() => Mix();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        mixerAnimator = this.Get<Animator>();
+        bowlDirty.IsActive = false;
+    }
+
+    /// <summary>Whoever was to clean it does not come back.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopMixer();
+        (bowlDirty.IsActive, TouchCount, IsTouchable) = (false, 0, true);
+    }
+
+    protected virtual void SplatOnScreen()
+    {
+        splatEffect.Splat(splatColor);
+        StopMixer();
+        dad.OrNone()?.Freak();
+        Restart(ref cleaning, Clean());
+    }
+
+    void Settle()
+    {
+        shake?.Kill();
+        bowl.LocalRotation = Quaternion.Identity;
+    }
+
+    IEnumerator<Wait> Whirl()
+    {
+        mixerAnimator?.SetBool("IsWorking", true);
+        Sound.PlayOnce(mixingSound, Transform);
+        yield return Wait.Seconds(mixingTime);
+        StopAndResetMixer();
+    }
+
+    IEnumerator<Wait> LetTap()
+    {
+        yield return Wait.Seconds(Breath);
+        IsTouchable = true;
+    }
+
+    IEnumerator<Wait> Clean()
+    {
+        yield return Wait.Seconds(Cleaning);
+        ResetMixer();
+    }
+}

@@ -1,0 +1,86 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys;
+
+/// <summary>
+/// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of the
+/// place, or whatever <see cref="Scene.At"/> and <see cref="Scene.Upon"/> name. Whoever has no other direction faces the child.
+/// </summary>
+public abstract class SubScene : Place
+{
+    /// <summary>Towards the camera.</summary>
+    protected const float ToChild = 180;
+
+    /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
+    protected virtual SoundBook? Book => SoundBook.Titled(Name.Split('/')[0]);
+
+    /// <summary>What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".</summary>
+    protected void Hear(string? tune, string? around = null)
+    {
+        if (tune is not null) Data.musicLoop = SoundOf($"mus_{tune}_loop");
+        if (around is not null) Data.ambientLoop = SoundOf($"ambience_{around}_loop");
+    }
+
+    /// <summary>A sound of the set's own book, or else a shared one.</summary>
+    protected SoundClip SoundOf(string name) => Book?.Clip(name) ?? Sound.Clip(name);
+
+    /// <summary>The sounds that play asks for by id: <c>Sounds().With&lt;AudioId&gt;()</c>.</summary>
+    protected SoundBank Sounds(string name = "Sounds") => new(this, Book, name);
+
+    /// <summary>A spot that play knows: where somebody waits, lands or goes.</summary>
+    protected Transform Mark(string name, Vector3 at = default, float yaw = ToChild, Transform? parent = null) =>
+        Add(name, at, new(0, yaw, 0), parent: parent).Transform;
+
+    /// <summary>A spot that older people, animals and bricks click onto.</summary>
+    protected T Peg<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = false, Transform? parent = null)
+        where T : BaseSnapPeg, new() =>
+        Mark(name, at, yaw, parent).With<T>(peg => peg.IsSitPegForHuman = isSeat);
+
+    /// <summary>The same for the smaller figures.</summary>
+    protected T Seat<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = true, Transform? parent = null)
+        where T : AttachPoint, new() =>
+        Mark(name, at, yaw, parent).With<T>(seat => seat.shouldTriggerSit = isSeat);
+
+    /// <summary>Somebody of the older, rounder people, with a voice and a will of his own.</summary>
+    /// <param name="moves">Movements that only this play set has.</param>
+    protected T Person<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, AnimatorController? moves = null,
+        Transform? parent = null) where T : Human, new()
+    {
+        var body = Add(Toy.RoundPerson(look), at, yaw, scale, parent);
+        if (moves is not null) body.Get<Animator>()!.Controller = moves;
+        return body.WithLife<T>();
+    }
+
+    /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
+    protected T Figure<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, Action<T>? set = null, Transform? parent = null)
+        where T : MobbiTottle, new() =>
+        Add(Toy.Person(look), at, yaw, scale, parent).WithFigure(set);
+
+    /// <summary>Where the smaller figures walk about.</summary>
+    protected AgentBounds WalkFloor(Vector3 middle, float width, float depth)
+    {
+        var floor = Add<AgentBounds>(middle, "Floor");
+        floor.width = width;
+        floor.depth = depth;
+        return floor;
+    }
+
+    /// <summary>Something asleep, for play to copy.</summary>
+    protected static SceneObject Template(SceneObject thing)
+    {
+        thing.IsActive = false;
+        return thing;
+    }
+
+    /// <inheritdoc cref="Template(SceneObject)"/>
+    protected SceneObject Template(string name) => Template(Add(name));
+
+    /// <summary>Scenery that moves and sounds when it is touched, at each of some spots on the ground.</summary>
+    protected void Scatter(IDesign toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
+    {
+        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).Answers(sound);
+    }
+}

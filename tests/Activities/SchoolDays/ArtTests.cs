@@ -1,0 +1,73 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SchoolDays.Tests;
+
+public sealed class ArtTests
+{
+    readonly Play play;
+
+    public ArtTests()
+    {
+        SchoolDaysSet.Register();
+        play = Play.Open(PlaySet.WayTo("SchoolDays/Art")).Run(2);
+    }
+
+    static SceneController_ARTC Controller => SceneController_ARTC.Instance!;
+
+    static StickerGame Game => Controller.stickerGame;
+
+    static List<StickerUIElement> Tray => Game.scrollView.content.Object.GetAllBelow<StickerUIElement>();
+
+    [Fact]
+    public void Who_comes_back_while_the_sheet_fades_out_finds_a_new_one_that_stays()
+    {
+        int sheet = Game.BackgroundIndex;
+        Tray[0].HandleButtonClick();
+        Controller.HandleTransitionAway();
+        play.Run(.2f);
+        Controller.HandleTransitionIn();
+        play.Run(2);
+
+        Assert.True(Game.Object.IsActive);
+        Assert.Equal(1, Game.backgroundImage.Alpha);
+        Assert.Equal((sheet + 1) % 3, Game.BackgroundIndex);
+        Assert.Empty(Game.PlacedStickers);
+    }
+
+    [Fact]
+    public void A_sticker_that_wiggles_when_the_vacuum_takes_it_cannot_be_touched_again()
+    {
+        Tray[0].HandleButtonClick();
+        var sticker = Game.PlacedStickers.Single();
+        play.Run(.5f);
+        Game.HooverStickers();
+        play.Run(.7f);
+
+        Assert.False(sticker.IsTouchable);
+        play.RunUntil(() => Game.PlacedStickers.Count == 0, 2);
+    }
+
+    [Fact]
+    public void Every_second_sticker_looks_the_other_way_but_no_number_does()
+    {
+        foreach (var button in Tray)
+        {
+            float[] facing = [.. Enumerable.Range(0, 3).Select(_ => button.CreateNewSticker(Game.stickerContainer).Transform.LocalScale.X)];
+            Assert.Equal(button.stickerTemplate.mirrorable ? [1, -1, 1] : [1, 1, 1], facing);
+        }
+        Assert.Equal(3, Tray.Count(static button => !button.stickerTemplate.mirrorable));
+    }
+
+    [Theory]
+    [InlineData(0, -.2f, 1)]
+    [InlineData(.06f, -.2f, 1)]
+    [InlineData(-.2f, -.02f, 0)]
+    public void Only_a_pull_downwards_takes_a_sticker_out_of_the_tray(float x, float y, int taken)
+    {
+        var spot = play.SpotOn(Tray[3].Object.Name);
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(x, y) * Screen.Height).Run(.3f).Release(finger).Run(.1f);
+
+        Assert.Equal(taken, Game.PlacedStickers.Count);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.SchoolDays.Tests;
+
+/// <summary>Changes lanes, dashes, helps each waiting child in and taps on, until all wave at the school and the next trip begins.</summary>
+sealed class BusRound() : Round("SchoolDays/Bus")
+{
+    protected override void Play()
+    {
+        var (game, bus, route) = (The<BusSceneController>(), The<Bus>(), The<StopManager>());
+        WaitUntil("the bus is on the road", () => !bus.IsAutoDriving);
+        if (route.ActiveStop is null)
+        {
+            Drag(bus, Target.Beside(bus, 0, .22f));
+            Show("Another lane");
+            Tap(bus);
+            Tap(bus);
+            Wait(.6f);
+            Show("Off on a rainbow");
+        }
+        Stop? last = null;
+        Until("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, () =>
+        {
+            if (!game.IsBusParked || route.ActiveStop is not { } stop) return;
+            if (stop.Crossing is not null)
+            {
+                if (last != stop) Wait(2.2f);
+                if (last != stop) Show("Somebody crosses the road");
+                last = stop;
+            }
+            else if (stop.IsStopAvailable)
+            {
+                if (CanTouch(stop.kid!))
+                {
+                    if (AnyOf(true, false)) Tap(stop.kid!);
+                    else Drag(stop.kid!, bus.GetAvailablePassengerSeat()!);
+                }
+                Wait(1.5f);
+            }
+            else
+            {
+                if (last != stop) Show($"{bus.Passengers.Count} on board");
+                last = stop;
+                Tap(bus);
+                Wait(1);
+            }
+        }, atMost: 300);
+        Wait(3);
+        Show("Good morning, school!");
+        Reward("a new trip begins", () => !route.IsFinalStop && route.stops.TrueForAll(static stop => stop.IsStopAvailable));
+    }
+}

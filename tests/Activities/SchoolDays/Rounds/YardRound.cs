@@ -1,0 +1,75 @@
+using static Mobbi.SchoolDays.RecessAlarm_BELL;
+
+namespace Mobbi.SchoolDays.Tests;
+
+/// <summary>Rings all out, sends one down the whale, two onto the see-saw, one into the rocket, dances, and rings all in.</summary>
+sealed class YardRound() : Round("SchoolDays/Yard")
+{
+    SceneController_BELL yard = null!;
+
+    protected override void Play()
+    {
+        yard = The<SceneController_BELL>();
+        Ring(BellStates.KidsOnScene, "everybody is out");
+        Show("Everybody is out");
+        Until("nobody dances", () => !yard.IsDiscoDancing, TapStar);
+
+        var slid = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is SlideAlongPathState));
+        var bounced = Watch(() => yard.kids.Exists(static kid => kid.CurrentState is BounceOnButtState));
+        Until("somebody slides", slid, () => Seat(yard.whaleSlide.slideAttachpoint));
+        Wait(.4f);
+        Show("Down the whale");
+        Reward("and bounces", bounced);
+
+        foreach (var bench in yard.seeSaw.Attachpoints)
+            Until("somebody sits on the bench", () => bench.Attached is not null, () => Seat(bench));
+        Wait(2);
+        Show("Up and down");
+
+        Until("somebody swings", () => yard.swing.attachPoint.Attached is not null, () => Seat(yard.swing.attachPoint));
+        if (CanTouch(yard.swing)) Tap(yard.swing);
+        Wait(1.5f);
+        Show("Higher!");
+
+        WaitUntil("the rocket is there", () => !yard.rocket.HasLaunched);
+        Until("somebody sits in the rocket", () => yard.rocket.HasKidsInside, () =>
+        {
+            if (!yard.rocket.door.isOpen) Tap(yard.rocket.door);
+            else Seat(yard.rocket.attachpoint);
+        });
+        Wait(1);
+        if (!yard.rocket.HasLaunched && CanTouch(yard.rocket.controlPanel)) Tap(yard.rocket.controlPanel);
+        Wait(3.3f);
+        Show("Two …");
+        Wait(4.5f);
+        Show("Lift-off");
+        Reward("the rocket lets all out", () => !yard.rocket.HasLaunched && !yard.rocket.HasKidsInside, atMost: 60);
+
+        Until("there is a disco", () => yard.IsDiscoDancing, TapStar);
+        Wait(4);
+        Show("Disco");
+
+        Ring(BellStates.KidsOffScene, "everybody is in");
+        Reward("only the bird is there", () => !yard.kids.Exists(static kid => kid.IsOnScene));
+    }
+
+    void TapStar()
+    {
+        if (yard.CanStartDisco && yard.discoStar.IsTouchable) Tap(yard.discoStar);
+    }
+
+    void Ring(BellStates until, string words) => Until(words, () => yard.bell.CurrentBellState == until && !yard.bell.IsRinging, () =>
+    {
+        if (yard.bell.bellButton.IsInteractable && !yard.bell.IsRinging) Tap(yard.bell.bellButton);
+        Wait(.5f);
+    });
+
+    // Somebody who stands about is carried there, or else who sits where nobody is needed any more.
+    void Seat(AttachPoint place)
+    {
+        var free = yard.kids.FindAll(kid => kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.AttachPoints.Contains(place) && CanTouch(kid)
+            && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
+        if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, place);
+        Wait(.5f);
+    }
+}

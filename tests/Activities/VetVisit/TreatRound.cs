@@ -1,0 +1,35 @@
+using Toybox.Toys.Practices;
+
+namespace Mobbi.AtTheVet.Tests;
+
+sealed class TreatRound() : Round("VetVisit/Treat")
+{
+    protected override void Play()
+    {
+        var room = The<TreatItSceneController>();
+        WaitUntil("a pet is there", () => room.IsTreating || room.reward.starShowing);
+        var pet = room.Ailed;
+        Show("Something is wrong");
+        Until("a star comes", () => room.reward.IsUnderWay, () =>
+        {
+            if (!room.IsTreating) return;
+            var marks = pet.AilmentId switch
+            {
+                Ailment.Eyes => pet.drops,
+                Ailment.Spots => pet.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
+                Ailment.Scrapes => pet.scrapes.FindAll(Flat.IsShown),
+                Ailment.Breaks => pet.bandages,
+                _ => pet.medicines,
+            };
+            var cure = room.treatments.First(item => item.Id == pet.AilmentId);
+            if (marks.FirstOrDefault() is { } mark)
+                Drag(cure, onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
+            Wait(.5f);
+        });
+        Wait(.8f);
+        Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
+        Wait(1.8f);
+        Reward("a treat", () => room.reward.treats.Any(Flat.IsShown));
+        WaitUntil("the next pet comes", () => room.Ailed != pet);
+    }
+}

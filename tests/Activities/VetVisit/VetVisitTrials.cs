@@ -1,0 +1,5 @@
+using Mobbi.VetVisit;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class VetVisitTrials() : Trials(VetVisitSet.Register);

@@ -1,0 +1,160 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Two small figures before a building whose bricks have a place for one of them each.</summary>
+public sealed class BrickGuestTests
+{
+    readonly BrickYard yard;
+    readonly MobbiTottle kid, friend;
+
+    public BrickGuestTests()
+    {
+        yard = new(building => building.looseDepth = -2);
+        (kid, friend) = (Guest("Kid", -5), Guest("Friend", 5));
+        yard.Play.Run(.1f);
+    }
+
+    Play Play => yard.Play;
+
+    // It lives on the floor of the yard, two units before the building.
+    static MobbiTottle Guest(string name, float x)
+    {
+        var figure = Nursery.Figure<MobbiTottle>(name, x, -3, thing =>
+        {
+            thing.Transform.Position = thing.Transform.Position.Add(z: -1);
+            thing.With<BrickGuest>(guest => guest.polygonCollider2d = BrickYard.Side(thing, .8f));
+        });
+        figure.groundLevel = -3;
+        return figure;
+    }
+
+    KiroBrick Stand(string name, float x, float y)
+    {
+        var brick = BrickYard.Make(name, x, y, set: brick =>
+            brick.attachpoints = [brick.Object.Child("Place", new(0, 1, 0)).With<AttachPoint>()]);
+        Play.Run(Time.Step);
+        brick.SnapBrick();
+        return brick;
+    }
+
+    static AttachPoint On(KiroBrick brick) => brick.attachpoints[0];
+
+    void Seat(MobbiTottle figure, KiroBrick brick)
+    {
+        figure.AttachToPoint(On(brick));
+        Play.Run(.1f);
+        Assert.Same(On(brick), figure.AttachPoint);
+    }
+
+    bool IsHome(MobbiTottle figure, float x) =>
+        figure is { IsIdle: true, IsAttached: false, IsTouchable: true } && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
+
+    [Fact]
+    public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
+    {
+        var brick = Stand("Brick", .5f, -2);
+        int finger = Play.Press("Kid");
+        // By its middle.
+        Play.Move(finger, Pixel(.5f, -.5f), .5f).Run(.5f);
+        Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
+        Play.Release(finger).Run(.1f);
+        Assert.Same(On(brick), kid.AttachPoint);
+        Assert.False(brick.IsTopBrick());
+
+        Play.Release(yard.Carry(brick, 3, 0)).Run(.5f);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        kid.Detach();
+        Play.Run(.1f);
+        Assert.True(brick.IsTopBrick());
+    }
+
+    [Fact]
+    public void There_is_no_place_below_a_brick_or_beside_somebody_who_fills_it()
+    {
+        KiroBrick low = Stand("Low", -1.5f, -2), next = Stand("Next", -.5f, -2), far = Stand("Far", 1.5f, -2);
+        Assert.All(new[] { low, next, far }, brick => Assert.True(On(brick).CanAttach(kid)));
+        var roof = Stand("Roof", 1.5f, -1);
+        Assert.Equal((false, true), (On(far).CanAttach(kid), On(roof).CanAttach(kid)));
+        yard.Building.ReleaseBrick(roof);
+        Assert.True(On(far).CanAttach(kid));
+
+        // She leans over.
+        kid.Get<BrickGuest>()!.Transform.Position = default;
+        Seat(kid, low);
+        kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
+        kid.Get<BrickGuest>()!.UpdateWorldOutline();
+        yard.Building.UpdateHumanPegsAvailability();
+        Assert.False(On(next).CanAttach(friend));
+        yard.Building.AnchorSlideAttachPoints(next.attachpoints);
+        yard.Building.UpdateHumanPegsAvailability();
+        Assert.True(On(next).CanAttach(friend));
+    }
+
+    [Theory]
+    [InlineData("vacuumed")]
+    [InlineData("taken from the building")]
+    public void A_figure_gets_down_and_runs_home_when_its_brick_is(string what)
+    {
+        KiroBrick brick = Stand("Brick", .5f, -2), high = Stand("High", .5f, -1);
+        Seat(kid, high);
+        if (what == "vacuumed") yard.Building.Reset();
+        else yard.Building.ReleaseBrick(high);
+        Play.Run(.05f);
+        Assert.False(kid.IsAttached);
+        Play.RunUntil(() => IsHome(kid, -5), 15);
+        Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.AttachPoints : []);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
+    {
+        var brick = BrickYard.Make("Brick", -3, 0);
+        var place = Board.Box("Place", .6f, -1.8f).Transform;
+        var reset = yard.Building.resetButton = new SceneObject("Reset").With<UiButton>();
+        kid.Get<BrickGuest>()!.BringFirstBrick(brick, place);
+        Play.Run(1);
+        Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
+        if (isCutShort) kid.StopErrand();
+        Play.RunUntil(() => IsHome(kid, -5), 15);
+        Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.Anchored);
+        Assert.True(brick.Interactable && reset.IsInteractable);
+        Assert.Null(brick.Transform.Parent);
+    }
+
+    [Fact]
+    public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
+    {
+        var plate = Stand("Second plate", 4, -3);
+        plate.isBase = true;
+        Stand("Brick", .5f, -2);
+        Seat(kid, plate);
+        yard.Building.Reset();
+        Play.Run(.1f);
+        Assert.Equal(["Base", "Second plate"], yard.Anchored);
+        Assert.Same(On(plate), kid.AttachPoint);
+        Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
+        Assert.Equal(plate.attachpoints, friend.AttachPoints);
+        kid.Detach();
+        Play.Release(yard.Carry(plate, 0, 2)).Run(.5f);
+        Assert.Equal(new(4, -3, 0), plate.Transform.Position);
+    }
+
+    [Fact]
+    public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
+    {
+        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, wide: 3);
+        var brick = BrickYard.Make("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+        int finger = yard.Carry(brick, 6, 4);
+        Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
+        Play.Move(finger, Pixel(0, -1), .2f).Run(.1f);
+        Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
+        Play.Move(finger, Pixel(-6, 1), .2f).Release(finger);
+        Assert.Equal(-3, brick.Transform.Position.X, .1f);
+    }
+}

@@ -1,0 +1,51 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SkittishFigureTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly SkittishTottle mum = Nursery.Figure<SkittishTottle>("Mum");
+    readonly Transform ball = Board.Box("Ball", 4).Transform;
+
+    public SkittishFigureTests()
+    {
+        play.Run(.1f);
+        mum.AttachToPoint(Nursery.Seat("Chair", 0, 1.5f));
+        mum.animator!.IsSitting = true;
+    }
+
+    [Theory]
+    [InlineData(false, "Freaking, Jumping, Idle")]
+    [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
+    public void A_fright_sends_it_from_its_seat_to_safety_or_to_the_floor(bool isTaken, string does)
+    {
+        var stool = Nursery.Seat("Stool", 3);
+        stool.shouldTriggerSit = false;
+        if (isTaken) Nursery.Figure<MobbiTottle>("Dad", 3).AttachToPoint(stool);
+        mum.Alarmed(stool, ball);
+        var did = new List<string> { mum.Does() };
+        for (int i = 0; i < 300; i++)
+        {
+            play.Run(Time.Step);
+            if (mum.Does() != did[^1]) did.Add(mum.Does());
+        }
+        Assert.Equal(does, string.Join(", ", did));
+        Assert.Equal((isTaken ? null : stool, false), (mum.AttachPoint, mum.IsSitting));
+        if (isTaken) Assert.Equal(0, mum.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void Seated_it_does_not_turn_and_on_a_finger_nothing_scares_it()
+    {
+        Assert.False(mum.TurnTo(ball));
+        mum.animator!.IsSitting = false;
+        Assert.True(mum.TurnTo(ball));
+        play.Run(2);
+        int finger = play.Press("Mum");
+        play.Move(finger, Board.Pixel(-3, 2));
+        Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
+        play.Release(finger);
+    }
+}

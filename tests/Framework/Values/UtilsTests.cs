@@ -1,0 +1,120 @@
+using Mobbi;
+using Quillmark.Device;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class UtilsTests
+{
+    public UtilsTests() => World.Start();
+
+    [Theory]
+    [InlineData(-1, 4, 3)]
+    [InlineData(4, 4, 0)]
+    [InlineData(5, 4, 1)]
+    [InlineData(5, -4, -3)]
+    [InlineData(-8, -4, 0)]
+    [InlineData(7, 0, 7)]
+    [InlineData(int.MinValue, -1, 0)]
+    [InlineData(int.MaxValue - 1, int.MaxValue, int.MaxValue - 1)]
+    public void A_remainder_takes_the_sign_of_its_modulo(int value, int modulo, int rest) => Assert.Equal(rest, Utils.Mod(value, modulo));
+
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(2, 0)]
+    [InlineData(0, 0)]
+    [InlineData(-.5f, 1.5f)]
+    [InlineData(-2, 2)]
+    public void A_value_wraps_within_a_length(float t, float wrapped)
+    {
+        Assert.Equal(wrapped, Utils.Loop(t, 2));
+        Assert.Equal(new(wrapped, 1), new Vector2(t, 4).Loop(new(2, 3)));
+    }
+
+    [Fact]
+    public void Ranges_are_mapped_with_and_without_ends()
+    {
+        Assert.Equal([0, 0, .25f, 1, 1], new float[] { -9, 2, 3, 6, 9 }.Select(value => Utils.Normalize(value, 2, 6)));
+        Assert.Equal([-10, 0, 5, 30], new float[] { 1, 2, 2.5f, 5 }.Select(value => Utils.RemapValue(value, 2, 3, 0, 10)));
+        Assert.Equal(1, Utils.Sine(.25f), 1e-6f);
+        Assert.Equal(3, Utils.Sin(.5f, 1, 3), 1e-6f);
+    }
+
+    [Fact]
+    public void Jumps_follow_one_soft_arch()
+    {
+        var curve = Utils.JumpCurve;
+        Assert.Same(curve, Utils.JumpCurve);
+        Assert.Equal(11, curve.Keys.Count);
+        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.At(t), .02f);
+
+        var lifted = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
+        Assert.Equal((.5f, 1, .5f), (lifted.At(0), lifted.At(.5f), MathF.Round(lifted.At(1), 5)));
+        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).At(1));
+        Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
+    }
+
+    [Theory]
+    [InlineData("FF0000", 255, 0, 0)]
+    [InlineData("fcd308", 252, 211, 8)]
+    [InlineData("#FF0000", 15, 240, 0)]
+    [InlineData("01G0F9 and more", 1, 0, 249)]
+    public void Colours_are_read_from_six_digits(string text, float red, float green, float blue)
+    {
+        Tint colour = default;
+        Utils.SetHexColor(ref colour, text);
+        Assert.Equal(new(red / 255, green / 255, blue / 255, 1), colour);
+        Assert.Equal(colour, Utils.ColorFromHex(text));
+    }
+
+    [Fact]
+    public void A_colour_needs_all_its_digits() => Assert.Throws<IndexOutOfRangeException>(() => Utils.ColorFromHex("FF00"));
+
+    [Fact]
+    public void Places_move_to_the_edges_of_the_screen_at_their_own_depth()
+    {
+        var camera = new SceneObject("Camera").With<Camera>(camera => (camera.Field, camera.Aspect) = (90, 2));
+        camera.Transform.Position = new(1, 2, -10);
+        var thing = new SceneObject("Thing").Transform;
+        thing.Position = new(3, 4, 5);
+        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, thing), Near);
+        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, thing), Near);
+        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, thing), Near);
+        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, thing), Near);
+        // Also where the camera looks down or aside.
+        camera.Transform.Angles = new(20, 10, 0);
+        foreach (float beyond in new[] { 0, 2f })
+        {
+            var (left, top) = (camera.LeftEdge(thing.Position, beyond), camera.TopEdge(thing.Position, beyond));
+            Assert.Equal((thing.Position.Y, thing.Position.Z, thing.Position.X), (left.Y, left.Z, top.X));
+            Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
+            Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
+        }
+        Assert.Equal((true, false, true),
+            (Utils.IsDeviceAspectLargerThan(1.7f), Utils.IsDeviceAspectLargerThan(1.8f), Utils.IsWideScreenDevice()));
+    }
+
+    [Fact]
+    public void A_letter_goes_to_the_mail_program()
+    {
+        string? opened = null;
+        Links.Opened += address => opened = address;
+        Utils.SendEmail("help@example.org", "Bär & Co + a hat?");
+        Assert.Equal("mailto:help@example.org?subject=B%C3%A4r%20%26%20Co%20%2B%20a%20hat%3F", opened);
+    }
+
+    [Fact]
+    public void All_children_go_but_what_hangs_on_others_stays()
+    {
+        var parent = new SceneObject("Parent");
+        var children = new[] { parent.Child("1"), parent.Child("2", at: new(1, 0, 0)) };
+        Utils.DestroyAllChildren(parent.Transform);
+        Assert.Empty(parent.Transform.Children);
+        Assert.All(children, child => Assert.True(child.IsAlive));
+        World.Step();
+        Assert.All(children, child => Assert.False(child.IsAlive));
+        Utils.DestroyAllChildren(parent.Transform);
+        Assert.True(parent.IsAlive);
+    }
+
+    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
+}

@@ -1,0 +1,36 @@
+using Mobbi;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests.Things;
+
+public sealed class FurnishedSceneTests
+{
+    [Fact]
+    public void Words_count_from_the_ground_that_one_stands_on_and_face_the_child()
+    {
+        World.Start();
+        var stall = Scenes.Open(new StallScene());
+        Assert.Equal(new(4, 1, 2), stall.counter!.Position);
+        Assert.Equal(180, stall.counter.Angles.Y, .01f);
+        Assert.True(Vector3.Distance(new(5, 2, 2), stall.shelf!.Position) < .001f, $"{stall.shelf.Position}");
+        Assert.Equal(new(1, 0, 0), stall.beside!.Position);
+        Assert.Equal("vo_character_kid_hello", stall.keeper!.hiClip!.Name);
+    }
+
+    sealed class StallScene : SubScene
+    {
+        public Transform? counter, shelf, beside;
+        public Human? keeper;
+
+        protected override void Build()
+        {
+            using (At(new(4, 0, 2)))
+            {
+                counter = Mark("Counter", new(0, 1, 0));
+                using (Upon(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
+                keeper = Person<Human>(Folk.Mei);
+            }
+            beside = Mark("Beside it", new(1, 0, 0));
+        }
+    }
+}

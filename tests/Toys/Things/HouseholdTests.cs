@@ -1,0 +1,77 @@
+using Mobbi;
+using Toybox.Toys.Effects;
+using Toybox.Toys.Household;
+
+namespace Toybox.Toys.Tests.Things;
+
+public sealed class HouseholdTests
+{
+    readonly Play play = Play.Open<Kitchen>();
+
+    sealed class Kitchen : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 2, -9), "Camera").IsMain = true;
+            Add<Stage>();
+            Add(Toy.Mixer(), new(-1.5f, 1, 0), 180).WithMixer<FoodMixer>();
+            var chest = Add("Chest", new(1.5f, 1, 0));
+            Solid.Ball(1, default).Furnish(chest);
+            chest.WithEffect<TappableEffect>("drawer_stars", new(0, 1, 0), Bursts.Vegetables);
+            chest.Get<TappableEffect>()!.drawer = chest.Child("Drawer", new(0, 0, .05f)).Transform;
+        }
+    }
+
+    FoodMixer Mixer => play.Find<FoodMixer>("Mixer");
+
+    void Tap(int times)
+    {
+        for (int i = 0; i < times; i++) play.Tap("Mixer").Run(1.1f);
+    }
+
+    [Fact]
+    public void The_fourth_tap_splatters_and_in_the_end_the_mixer_is_clean_and_takes_taps()
+    {
+        Tap(3);
+        Assert.True(Mixer is { IsMixing: true, bowlDirty.IsActive: true, splatEffect.IsShowing: false });
+        Assert.True(Mixer.splatParticles.IsPlaying);
+        Tap(1);
+        Assert.True(Mixer is { IsMixing: false, splatEffect.IsShowing: true, IsTouchable: false });
+        play.Run(3.5f);
+        Assert.True(Mixer is { TouchCount: 0, bowlDirty.IsActive: false, IsTouchable: true });
+        Tap(1);
+        Assert.Equal(1, Mixer.TouchCount);
+    }
+
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(1, 7)]
+    public void Left_alone_it_runs_for_eight_seconds_in_all(int taps, float seconds)
+    {
+        Tap(taps);
+        play.Run(seconds - 1.1f * taps + .5f);
+        Assert.True(Mixer.IsMixing);
+        play.Run(2);
+        Assert.True(Mixer is { IsMixing: false, TouchCount: 0, IsTouchable: true });
+        Assert.Equal(Quaternion.Identity, Mixer.bowl.LocalRotation);
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_drawer_shuts_by_itself_and_spurts_once_for_several_taps(bool rests, bool setsOutAnew)
+    {
+        var chest = play.Find<TappableEffect>("Chest");
+        (chest.restsWhileOpen, chest.waitOpenTime) = (rests, .4f);
+        float Out() => chest.drawer!.LocalPosition.Z;
+        play.Tap("Chest").Run(.9f);
+        Assert.Equal(.2f, Out(), 1e-3f);
+        int flying = chest.particlesVFX.Sum(system => system.Count);
+        Assert.True(flying > 15);
+        play.Run(.6f).Tap("Chest").Run(.3f);
+        Assert.Equal(setsOutAnew, Out() > .12f);
+        play.Run(2.5f);
+        Assert.Equal(.05f, Out(), 1e-3f);
+        Assert.False(chest.IsAnimating || chest.IsParticlePlaying);
+    }
+}
