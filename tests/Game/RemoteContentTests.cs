@@ -242,6 +242,8 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("announcements", "slow")]
     [InlineData("announcements", "breaks off")]
     [InlineData("announcements", "login page")]
+    [InlineData("announcements", "half a feed")]
+    [InlineData("announcements", "a picture")]
     [InlineData("announcements", "endless")]
     [InlineData("announcements", "bad id")]
     [InlineData("campaigns", "breaks off")]
@@ -259,6 +261,8 @@ public sealed class RemoteContentTests : IDisposable
             "endless" => Send(response, new byte[2 << 20]),
             "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
             "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign("2.0"))),
+            "half a feed" => Send(response, Encoding.UTF8.GetBytes(feed[..(feed.Length / 2)])),
+            "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
             "huge picture" => Send(response, Picture.Draw(5000, 1, _ => { }).ToPng()),
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
@@ -273,9 +277,13 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.Equal((true, 0), (IsShown, complaints.Count));
 
-        static async Task Send(HttpListenerResponse response, byte[] bytes) => await response.OutputStream.WriteAsync(bytes);
+        async Task Send(HttpListenerResponse response, byte[] bytes)
+        {
+            response.Headers["ETag"] = tag;
+            await response.OutputStream.WriteAsync(bytes);
+        }
 
-        static async Task BreakOff(HttpListenerResponse response)
+        async Task BreakOff(HttpListenerResponse response)
         {
             response.ContentLength64 = 1000;
             await Send(response, "{ \"an"u8.ToArray());
