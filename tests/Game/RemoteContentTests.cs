@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Text;
 using Mobbi;
 using Mobbi.Settings;
@@ -301,5 +302,20 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.Equal((true, 0), (IsShown, complaints.Count));
         Assert.False(Directory.Exists(Own("AnnouncementsImagesCacheRoot")) || File.Exists(Own("outside")));
+    }
+
+    [Theory]
+    [InlineData("MD5", true)]
+    [InlineData("SHA1", true)]
+    [InlineData("SHA256", true)]
+    [InlineData("SHA256", false)]
+    public void A_picture_with_a_wrong_checksum_is_neither_shown_nor_stored(string kind, bool isRight)
+    {
+        byte[] sum = CryptographicOperations.HashData(new(kind), picture);
+        if (!isRight) sum[0]++;
+        feed = Feed(checksum: Convert.ToHexStringLower(sum));
+        Start();
+        Assert.Equal((isRight, isRight ? 0 : 1, isRight),
+            (IsShown, complaints.Count, File.Exists(Own($"AnnouncementsImagesCacheRoot/{Convert.ToHexStringLower(sum)}"))));
     }
 }
