@@ -7,7 +7,7 @@ public class SpinningFlowers : AbstractTappable
 {
     public Transform topFlower = null!, bottomFlower = null!;
 
-    public string spinSound = "harp_gliss_short";
+    public string spinSound = "sfx_default_harp_gliss_short";
 
     bool isFlowerSpinning;
 
