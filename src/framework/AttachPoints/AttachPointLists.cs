@@ -14,7 +14,7 @@ static class AttachPointLists
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
         var place = item.Transform.Position;
         return DistanceUtils.GetNearestAttachPointByScreenDistance(place, list, eye, checkSnapDistance: true) is { } near && takesIt(near) ? near
-            : new Footprint(item.Object, eye, shift).FindGoal(list, place, point => point != origin && point.SnapDistance > 0 && takesIt(point));
+            : new Footprint(item.Object, eye, finger, shift).FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
     /// <summary>Adds those that are not there yet, each once, without searching the list for each of them.</summary>

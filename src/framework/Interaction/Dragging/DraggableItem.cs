@@ -252,12 +252,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // The last stretch of a quick drag has not been followed.
         if (finger.Delta != default) Follow(finger);
         if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
-        var below = new Footprint(Object, MainCamera);
+        var below = new Footprint(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
         else if (ShouldCheckForSnapPeg
-            && below.FindGoal(snapPegs, snapHole!.Transform.Position, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
+            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
         {
             nearestSnapPeg = covered;
             // It comes there, and then has arrived.
