@@ -206,7 +206,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, finger, default, pointBeforeDrag, Accepts)?.Attach(this);
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, finger, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
     }
 
     void Follow(PointerEvent finger)

@@ -29,6 +29,17 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void A_finger_in_a_hurry_does_not_lose_the_rescuer_between_the_rungs()
+    {
+        var ladder = training.Level.Ladders[0];
+        var grip = PixelOf(training.Rescuer.HeadTransform);
+        int finger = play.Press(grip);
+        grip -= PixelOf(training.Rescuer.Transform);
+        play.Move(finger, PixelOf(ladder.Bottom.Transform) + grip, .2f).Move(finger, PixelOf(ladder.Top.Transform) + grip, .15f).Release(finger).Run(.5f);
+        Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
+    }
+
+    [Fact]
     public void While_he_sprays_no_tap_calls_the_rescuer_away()
     {
         Until(() => training.Level.Fire.IsExtinguishing);

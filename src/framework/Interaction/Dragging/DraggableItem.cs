@@ -46,7 +46,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     PointerEvent? touchEventData;
     BaseSnapPeg? nearestSnapPeg, prevSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
-    bool hasClicked;
+    bool hasClicked, isSettling;
     Vector3 positionVelocity, dragOffset;
     float rotationVelocity;
 
@@ -175,7 +175,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (eventData != touchEventData) return;
         // Not so where it is taken from the finger.
-        if (IsDragging && !eventData.IsDown) LieOnWhatIsBelow(eventData);
+        if (IsDragging && !eventData.IsDown && !isSettling)
+        {
+            isSettling = true;
+            LieOnWhatIsBelow(eventData);
+            isSettling = false;
+            // Whoever heard that it has arrived may have ended the drag.
+            if (eventData != touchEventData) return;
+        }
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
         (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
@@ -204,7 +211,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Runs from the beginning of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
-        (positionVelocity, rotationVelocity) = (default, 0);
+        (positionVelocity, rotationVelocity, isSettling) = (default, 0, false);
         dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
         prevSnapPeg = pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
@@ -261,7 +268,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         {
             nearestSnapPeg = covered;
             // It comes there, and then has arrived.
-            for (int step = 0; step < 2; step++)
+            for (int step = 0; step < 2 && finger == touchEventData; step++)
             {
                 LieOnPeg(covered, finger);
                 prevSnapPeg = covered;

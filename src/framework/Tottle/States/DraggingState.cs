@@ -33,6 +33,10 @@ public class DraggingState : AbstractTottleState
     float time, dragDir, rotationVelocity;
     AttachPoint? prevAttachPoint;
 
+    /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
+    internal Vector3 PlaceUnder(PointerEvent finger) =>
+        tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? point + dragOffset : dragPosition;
+
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
@@ -58,8 +62,7 @@ public class DraggingState : AbstractTottleState
             HandleDragEnd(null);
             return;
         }
-        // A finger that points past the plane leaves it where it was.
-        if (tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point) dragPosition = point + dragOffset;
+        dragPosition = PlaceUnder(finger);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {
