@@ -35,7 +35,7 @@ public sealed class TowerTests
         var grip = PixelOf(training.Rescuer.HeadTransform);
         int finger = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(finger, PixelOf(ladder.Bottom.Transform) + grip, .2f).Move(finger, PixelOf(ladder.Top.Transform) + grip, .15f).Release(finger).Run(.5f);
+        play.Move(finger, PixelOf(ladder.Bottom.Transform) + grip).Run(.2f).Move(finger, PixelOf(ladder.Top.Transform) + grip, .05f).Release(finger).Run(.5f);
         Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
     }
 

@@ -91,6 +91,17 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
+    public void Let_go_over_a_peg_it_lies_there_though_its_hole_is_far_off()
+    {
+        var peg = Peg("a", 2, .4f);
+        int finger = Drag(2);
+        Assert.Equal("begin", teddy.Told);
+        play.Release(finger);
+        Assert.Equal("on a, end", teddy.Told);
+        Assert.Same(teddy, peg.AttachedItem);
+    }
+
+    [Fact]
     public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
     {
         BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);
