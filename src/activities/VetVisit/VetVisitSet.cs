@@ -11,6 +11,9 @@ public static class VetVisitSet
     {
         VetSounds.Book.Install();
         PlaySet.Register("VetVisit", static () => new VetVisitScene(),
-            ("Treat", static () => new TreatScene(), new(Text.TPET_header, Goal.eq_care_others)));
+            ("Waiting", static () => new WaitingScene(), new(Text.COIN_header, Goal.eq_learn_patience)),
+            ("Calm", static () => new CalmScene(), new(Text.CALM_header, Goal.eq_manage_emotions)),
+            ("Treat", static () => new TreatScene(), new(Text.TPET_header, Goal.eq_care_others)),
+            ("Hotel", static () => new HotelScene(), new(Text.PICK_header, Goal.eq_build_relations)));
     }
 }

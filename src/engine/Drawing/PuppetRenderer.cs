@@ -81,6 +81,16 @@ public sealed class PuppetRenderer : Renderer
         Show(rest);
     }
 
+    /// <summary>Looks like another toy with the same joints from now on, such as the same animal with another face.</summary>
+    public void TurnInto(Puppet twin)
+    {
+        if (twin.Bones.Length != Puppet.Bones.Length || twin.Parts.Count != Puppet.Parts.Count)
+            throw new ArgumentException($"{Name} has other joints or parts.", nameof(twin));
+        Model.Prepare(twin.Parts.Select(static part => part.Model));
+        puppet = twin;
+        boundsVersion = -1;
+    }
+
     private protected override void ForgetBounds() => boundsVersion = -1;
 
     void PreparePrints()

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>A brick with a number printed on it, which it speaks when it is tapped.</summary>
+/// <summary>A brick with a number printed on it, which it speaks when it is tapped, or as soon as it is there.</summary>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
     /// <summary>Held for as long, in seconds, it was not tapped.</summary>
@@ -13,6 +13,9 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     /// <summary>The prints, from the one that shows a 1.</summary>
     public Picture[] numberTextures = [];
 
+    /// <summary>It also speaks when a menu has just handed it out.</summary>
+    public bool speaksAtOnce;
+
     NumberReader? numberVOs;
     double pointerDownTime;
     int myNumber = -1;
@@ -21,14 +24,19 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent finger)
     {
-        if (Time.UnscaledNow - pointerDownTime >= clickTrigger) return;
+        if (Time.UnscaledNow - pointerDownTime < clickTrigger) PlaySound();
+    }
+
+    public void PlaySound()
+    {
         if (myNumber < 0 && FindNumber() is > 0 and var number) myNumber = number;
-        if (myNumber > 0) numberVOs?.Read(myNumber);
+        if (myNumber > 0) numberVOs?.PlayNumberVO(myNumber);
     }
 
     protected override void OnStarted()
     {
         if (aSource.IsAlive()) numberVOs = new(aSource, "No local VO for ({0}), falling back to English");
+        if (speaksAtOnce) PlaySound();
     }
 
     int FindNumber()

@@ -30,7 +30,22 @@ public static class RockingClips
         On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
+    /// <summary>The same for animals that live among them, and ride on all fours.</summary>
+    public static readonly AnimatorController FourLeggedRider = FigureMoves.FourLegged.With("Four-legged rider",
+        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Tip(pose, Swinging(t))), called: "Rocking-Horse-Forward"),
+        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => Tip(pose, -Swinging(t))), called: "Rocking-Horse-Back"));
+
     static float Swinging(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
+
+    static void Tip(Pose pose, float forward)
+    {
+        pose.Turn(Hips, x: 14 * forward);
+        pose.Turn(Head, x: -18 * forward);
+        pose.Both(ForelegRight, x: -16 * forward);
+        pose.Both(HindlegRight, x: -16 * forward);
+        pose.Both(EarRight, x: 24 * forward);
+        pose.Turn(Tail, x: 30 * forward);
+    }
 
     static void Lean(Pose pose, float forward)
     {

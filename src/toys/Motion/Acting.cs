@@ -17,4 +17,8 @@ public static class Acting
     /// <param name="movement">What it does, if not the usual.</param>
     public static Lively Answers(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
         thing.With<Lively>(lively => (lively.sound, lively.movement) = (sound, movement));
+
+    /// <summary>An animal gets a long face, or its smile back.</summary>
+    public static void Sadden(this SceneObject animal, string species, bool isSad = true) =>
+        animal.Get<PuppetRenderer>()!.TurnInto(isSad ? Species.GetSad(species) : Species.Get(species));
 }

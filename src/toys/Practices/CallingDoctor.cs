@@ -20,6 +20,7 @@ public class CallingDoctor : PracticeFigure
     {
         yield return Wait.Seconds(.5f);
         yield return errand.Seek(exit);
+        yield return errand.TurnTo(Viewer);
     }
 
     IEnumerator<Wait> Call(Errand errand, Picture? whoseTurn, Transform place, Action doOnComplete)

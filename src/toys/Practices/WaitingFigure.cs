@@ -2,6 +2,7 @@ using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
 using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.Practices;
@@ -42,11 +43,11 @@ public abstract class WaitingFigure : PracticeFigure
     };
 
     /// <summary>Gives it an errand, unless it has a more pressing one.</summary>
-    public void Go(Func<Errand, IEnumerator<Wait>> job)
+    public Errand? Go(Func<Errand, IEnumerator<Wait>> job)
     {
-        if (IsLeavingScene || IsOnSlide) return;
+        if (IsLeavingScene || IsOnSlide) return null;
         RemoveFromStandPosition();
-        Do(job);
+        return Do(job);
     }
 
     /// <summary>What goes before play in this room, such as a dance. False if there is nothing.</summary>
@@ -84,6 +85,8 @@ public abstract class WaitingFigure : PracticeFigure
         IsLeavingScene = true;
         IsTouchable = false;
         collisionHandler?.ShouldIgnoreCollisions = true;
+        // The way out may be through a door.
+        this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
         Do(errand => Leave(errand, finalPosition, doOnComplete));
@@ -129,6 +132,12 @@ public abstract class WaitingFigure : PracticeFigure
 
     /// <summary>It ends what a doctor does not wait for.</summary>
     protected virtual void HandleCalledAway() { }
+
+    /// <summary>From a seat or a perch to the floor before it.</summary>
+    protected virtual Wait ComeDown(Errand errand) =>
+        IsSitting ? HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f)
+        : Transform.Position.Y > GroundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
+        : errand.Idle();
 
     protected virtual void FindPlace()
     {
@@ -188,8 +197,7 @@ public abstract class WaitingFigure : PracticeFigure
     IEnumerator<Wait> Leave(Errand errand, Transform finalPosition, Action doOnComplete)
     {
         yield return errand.Idle();
-        if (IsSitting) yield return HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f);
-        else if (Transform.Position.Y > GroundLevel + .01f) yield return HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f);
+        yield return ComeDown(errand);
         Detach();
         // First to the free floor at the front, so that nobody walks through the toys.
         var aisle = Room.Aisle;

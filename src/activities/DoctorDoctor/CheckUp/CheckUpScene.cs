@@ -46,7 +46,7 @@ sealed class CheckUpScene : PracticeRoom
             LowerHigh = 3,
             Windows = [window],
         });
-        room.windows.AddRange(Casements(window, Wall, Palette.Lagoon));
+        room.windows.AddRange(this.Casements(window, Wall, Palette.Lagoon));
         room.stoolAttachPoint = Stool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waiting.Add(y: -.04f));
         Ornament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, Wall - .1f), "waitingroom_clock_ontap");

@@ -39,7 +39,7 @@ sealed class HeartbeatScene : PracticeRoom
             Trim = new(0x8FB4E8),
             Windows = [window],
         });
-        room.windows.AddRange(Casements(window, Wall, Palette.Sky));
+        room.windows.AddRange(this.Casements(window, Wall, Palette.Sky));
         room.stoolAttachPoint = Stool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         Ornament(Toy.ExaminationCouch(), couch, "sfx_boing_small");
         room.couchAttachPoint = Seat<AttachPoint>("Couch", couch + new Vector3(.4f, 1.42f, -.5f));

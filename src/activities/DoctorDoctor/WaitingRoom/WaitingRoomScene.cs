@@ -35,7 +35,7 @@ sealed class WaitingRoomScene : PracticeRoom
             LowerHigh = 2.8f,
             Windows = windows,
         }, new(0, 0, Wall));
-        room.windows.AddRange(windows.SelectMany(window => Casements(window, Wall, Palette.Milk)));
+        room.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).With<WR_Abacus>();
         Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);

@@ -16,7 +16,9 @@ static class VetSounds
         part bass    bass         0.36 roots
         part steps   marimba      0.60 melody
         part lick    flute        0.50 melody
+        part swing   whistle      0.40 melody
         stem treat   melody answer chords bass
+        stem yard    swing answer chords bass
         stem hotel   lick answer chords bass
 
         section A
@@ -37,6 +39,8 @@ static class VetSounds
         Tunes = { ["paws"] = Paws },
         Recipes =
         [
+            // Next door a dog is glad, and birds sing.
+            Around("yard", 5, static take => take % 3 == 2 ? Borrowed("vo_dog_bark", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .06),
             Around("kennel", 4, static take => Borrowed("songbird", take) * .05),
         ],
     };

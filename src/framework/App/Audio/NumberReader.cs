@@ -1,14 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Speaks the numbers from one to ten in the language of the app, or else in English.</summary>
+/// <summary>Speaks the numbers from one to ten in the language of the app, and those that it lacks in English.</summary>
 public class NumberReader
 {
     const string audioPath = "VO", englishAudioPath = "VO/English";
 
-    static readonly string[] words = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+    /// <summary>The word by which the recording of each number is found, whatever the language.</summary>
+    static readonly string[] numberVOStrings = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
-    readonly SoundClip?[] numberVOs = new SoundClip?[words.Length + 1];
+    readonly SoundClip?[] numberVOs = new SoundClip?[numberVOStrings.Length + 1];
+    SoundClip? currentClip;
 
     /// <param name="noVoices">What the log says when nobody speaks the language; {0} is its name.</param>
     public NumberReader(SoundSource audioSource,
@@ -22,18 +24,39 @@ public class NumberReader
             Log.Error(string.Format(noVoices, language));
             clips = Sound.Folder(englishAudioPath);
         }
-        for (int number = 1; number <= words.Length; number++)
+        for (int number = 1; number <= numberVOStrings.Length; number++)
         {
-            numberVOs[number] = clips.FirstOrDefault(clip => clip.Name.ToLowerInvariant().Contains(words[number - 1]));
-            if (numberVOs[number] is null)
-                Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
+            string word = numberVOStrings[number - 1];
+            numberVOs[number] = GetAudioClipContainingString(word, clips);
+            if (numberVOs[number] is not null) continue;
+            Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
+            numberVOs[number] = GetAudioClipContainingString(word, Sound.Folder(englishAudioPath));
         }
+    }
+
+    /// <summary>The first whose name has the word in it, however it is written.</summary>
+    public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
+        clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>
+    /// Speaks a number in the place of whatever the source is speaking, but does not begin the same one again. About others than one to ten
+    /// it is silent.
+    /// </summary>
+    public void PlayNumberVO(int number)
+    {
+        if (number < 1 || number > numberVOStrings.Length || numberVOs[number] is not { } clip) return;
+        if (audioSource.IsPlaying)
+        {
+            if (clip == currentClip) return;
+            audioSource.Stop();
+        }
+        audioSource.PlayOneShot(currentClip = clip);
     }
 
     /// <returns>How many seconds it takes; 0 if there is nothing to hear.</returns>
     public float Read(int number)
     {
-        if (number < 1 || number > words.Length) Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
+        if (number < 1 || number > numberVOStrings.Length) Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
         else if (numberVOs[number] is not { } clip) Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
         else
         {

@@ -1,0 +1,101 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>A pet that is afraid of the vet: it trembles and makes a long face until its hearts are full.</summary>
+sealed class CALM_Tottle : PracticeFigure
+{
+    const float Still = 4, Trembling = 1, Strength = .1f;
+
+    public string species = "";
+    public ParticleSystem distressParticles = null!;
+    public Transform snackPoint = null!;
+
+    Routine? shakeSequence;
+
+    /// <summary>What it says as it comes in.</summary>
+    public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
+
+    public Transform SnackPoint => snackPoint;
+
+    static SceneController_CALM Room => SceneController_CALM.Instance;
+
+    /// <summary>For a routine to wait for. Nothing can keep it from getting there: while it is on its way, no finger moves it.</summary>
+    public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
+
+    public Wait ComeIn(Transform table) => EndOf(Do(errand => Come(errand, table)));
+
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => EndOf(Do(errand => Leave(errand, jumpOffSpot, exit)));
+
+    public void StartShaking() => Restart(ref shakeSequence, Tremble());
+
+    /// <summary>For a moment it forgets to be afraid, or remembers.</summary>
+    public void Relax(bool isRelaxed)
+    {
+        Object.Sadden(species, isSad: !isRelaxed);
+        if (isRelaxed) distressParticles.Stop();
+        else distressParticles.Play();
+    }
+
+    public void HeartsFull()
+    {
+        StopShaking();
+        Relax(true);
+        TrySetState(new CelebratingState(new IdleState()));
+    }
+
+    protected override void HandleTap()
+    {
+        if (Room.PetReady) base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData) => StopShaking();
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (Room.PetReady) WhenIdle(StartShaking);
+    }
+
+    protected override void OnDisabled() => StopShaking();
+
+    void StopShaking()
+    {
+        shakeSequence?.Stop();
+        if (IsAttached) Transform.LocalPosition = default;
+    }
+
+    IEnumerator<Wait> JumpTo(AttachPoint point)
+    {
+        StopShaking();
+        while (AttachPoint != point)
+        {
+            yield return Wait.Until(() => IsIdle);
+            if (!JumpToAttachPoint(point, 1, Utils.JumpCurve)) yield return Wait.Frame;
+            else yield return Wait.Until(() => IsIdle);
+        }
+        StartShaking();
+    }
+
+    static IEnumerator<Wait> Come(Errand errand, Transform table)
+    {
+        yield return errand.Seek(table, 1.5f);
+    }
+
+    IEnumerator<Wait> Leave(Errand errand, Transform jumpOffSpot, Transform exit)
+    {
+        yield return errand.HopTo(() => jumpOffSpot, 1);
+        yield return errand.Seek(exit);
+    }
+
+    IEnumerator<Wait> Tremble()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Still);
+            foreach (float share in Time.Shares(Trembling))
+            {
+                if (IsAttached && IsIdle) Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
+                yield return Wait.Frame;
+            }
+            if (IsAttached) Transform.LocalPosition = default;
+        }
+    }
+}

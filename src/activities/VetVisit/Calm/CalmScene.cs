@@ -1,0 +1,154 @@
+using Toybox.Toys.Effects;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>A lilac room in lamplight: a frightened pet on the table, and a cradle, a shower and treats around it.</summary>
+sealed class CalmScene : SubScene
+{
+    const float Wall = 5, PetSize = 1.7f;
+
+    static readonly string[] order = ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
+
+    static readonly Spray worry = new("Worry", static drops =>
+    {
+        Spray.Splash.Set(drops);
+        drops.Bursts.Clear();
+        drops.PlaysOnStart = false;
+        drops.Loops = true;
+        drops.Rate = 3;
+        drops.Shape = ParticleShape.Cone(60, .5f);
+        drops.Speed = (1.2f, 2.2f);
+        drops.Size = (.16f, .28f);
+        drops.StartColours = [new Colour(0x9CD4FF)];
+    });
+
+    static readonly Spray warmWater = new("Warm water", static water =>
+    {
+        Spray.Fountain.Set(water);
+        water.PlaysOnStart = water.Prewarms = false;
+        water.Rate = 110;
+        water.Shape = ParticleShape.Cone(12, .75f);
+        water.Speed = (.2f, .6f);
+        water.Lifetime = .75f;
+        water.Gravity = 18;
+        water.Size = (.1f, .17f);
+    });
+
+    SceneController_CALM room = null!;
+
+    protected override SoundBook Book => VetSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.2f, -17.4f), new(0, 4, 0));
+        Hear(tune: null, around: "kennel");
+        Stage.Mood = Moods.RoomByLamp;
+        room = AddController<SceneController_CALM>();
+        room.playsOnce = true;
+        Furnish();
+        Hearts();
+        room.props = [Bed(), room.showerProp = Shower(), Treats()];
+        Figures();
+    }
+
+    void Furnish()
+    {
+        Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2))) { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
+        Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
+        Add(CalmToys.Table).Boxed(new(5.2f, 1.9f, 2.8f), new(0, .95f, 0));
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.2f, 0, 4), scale: 1.25f).Answers("light_switch_on");
+        Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10.6f, 3.8f), (10.4f, 3.9f));
+        room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHigh, 0), isSeat: false);
+        room.jumpOffSpot = Mark("Before the table", new(2.4f, 0, -2.2f));
+        room.entrySpot = Mark("Way in", new(-10, 0, -1.6f), yaw: 90);
+        room.exitSpot = Mark("Way out", new(10, 0, -2.2f));
+    }
+
+    void Hearts()
+    {
+        Vector3 at = new(0, 8.2f, Wall - .3f);
+        Add(CalmToys.Board, at);
+        var brick = Add(CalmToys.Brick, at + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
+        room.heartbeatBrick = brick.With<HeartbeatBrick_CALM>(heart =>
+        {
+            heart.heartContainer = brick.Transform;
+            heart.decalRenderer = Sticker("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
+            heart.inactiveHeart = CalmToys.HeartInactive;
+            heart.goodHeart = CalmToys.HeartFull;
+        });
+        room.heartsUI = Add<HeartsUI_CALM>(at);
+        room.heartsUI.heartEmpty = CalmToys.HeartEmpty;
+        room.heartsUI.heartFull = CalmToys.HeartFull;
+        room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
+            Sticker("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
+        room.heartPrefab = Template("Flying heart");
+        room.heartPrefab.With<SpriteRenderer>(static heart =>
+        {
+            heart.Picture = CalmToys.HeartFull;
+            heart.Size = new(1.3f);
+            heart.SortingOrder = 20;
+        });
+    }
+
+    SpriteRenderer Sticker(string name, Picture picture, Vector3 at, float size, Transform parent) =>
+        Add(name, at, parent: parent).With<SpriteRenderer>(sticker =>
+        {
+            sticker.Picture = picture;
+            sticker.Size = new(size);
+        });
+
+    BedProp_CALM Bed()
+    {
+        Vector3 at = new(-5.9f, 0, .4f);
+        var holder = Add("Cradle", at);
+        var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
+        look.Get<Animator>()?.Remove();
+        var bed = holder.Boxed(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).With<BedProp_CALM>();
+        bed.cradleTransform = holder.Transform;
+        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", at + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
+        bed.bedAttachPoint.Transform.Parent = holder.Transform;
+        return bed;
+    }
+
+    ShowerProp_CALM Shower()
+    {
+        Vector3 at = new(6.9f, 0, 1);
+        var tub = Add(CalmToys.Shower, at, name: "Shower").Boxed(new(4, 6.2f, 3), new(0, 3.1f, 0));
+        var brush = Add(Toy.PetBrush(Palette.Lagoon), at + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
+        return tub.With<ShowerProp_CALM>(shower =>
+        {
+            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", at + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+            shower.water = Add(warmWater, at + new Vector3(0, 5.5f, 0)).The<ParticleSystem>();
+            shower.water.PlaysOnStart = false;
+            shower.brush = brush.Transform;
+            shower.brushRestingPoint = Mark("Hook of the brush", brush.Transform.Position);
+            shower.brushBubbles = Suds.OfBrush.Make(brush.Transform).The<ParticleSystem>();
+            shower.brushBubbles.PlaysOnStart = false;
+        });
+    }
+
+    TreatsProp_CALM Treats()
+    {
+        var box = Add(YardToys.TreatsBox, new(3.9f, 0, -2.4f), yaw: -12, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        return box.With<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
+    }
+
+    void Figures()
+    {
+        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.5f, 0, 2.4f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
+        doctor.checkPetSpot = Mark("Beside the table", new(2.7f, 0, 1.7f));
+        room.pets = [.. order.Select(species =>
+        {
+            var toy = Add(Toy.AnimalFigure(species), scale: PetSize);
+            toy.Sadden(species);
+            var pet = toy.WithFigure<CALM_Tottle>();
+            pet.species = species;
+            pet.snackPoint = toy.The("Mouth").Transform;
+            pet.distressParticles = worry.Make(toy.The<PuppetRenderer>()[Joint.Head], new(0, .8f, 0)).The<ParticleSystem>();
+            Template(toy);
+            return pet;
+        })];
+    }
+}

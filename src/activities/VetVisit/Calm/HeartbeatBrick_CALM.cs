@@ -1,0 +1,18 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>A brick with a heart that throbs, and is the brighter the calmer the pet is.</summary>
+sealed class HeartbeatBrick_CALM : Component
+{
+    public Transform heartContainer = null!;
+    public SpriteRenderer decalRenderer = null!;
+    public Picture inactiveHeart = null!, goodHeart = null!;
+    public float scaleMultiplier = .35f;
+
+    public void UpdateHeart(int hearts)
+    {
+        Glides.Finish(heartContainer);
+        heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
+        decalRenderer.Picture = hearts < 1 ? inactiveHeart : goodHeart;
+        decalRenderer.Colour = Tint.White.Faded((hearts + 1) * .25f);
+    }
+}

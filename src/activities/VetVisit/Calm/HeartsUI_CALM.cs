@@ -1,0 +1,19 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>The row of hearts that a pet has to earn.</summary>
+sealed class HeartsUI_CALM : Component
+{
+    public Picture heartEmpty = null!, heartFull = null!;
+    public SpriteRenderer[] hearts = [];
+
+    public void UpdateHeartUI(int value)
+    {
+        for (int i = 0; i < hearts.Length; i++)
+        {
+            var picture = i < value ? heartFull : heartEmpty;
+            if (hearts[i].Picture == picture) continue;
+            hearts[i].Picture = picture;
+            hearts[i].Transform.PunchScale(new(.5f), .6f);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Warm water, and a brush that goes round the pet by itself.</summary>
+sealed class ShowerProp_CALM : VetProp_CALM
+{
+    const float Circle = .55f, ScrubSeconds = 3;
+
+    public AttachPoint showerAttachPoint = null!;
+    public ParticleSystem water = null!, brushBubbles = null!;
+    public Transform brush = null!, brushRestingPoint = null!;
+
+    public override IEnumerator<Wait> Calm(CALM_Tottle pet)
+    {
+        PlaySoundOnTransform(SFX.avet_shower_tap_on, Transform);
+        SetShowerActive(true);
+        try
+        {
+            yield return pet.JumpOnAp(showerAttachPoint);
+            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f)));
+        }
+        finally { SetShowerActive(false); }
+        PlaySoundOnTransform(SFX.avet_shower_tap_off, Transform);
+    }
+
+    public void SetShowerActive(bool active)
+    {
+        if (active)
+        {
+            water.Play();
+            PlaySoundOnTransform(SFX.avet_bubble_spawn_loop, Transform);
+            PlaySoundOnTransform(SFX.avet_shower_loop, Transform);
+            return;
+        }
+        water.Stop();
+        Sound.Stop(SFX.avet_bubble_spawn_loop, Transform);
+        Sound.Stop(SFX.avet_shower_loop, Transform);
+    }
+
+    public override void Rest()
+    {
+        base.Rest();
+        SetShowerActive(false);
+    }
+
+    IEnumerator<Wait> Scrub(Vector3 middle)
+    {
+        PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
+        brushBubbles.Play();
+        try
+        {
+            yield return Over(.2f, share => Move(share, middle + new Vector3(Circle, 0, 0), 75));
+            yield return Over(ScrubSeconds, share =>
+            {
+                var (sin, cos) = MathF.SinCos(share * 3 * MathF.Tau);
+                brush.Position = middle + new Vector3(cos, 1.6f * sin, 0) * Circle;
+            });
+            yield return Over(.2f, share => Move(1 - share, brush.Position, 75));
+        }
+        finally
+        {
+            Sound.Stop(SFX.avet_cleaning_brush_loop, brush);
+            brushBubbles.Stop();
+            Move(0, default, 0);
+        }
+    }
+
+    // From where it hangs to where it works.
+    void Move(float share, Vector3 to, float tilt)
+    {
+        brush.Position = Blend.Between(brushRestingPoint.Position, to, share);
+        brush.LocalAngles = new(0, 0, tilt * share);
+    }
+}

@@ -1,0 +1,27 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Something that calms a pet. It can ask for a tap.</summary>
+abstract class VetProp_CALM : AbstractTappable
+{
+    /// <summary>The pet goes to it, enjoys it and comes to no harm however often it is asked.</summary>
+    public abstract IEnumerator<Wait> Calm(CALM_Tottle pet);
+
+    /// <summary>Whatever it does ends, with its sounds.</summary>
+    public virtual void Rest() => StopRoutines();
+
+    public virtual void Wobble()
+    {
+        Object.Act("Wobble");
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
+    }
+
+    protected override void HandleTap()
+    {
+        if (SceneController_CALM.Instance.HandlePropTap(this)) return;
+        // It is not its turn, but no toy is dead.
+        Object.Act("Wobble");
+        PlaySoundOnTransform("sfx_boing_small", Transform);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>A treat that flies out of its box in one arc, into a mouth that may move, and is gone.</summary>
+static class FlyingTreat
+{
+    /// <summary>For a routine to wait for.</summary>
+    public static Wait Throw(this Component box, SceneObject template, Transform mouth, float seconds) =>
+        Wait.For(box.Run(Fly(box, template, mouth, seconds)));
+
+    static IEnumerator<Wait> Fly(Component box, SceneObject template, Transform mouth, float seconds)
+    {
+        var from = box.Transform.Position.Add(y: 1);
+        var treat = template.Copy(at: from, isActive: true);
+        try
+        {
+            float size = treat.Transform.LocalScale.X;
+            foreach (float share in Time.Shares(seconds))
+            {
+                if (!mouth.IsAlive()) yield break;
+                treat.Transform.Position = Timing.Throw(from, mouth.Position, 2.2f, share);
+                treat.Transform.LocalScale = new(size * (1 - .7f * share * share));
+                treat.Transform.Angles = new(0, 0, 540 * share);
+                yield return Wait.Frame;
+            }
+        }
+        finally { treat.Destroy(); }
+    }
+}

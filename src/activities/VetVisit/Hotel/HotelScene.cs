@@ -1,0 +1,180 @@
+using Mobbi.Effects;
+using Toybox.Toys.Sounds;
+using Toybox.Toys.Thoughts;
+using static Mobbi.AtTheVet.HotelToys;
+using static Mobbi.AtTheVet.PickSceneController;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>A wooden hall at sunset, with five bright boxes under a roof.</summary>
+sealed class HotelScene : SubScene
+{
+    const float Wall = 5;
+
+    static readonly (AnimalType Type, string Species)[] animals =
+    [
+        (AnimalType.Duck, "duck"), (AnimalType.Cat, "kitten"), (AnimalType.Pug, "pug"), (AnimalType.Rabbit, "rabbit"), (AnimalType.Panda, "panda"),
+        (AnimalType.Sloth, "sloth"), (AnimalType.Toucan, "toucan"), (AnimalType.YellowBird, "budgie"), (AnimalType.WhitePug, "white pug"),
+        (AnimalType.BlackCat, "black cat"), (AnimalType.Llama, "llama"),
+    ];
+
+    static readonly Look[] people =
+        [Folk.Vorsa, Folk.Caspel, Folk.Wrenna, Folk.Zimma, Folk.Pessa, Folk.Korvid, Folk.Bellun, Folk.Yuvik, Folk.Fennora, Folk.Ennith, Folk.Brevin];
+
+    PickSceneController hall = null!;
+    AgentBounds floor = null!;
+
+    protected override SoundBook Book => VetSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.4f, -18), new(0, 4, 0));
+        Hear("paws_hotel", around: "kennel");
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
+        hall = AddController<PickSceneController>();
+        hall.playsOnce = true;
+        floor = WalkFloor(new(0, 0, -1.6f), 40, 3.4f);
+        Room();
+        Hotel();
+        hall.shortPets = [.. animals.SkipLast(1).Select(animal => Pet(animal.Type, animal.Species, isTall: false))];
+        hall.tallPets = [Pet(animals[^1].Type, animals[^1].Species, isTall: true)];
+        hall.distractors = [Clock(), Flowers(), Radio()];
+        People();
+    }
+
+    void Room()
+    {
+        WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true }) { Back = Wall, Windows = windows });
+        hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
+        hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
+        hall.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
+        Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -.6f));
+        Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 3.9f), (10.4f, 3.9f));
+        Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 3.2f));
+        Scatter(Toy.PetFood(), "sfx_boing_small", 1.2f, (5.7f, 3));
+    }
+
+    void Hotel()
+    {
+        var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 2), "Pet hotel");
+        Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
+        Vector3 left = new(-Wide, 0, 0), middle = default, right = new(Wide, 0, 0), up = new(0, High, 0);
+        hotel.configs =
+        [
+            [left, left + up, middle, middle + up, right],
+            [right + up, left, left + up, right, middle],
+            [middle, right, middle + up, right + up, left],
+        ];
+        hotel.petBoxes = [.. colours.Select((colour, i) => PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
+        hotel.roof = Add(Roof, new(0, 2 * High, 0), parent: hotel.Transform).Transform;
+        hotel.particles = Add(Spray.Smoke, new(0, 2.5f, .4f)).The<ParticleSystem>();
+        hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
+        hotel.particles.Rate = 0;
+        hotel.particles.Bursts.Add(new(0, 24));
+        hotel.particles.Shape = ParticleShape.Cone(80, 3);
+    }
+
+    PickPetBox PetBox(Transform hotel, Colour colour, Vector3 at, bool isTall)
+    {
+        var box = Add(Box(colour, isTall), at, parent: hotel);
+        var leaf = Add(Door(colour, isTall), new(-Wide / 2 + .15f, .16f, -Deep / 2 - .02f), parent: box.Transform, name: "Door of a box");
+        float high = (isTall ? 2 * High : High) - .3f;
+        return box.With<PickPetBox>(it =>
+        {
+            it.isTall = isTall;
+            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, .1f), isSeat: false, parent: box.Transform);
+            it.door = leaf.Boxed(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).With<PickBoxDoor>(door =>
+            {
+                door.swingingTransform = leaf.Transform;
+                door.openRotation = new(0, 118, 0);
+            });
+        });
+    }
+
+    PickPet Pet(AnimalType type, string species, bool isTall)
+    {
+        var toy = Toy.AnimalFigure(species);
+        // All fit through their doors.
+        float room = (isTall ? 2 * High : High) - .7f, scale = MathF.Min(1.15f, room / Species.Get(species).AtRest.High.Y);
+        var pet = Add(toy, scale: scale).WithFigure<PickPet>();
+        pet.animalType = type;
+        pet.isTall = isTall;
+        pet.collisionHandler = pet.Object.Mingle<FigureCollisionHandler>(floor);
+        pet.collisionHandler.ShouldIgnoreCollisions = true;
+        (pet.positiveSound, pet.negativeSound) = ($"sfx_avet_{Pets.VoiceOf(species)}_positive", $"sfx_avet_{Pets.VoiceOf(species)}_negative");
+        pet.levelOnePicture = new Portrait(toy).Take();
+        pet.levelTwoPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Dress = Shade }.Take();
+        Template(pet.Object);
+        return pet;
+    }
+
+    static void Shade(SceneObject pet)
+    {
+        foreach (var look in pet.GetAllBelow<Renderer>())
+        {
+            look.Values.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
+            look.Values.Set(Surface.BlendAmount, 1);
+        }
+    }
+
+    PickClockDistractor Clock()
+    {
+        var clock = Add(HotelToys.Clock).Boxed(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        clock.With<AnalogClock>(face =>
+        {
+            face.hourHand = Hand(.42f, .07f);
+            face.minuteHand = Hand(.6f, .05f);
+        });
+        return Prop<PickClockDistractor>(clock);
+
+        Transform Hand(float length, float thick) => Add(Sketch.Moulded("Hand", b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
+            new(0, 1.1f, -.3f), parent: clock.Transform).Transform;
+    }
+
+    PickFlowerDistractor Flowers()
+    {
+        var pot = Add(Pot).Boxed(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
+        var flowers = Prop<PickFlowerDistractor>(pot);
+        flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, 1.2f, 0), parent: pot.Transform).Transform;
+        flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.95f, 0), scale: .85f, parent: pot.Transform).Transform;
+        return flowers;
+    }
+
+    PickRadioDistractor Radio()
+    {
+        var box = Add(Toy.Radio(Palette.Ocean), scale: 1.3f);
+        var radio = Prop<PickRadioDistractor>(box);
+        radio.particles = Radios.Notes.Make(box.Transform, new(0, 1.2f, -.4f)).The<ParticleSystem>();
+        radio.particles.PlaysOnStart = false;
+        return radio;
+    }
+
+    static T Prop<T>(SceneObject thing) where T : PickProp, new()
+    {
+        thing.With<MobbiTouchInput>().isDraggable = false;
+        var prop = thing.With<T>();
+        Template(thing);
+        return prop;
+    }
+
+    void People()
+    {
+        hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -1.4f));
+        hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -1));
+        hall.doctor = Add(Toy.Person(Folk.Vet), hall.doctorTargetPosition.Position, yaw: ToChild).WithFigure<PickDoctor>();
+        hall.doctor.Object.Mingle<FigureCollisionHandler>(floor);
+        hall.petOwners = [.. people.Select(look =>
+        {
+            var person = Add(Toy.Person(look));
+            var owner = person.WithFigure<PickTottle>();
+            owner.collisionHandler = person.Mingle<PickTottleCollisionHandler>(floor);
+            owner.petHoldPoint = person.The(Hold.BothHands).Child("Arms for a pet").With<PickPetHoldPoint>();
+            owner.speechBubble = person.Child("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
+            owner.speechBubble.follows = person.Child("Above the head", new(0, 3.5f, 0)).Transform;
+            Template(person);
+            return owner;
+        })];
+    }
+}

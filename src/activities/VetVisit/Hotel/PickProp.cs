@@ -1,0 +1,66 @@
+using Mobbi.Effects;
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Something that nobody expects in a pet's box. A tap on it makes everybody laugh.</summary>
+abstract class PickProp(string sound) : BaseProp
+{
+    public event Action? OnSurprise;
+
+    protected void TriggerSurprise()
+    {
+        Sound.PlayAgain(sound, Transform);
+        OnSurprise?.Invoke();
+    }
+}
+
+/// <summary>Its hands race around.</summary>
+sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
+{
+    protected override void HandleTap()
+    {
+        TriggerSurprise();
+        Glides.Finish(Transform);
+        Transform.Wobble();
+        this.Get<AnalogClock>()?.SpinHands();
+    }
+}
+
+/// <summary>Two flowers, one above the other, that spin for as long as each likes.</summary>
+sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
+{
+    public Transform bottomFlower = null!, topFlower = null!;
+
+    Routine? bottom, top;
+
+    protected override void HandleTap()
+    {
+        TriggerSurprise();
+        Spin(ref bottom, bottomFlower);
+        Spin(ref top, topFlower);
+    }
+
+    void Spin(ref Routine? spinning, Transform flower)
+    {
+        float from = flower.LocalAngles.Y, angle = Chance.Between(360, 1440f);
+        Over(ref spinning, Chance.Between(1, 2f), share => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(share), 0));
+    }
+}
+
+/// <summary>Plays a few bars, and not twice at once.</summary>
+sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
+{
+    public ParticleSystem particles = null!;
+
+    Routine? playing;
+
+    protected override void HandleTap()
+    {
+        if (playing is { IsRunning: true }) return;
+        TriggerSurprise();
+        particles.Play();
+        Transform.Wobble();
+        playing = After(2.8f, () => particles.Stop());
+    }
+}

@@ -1,0 +1,297 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>
+/// One owner after another wishes for a pet of the hotel. The child has seen where each is, and finds it again. A visit is one routine, which
+/// waits while the child is away.
+/// </summary>
+sealed class PickSceneController : RoomController<PickSceneController>
+{
+    /// <summary>The depth in which fingers carry owners and pets.</summary>
+    public const float OwnerPlane = -2.2f, PetPlane = -3;
+
+    const int Boxes = 5;
+
+    // How often the hotel has been filled: it goes on where the last visit was.
+    static int fills;
+
+    public PickPet[] shortPets = [], tallPets = [];
+    public PickProp[] distractors = [];
+    public PickPetHotel petHotel = null!;
+    public PickTottle[] petOwners = [];
+    public Transform petOwnerTargetPosition = null!, doctorTargetPosition = null!;
+    public PickDoctor doctor = null!;
+
+    Routine? visits;
+
+    static PickSceneController() => World.Ended += static () => fills = 0;
+
+    public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
+
+    /// <summary>Who has come for a pet.</summary>
+    public PickTottle? Owner { get; private set; }
+
+    /// <summary>The owner has told its wish, and the doors answer.</summary>
+    public bool IsInPlay { get; private set; }
+
+    /// <summary>The wished pet, wherever it is.</summary>
+    public PickPet? WishedPet { get; private set; }
+
+    static int Level => (fills + 2) / 3;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (visits is not { IsRunning: true }) visits = Run(Visits());
+        else if (IsInPlay) Run(petHotel.ShowSneakPeak());
+    }
+
+    public override void HandleTimeOut()
+    {
+        PlayAudio(SFX.rem_mobbi_prompt_01);
+        petHotel.SignalAllDoors();
+        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var box in petHotel.petBoxes) AddTimeoutHandlers(box.door);
+        doctor.Get<FigureCollisionHandler>()!.OnFleeComplete += _ => ComeBack(doctor, doctorTargetPosition);
+    }
+
+    IEnumerator<Wait> Visits()
+    {
+        while (true)
+        {
+            var owner = ChoosePetOwner();
+            FillHotel(owner);
+            yield return Wait.Until(() => IsActiveScene);
+            yield return Wait.For(SendInPetOwner(owner));
+            yield return Wait.Until(() => owner.IsReadyToExitScene && IsActiveScene);
+            petHotel.CloseAllDoors();
+            yield return Wait.For(WalkOut(owner));
+            Owner = null;
+            owner.Object.Destroy();
+            yield return Wait.For(petHotel.ShuffleBoxes());
+        }
+    }
+
+    PickTottle ChoosePetOwner()
+    {
+        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Get<PickTottle>()!;
+        owner.OnCelebrationBegin += HandleCelebrationBegin;
+        owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
+        owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
+        owner.collisionHandler.OnFleeComplete += _ => ComeBack(owner, petOwnerTargetPosition);
+        AddTimeoutHandlers(owner);
+        return owner;
+    }
+
+    void FillHotel(PickTottle owner)
+    {
+        ResetTimeout();
+        fills++;
+        petHotel.DestroyAllItems();
+        List<Component> items = [];
+        if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
+        if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
+        items.AddRange(shortPets.OrderBy(static _ => Chance.Share).Take(Boxes - items.Count));
+        items = [.. items.OrderBy(static _ => Chance.Share)];
+        var wished = items.OfType<PickPet>().First();
+        owner.SetDesiredPet(wished, Level);
+        foreach (var template in items)
+        {
+            var item = template.Object.Copy(isActive: true);
+            if (item.Get<PickProp>() is { } prop) prop.OnSurprise += HandleDistractorSurprise;
+            if (item.Get<PickPet>() is { } pet)
+            {
+                pet.OnTap += _ => HandlePetTap(pet);
+                pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
+                pet.OnDetached += (_, point) => HandlePetDetached(pet, point);
+                if (template == wished)
+                {
+                    WishedPet = pet;
+                    pet.AddAttachPoint(owner.petHoldPoint);
+                }
+            }
+            AddTimeoutHandlers(item.Get<AbstractTouchable>()!);
+            petHotel.AddItem(item.Get<IAttachable>()!);
+        }
+        petHotel.SetAllItemsTouchable(false);
+    }
+
+    IEnumerator<Wait> SendInPetOwner(PickTottle owner)
+    {
+        owner.Object.IsActive = true;
+        owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
+        owner.IsTouchable = false;
+        yield return Go(owner, petOwnerTargetPosition);
+        owner.Do(static errand => FaceChild(errand));
+        yield return Wait.For(petHotel.ShowSneakPeak());
+        yield return Wait.Seconds(.5f);
+        ResetTimeout();
+        owner.IsTouchable = true;
+        owner.ShowSpeechBubble();
+        petHotel.SetAllItemsTouchable(true);
+        IsInPlay = true;
+    }
+
+    IEnumerator<Wait> WalkOut(PickTottle owner)
+    {
+        var exitPoint = Add("Way out", Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
+        yield return Go(owner, exitPoint.Transform);
+        exitPoint.Destroy();
+    }
+
+    // Whoever may be touched, and so taken off his way, only gets a moment to go on.
+    static Wait Go(PickTottle owner, Transform place)
+    {
+        owner.Get<SteeredAiAgent>()!.IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
+        return PracticeFigure.EndOf(owner.Do(errand => WalkTo(errand, owner, place)));
+    }
+
+    static IEnumerator<Wait> WalkTo(Errand errand, PickTottle owner, Transform place)
+    {
+        yield return errand.Seek(place, .3f);
+        owner.Get<SteeredAiAgent>()!.IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
+    }
+
+    static IEnumerator<Wait> FaceChild(Errand errand)
+    {
+        yield return errand.TurnTo(PracticeFigure.Viewer);
+    }
+
+    void HandlePetTap(PickPet pet)
+    {
+        if (!IsInPlay) return;
+        if (pet == WishedPet)
+        {
+            Run(HandOver(pet, Owner!));
+            return;
+        }
+        PlaySoundOnTransform(pet.negativeSound, pet.Transform);
+        pet.WhenIdle(() => pet.Freak());
+        Together(static figure => figure.Fret());
+    }
+
+    void HandlePetDragEnd(PickPet pet)
+    {
+        if (pet.IsAttached) return;
+        if (pet == WishedPet) Run(HandOver(pet, Owner!));
+        else pet.Do(errand => RunOff(errand, pet));
+    }
+
+    /// <summary>A finger has pulled it out of its box.</summary>
+    void HandlePetDetached(PickPet pet, AttachPoint point)
+    {
+        if (!pet.IsDragging || pet == WishedPet || point is PickPetHoldPoint) return;
+        Together(figure =>
+        {
+            figure.SetTemporaryObjectOfInterest(pet.Transform, 2, true);
+            return figure.Freak();
+        });
+    }
+
+    void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
+    {
+        var (pet, owner) = ((PickPet)item, Owner!);
+        if (pet.IsDragging) Run(WhenLetGo(pet, owner));
+    }
+
+    IEnumerator<Wait> WhenLetGo(PickPet pet, PickTottle owner)
+    {
+        yield return Wait.Until(() => !pet.IsDragging);
+        if (pet.AttachPoint != owner.petHoldPoint) yield break;
+        IsInPlay = false;
+        yield return Wait.For(owner.CelebrateWithPet(pet));
+    }
+
+    /// <summary>The right one hops out of its box, the two run to each other, and it jumps into the owner's arms.</summary>
+    IEnumerator<Wait> HandOver(PickPet pet, PickTottle owner)
+    {
+        if (!IsInPlay) yield break;
+        IsInPlay = false;
+        PlaySoundOnTransform(pet.positiveSound, pet.Transform);
+        pet.IsTouchable = owner.IsTouchable = false;
+        owner.collisionHandler.ShouldIgnoreCollisions = true;
+        var (running, turning) = (pet.Do(errand => RunToOwner(errand, pet, owner)), owner.Do(errand => TurnToPet(errand, pet)));
+        yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
+        while (pet.AttachPoint != owner.petHoldPoint)
+        {
+            yield return Wait.Until(() => pet.IsIdle);
+            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, 1.25f)) yield return Wait.Frame;
+        }
+        yield return Wait.For(owner.CelebrateWithPet(pet));
+    }
+
+    static IEnumerator<Wait> RunToOwner(Errand errand, PickPet pet, PickTottle owner)
+    {
+        if (pet.IsAttached) yield return pet.HopTo(errand, () => pet.FloorAt(0, -2.75f), .35f, .75f);
+        yield return errand.TurnTo(owner.Transform);
+        yield return errand.Seek(owner.Transform, 2, doRun: true);
+    }
+
+    static IEnumerator<Wait> TurnToPet(Errand errand, PickPet pet)
+    {
+        yield return errand.TurnTo(pet.Transform);
+    }
+
+    /// <summary>A wrong pet that is let loose runs about, and out of the picture.</summary>
+    IEnumerator<Wait> RunOff(Errand errand, PickPet pet)
+    {
+        pet.IsTouchable = false;
+        yield return errand.Step(done => pet.Wander(3, doRun: true, done));
+        pet.Get<SteeredAiAgent>()!.IgnoreBounds = true;
+        var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
+        try
+        {
+            yield return errand.Seek(exit.Transform, .35f, doRun: true);
+        }
+        finally { exit.Destroy(); }
+        Run(Utils.DoNextFrame(pet.Object.Destroy));
+    }
+
+    void HandleCelebrationBegin()
+    {
+        PlayAudio(SFX.rem_mobbi_nt_general_success_01);
+        petHotel.CloseAllDoors();
+        petHotel.SetAllItemsTouchable(false);
+        doctor.WhenIdle(() => doctor.Celebrate());
+    }
+
+    void HandleSpeechBubbleTap(int taps)
+    {
+        ResetTimeout();
+        if (taps < 3) return;
+        if (taps == 3) PlayAudio(SFX.rem_mobbi_prompt_01);
+        if (petHotel.DoorOf(Owner!.DesiredPetType) is not { } door) return;
+        if (taps == 3) door.SignalDoor();
+        else door.Open();
+    }
+
+    void HandleDistractorSurprise() => Together(static figure => figure.Laugh());
+
+    /// <summary>The owner, and a moment later the vet.</summary>
+    void Together(Func<PracticeFigure, bool> react)
+    {
+        if (Owner is { IsTouchable: true } owner) react(owner);
+        After(.2f, () => react(doctor));
+    }
+
+    /// <summary>Whoever has fled out of the picture is missed.</summary>
+    void ComeBack(PracticeFigure figure, Transform place)
+    {
+        if (!figure.IsVisible && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
+    }
+
+    static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
+    {
+        yield return errand.Seek(place, .2f);
+        yield return errand.TurnTo(PracticeFigure.Viewer);
+    }
+
+    SceneObject Add(string name, Vector3 at) => Object.Scene.Add(name, at);
+}

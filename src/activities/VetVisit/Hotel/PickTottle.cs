@@ -1,0 +1,56 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>Somebody who comes to fetch a pet, thinks of it, and spins with it for joy.</summary>
+sealed class PickTottle : PracticeFigure
+{
+    public PickSpeechBubble speechBubble = null!;
+    public PickPetHoldPoint petHoldPoint = null!;
+    public PickTottleCollisionHandler collisionHandler = null!;
+
+    Picture? desiredPetPicture;
+
+    public PickPet? DesiredPet { get; private set; }
+    public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
+    public bool IsReadyToExitScene { get; private set; }
+
+    /// <summary>It spins with its pet.</summary>
+    public event Action? OnCelebrationBegin;
+
+    public void SetDesiredPet(PickPet pet, int gameLevel)
+    {
+        DesiredPet = pet;
+        petHoldPoint.animalType = pet.animalType;
+        desiredPetPicture = pet.GetPicture(gameLevel);
+    }
+
+    public void ShowSpeechBubble() => speechBubble.Show(desiredPetPicture);
+
+    /// <summary>For a routine to wait for. No finger can spoil it.</summary>
+    public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
+    {
+        IsTouchable = pet.IsTouchable = false;
+        speechBubble.Pop();
+        pet.IsSwinging = true;
+        pet.CanLookAround = false;
+        animator!.IsHoldingItem = true;
+        yield return Wait.Until(() => IsIdle);
+        TrySetState(new MovementState(Animator.Hash("Spinning"), Animator.Hash("Spin"), new IdleState()));
+        OnCelebrationBegin?.Invoke();
+        yield return Wait.Until(() => IsIdle);
+        animator.IsHoldingItem = true;
+        IsReadyToExitScene = true;
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerPlane));
+
+    protected override void HandleTap()
+    {
+        if (!speechBubble.IsShown)
+        {
+            ShowSpeechBubble();
+            return;
+        }
+        speechBubble.Pop();
+        base.HandleTap();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>Flaps its way to a place in the air, and looks where it flies.</summary>
+sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) : AbstractTottleState
+{
+    const string Flapping = "sfx_avet_wings_flapping_loop";
+
+    static readonly int flying = Animator.Hash("Flying"), bounce = Animator.Hash("Bounce");
+
+    Vector3 start;
+    float time;
+
+    protected override void HandleEnter()
+    {
+        start = tottle.Transform.Position;
+        animator.SetBool(flying, true);
+        animator.SetTrigger(bounce, false, 0);
+        Sound.PlayOnce(Flapping, tottle.Transform);
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        time += deltaTime;
+        float share = MathF.Min(time / seconds, 1);
+        tottle.Transform.Position = Blend.Between(start, end, Easing.Sinusoidal.InOut(share)).Add(y: .25f * MathF.Sin(time * 5) * (1 - share));
+        var ahead = (end - start).With(y: 0);
+        if (ahead.Length() > .1f)
+            tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, Angle.LookAlong(ahead), MathF.Min(1, 6 * deltaTime));
+        if (share >= 1) returnState = new IdleState();
+    }
+
+    protected override void HandleExit()
+    {
+        animator.SetBool(flying, false);
+        Sound.Stop(Flapping, tottle.Transform);
+        if (time >= seconds) doOnComplete();
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+}

@@ -1,0 +1,93 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>
+/// The disc. A tap sends it into the hands of the nearest owner, and a tap on him throws it out of the picture; his pet brings it back.
+/// </summary>
+sealed class COIN_FrisbeeBaseProp : BaseProp
+{
+    const float SpinEachFrame = 20;
+
+    Routine? flight, cooldown;
+
+    /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
+    public bool IsFrisbeeThrown { get; set; }
+
+    static COIN_SceneController Yard => COIN_SceneController.Yard;
+
+    /// <summary>Out of the thrower's hand and of the picture.</summary>
+    public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
+
+    /// <summary>The thrower has let go, or was kept from it.</summary>
+    public void HandleThrowOver()
+    {
+        if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;
+    }
+
+    protected override void HandleTap()
+    {
+        if (IsAttached) return;
+        var kid = Yard.OwnersWithFreeHands().MinBy(kid => Vector3.DistanceSquared(kid.Transform.Position, Transform.Position));
+        if (kid is not null) Restart(ref flight, HopTo(kid));
+        else if (cooldown is not { IsRunning: true })
+        {
+            cooldown = After(2, static () => { });
+            Transform.PunchTurn(new(0, 0, 12), 1, vibrato: 10);
+            PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
+        }
+    }
+
+    IEnumerator<Wait> HopTo(COIN_Tottle kid)
+    {
+        try
+        {
+            IsTouchable = false;
+            PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
+            var from = Transform.Position;
+            yield return Over(.5f, share => Transform.Position = Timing.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, share));
+            AttachToPoint(kid.frisbeeHoldPoint);
+        }
+        finally
+        {
+            IsTouchable = true;
+            if (!IsAttached) ReturnToOriginalPosition();
+        }
+    }
+
+    IEnumerator<Wait> FlyAndComeBack(COIN_Tottle thrower)
+    {
+        try
+        {
+            IsTouchable = false;
+            Detach();
+            PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
+            var from = Transform.Position;
+            var to = Camera.Of(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+            float seconds = Vector3.Distance(from, to) / 10, angle = 0;
+            yield return Over(seconds, share =>
+            {
+                Transform.Position = Timing.Throw(from, to, seconds + 1, share);
+                Transform.Angles = new(0, angle += SpinEachFrame, 0);
+            });
+            yield return Wait.Seconds(.5f);
+            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } errand) yield break;
+            yield return Wait.Until(() => !errand.IsRunning);
+            if (!IsAttached) yield break;
+            // Laid down before the thrower, where nothing stands in front of it.
+            Detach();
+            var (at, turn) = (Transform.Position, Transform.Rotation);
+            var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
+            yield return Over(.5f, share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+        }
+        finally
+        {
+            IsFrisbeeThrown = false;
+            IsTouchable = true;
+            if (!IsAttached && !IsInPicture) ReturnToOriginalPosition();
+        }
+    }
+
+    bool IsInPicture => Camera.Of(this) is var eye && Transform.Position.X > eye.LeftEdge(Transform.Position, beyond: -1).X
+        && Transform.Position.X < eye.RightEdge(Transform.Position, beyond: -1).X;
+}

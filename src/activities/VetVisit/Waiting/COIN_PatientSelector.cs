@@ -1,0 +1,71 @@
+using static Mobbi.AtTheVet.COIN_PatientSelector.CharacterId;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Who comes to wait with which pet. They come in turn, from anywhere in the row.</summary>
+static class COIN_PatientSelector
+{
+    static readonly CharacterId[] childOwners = [Wrenna, Zimma, Bellun, Yuvik, Ennith, Brevin];
+
+    static readonly (CharacterId Kid, CharacterId Pet)[] childPetPairs =
+    [
+        (Fennora, Toucan), (Vorsa, PugDog), (Korvid, Sloth), (Caspel, CatBlack), (Pessa, Lhama), (Brevin, PugDogWhite), (Bellun, Panda),
+        (Yuvik, Duck), (Wrenna, Rabbit), (Zimma, Cat), (Ennith, CharacterId.Bird),
+    ];
+
+    // Drawn when the first pair comes.
+    static int sequentialIndex = -1;
+
+    static COIN_PatientSelector() => World.Ended += static () => sequentialIndex = -1;
+
+    public enum CharacterId
+    {
+        None, Vorsa, Caspel, Wrenna, Zimma, Pessa, Korvid, Bellun, Yuvik, Fennora, Ennith, Brevin,
+        Bird, Cat, Rabbit, Duck, Panda, Lhama, CatBlack, PugDogWhite, Sloth, Toucan, PugDog,
+    }
+
+    public static IReadOnlyList<(CharacterId Kid, CharacterId Pet)> Pairs => childPetPairs;
+
+    public static bool IsPet(CharacterId id) => id >= CharacterId.Bird;
+    public static bool IsPetOwnerAKid(CharacterId id) => childOwners.Contains(id);
+
+    public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
+    {
+        if (sequentialIndex < 0) sequentialIndex = Chance.Between(0, childPetPairs.Length);
+        var pair = childPetPairs[sequentialIndex];
+        sequentialIndex = (sequentialIndex + 1) % childPetPairs.Length;
+        return pair;
+    }
+
+    public static Look LookOf(CharacterId owner) => owner switch
+    {
+        Vorsa => Folk.Vorsa,
+        Caspel => Folk.Caspel,
+        Wrenna => Folk.Wrenna,
+        Zimma => Folk.Zimma,
+        Pessa => Folk.Pessa,
+        Korvid => Folk.Korvid,
+        Bellun => Folk.Bellun,
+        Yuvik => Folk.Yuvik,
+        Fennora => Folk.Fennora,
+        Ennith => Folk.Ennith,
+        Brevin => Folk.Brevin,
+        _ => throw new ArgumentOutOfRangeException(nameof(owner)),
+    };
+
+    public static string SpeciesOf(CharacterId pet) => pet switch
+    {
+        CharacterId.Bird => "budgie",
+        Cat => "kitten",
+        Rabbit => "rabbit",
+        Duck => "duck",
+        Panda => "panda",
+        Lhama => "llama",
+        CatBlack => "black cat",
+        PugDogWhite => "white pug",
+        Sloth => "sloth",
+        Toucan => "toucan",
+        PugDog => "pug",
+        _ => throw new ArgumentOutOfRangeException(nameof(pet)),
+    };
+}

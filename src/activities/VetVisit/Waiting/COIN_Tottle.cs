@@ -1,0 +1,138 @@
+using static Mobbi.AtTheVet.COIN_PatientSelector;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Somebody who waits in the yard: an owner who sits, a child who plays and throws the disc, or a pet.</summary>
+sealed class COIN_Tottle : WaitingFigure
+{
+    public CharacterId charId;
+    public COIN_FrisbeeHoldPoint frisbeeHoldPoint = null!;
+    public Picture? petPicture;
+
+    /// <summary>Birds have one.</summary>
+    public COIN_FlyingAnimal? flyingAnimal;
+
+    /// <summary>It finds its footing lower down than those who stand on two.</summary>
+    public bool HasFourLegs;
+
+    public bool isPet => IsPet(charId);
+    public override bool Plays => isPet || IsPetOwnerAKid(charId);
+    protected override float Pause => 3;
+
+    static COIN_SceneController Yard => COIN_SceneController.Yard;
+
+    public void ThrowFrisbee()
+    {
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(errand => Throw(errand, frisbee));
+    }
+
+    /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
+    public Errand? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) => IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
+
+    /// <summary>The clock tower rings.</summary>
+    public void TakeAFright()
+    {
+        if (IsLeavingScene || IsOnSlide || IsDragging) return;
+        if (IsSitting) Go(JumpUpAndFreak);
+        else Freak();
+    }
+
+    /// <summary>The tree under it is shaken.</summary>
+    public void FallFromTree()
+    {
+        if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
+        else Go(Tumble);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        TryPlayAfterTime();
+    }
+
+    /// <summary>Whoever has the disc stands and waits for a tap; birds would rather sit in the tree.</summary>
+    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+
+    protected override void HandleTap()
+    {
+        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Has(this)) base.HandleTap();
+        else if (isPet) Yard.frisbee.Release();
+        else ThrowFrisbee();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        ReleaseProps();
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void HandleCalledAway()
+    {
+        if (CurrentState is COIN_FlightState) TrySetState(new IdleState());
+    }
+
+    protected override void FindPlace()
+    {
+        if (flyingAnimal is null || !flyingAnimal.TryToFlyAndLand()) base.FindPlace();
+    }
+
+    protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > GroundLevel + .01f
+        ? flyingAnimal.FlyTo(errand, FloorAt(.5f, -2), 1) : base.ComeDown(errand);
+
+    IEnumerator<Wait> Throw(Errand errand, COIN_FrisbeeBaseProp frisbee)
+    {
+        try
+        {
+            frisbee.IsFrisbeeThrown = true;
+            yield return errand.TurnTo(Yard.FrisbeeLandingPoint);
+            yield return errand.Idle();
+            if (!TrySetState(new COIN_ThrowFrisbeeState())) yield break;
+            yield return Wait.Seconds(.8f);
+            frisbee.Fly(this);
+        }
+        finally { frisbee.HandleThrowOver(); }
+        yield return errand.TurnTo(Viewer);
+        yield return errand.Gesture(Celebrate);
+        TryPlayAfterTime();
+    }
+
+    IEnumerator<Wait> Fetch(Errand errand, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
+    {
+        try
+        {
+            IsTouchable = false;
+            collisionHandler!.ShouldIgnoreCollisions = true;
+            yield return errand.Idle();
+            yield return ComeDown(errand);
+            yield return errand.Seek(Yard.FrisbeeLandingPoint, doRun: true);
+            frisbee.AttachToPoint(frisbeeHoldPoint);
+            yield return errand.Seek(thrower.Transform, 3, cancelCondition: () => !thrower.IsAlive());
+        }
+        finally
+        {
+            if (!IsLeavingScene)
+            {
+                IsTouchable = true;
+                collisionHandler!.ShouldIgnoreCollisions = false;
+            }
+        }
+        TryPlayAfterTime();
+    }
+
+    IEnumerator<Wait> JumpUpAndFreak(Errand errand)
+    {
+        yield return errand.Idle();
+        yield return HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f);
+        yield return errand.Gesture(Freak);
+        TryPlayAfterTime();
+    }
+
+    IEnumerator<Wait> Tumble(Errand errand)
+    {
+        yield return errand.Idle();
+        yield return HopTo(errand, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);
+        TrySetState(new FallingState(TowardViewer));
+        yield return errand.Idle();
+        TryPlayAfterTime();
+    }
+}

@@ -1,0 +1,24 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>The tree rustles, loses leaves and shakes off whoever sits on it, but not more often than every two seconds.</summary>
+sealed class COIN_TreeShaker : AbstractTappable
+{
+    public ParticleSystem leaves = null!;
+
+    Routine? cooldown;
+
+    public event Action? OnTreeShake;
+
+    protected override void HandleTap()
+    {
+        if (cooldown is { IsRunning: true }) return;
+        cooldown = After(2, () => leaves.Stop());
+        COIN_SceneController.Yard.ResetTimeout();
+        PlaySound(SFX.avet_tree_rustle_tap);
+        leaves.Play();
+        Transform.PunchTurn(new(0, 0, 5), 1, vibrato: 10);
+        OnTreeShake?.Invoke();
+    }
+}

@@ -1,0 +1,183 @@
+using Mobbi.Interactions;
+using Mobbi.Paths;
+using Toybox.Toys.Sounds;
+using Toybox.Toys.Thoughts;
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+using static Mobbi.AtTheVet.COIN_PatientSelector;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>A sunny yard before the practice: owners on stools below the clock tower, and a dog whose tongue is a slide.</summary>
+sealed class WaitingScene : SubScene
+{
+    // Where the free floor before the toys is.
+    const float Aisle = -1.5f;
+
+    static readonly Vector3 tower = new(-6.6f, 0, 5.2f), dog = new(.9f, 0, 3.5f), practice = new(8.2f, 0, 5.8f), tree = new(-3.05f, 0, 4.7f);
+
+    COIN_SceneController yard = null!;
+
+    protected override SoundBook Book => VetSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.9f, -19), new(0, 4.1f, 0));
+        Hear("paws_yard", around: "yard");
+        Stage.Mood = Moods.Day;
+        yard = AddController<COIN_SceneController>();
+        yard.playsOnce = true;
+        Ground();
+        Seats();
+        Playthings();
+        Perches();
+        Props();
+        Figures();
+    }
+
+    void Ground()
+    {
+        Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 9, Wide = 80 });
+        Add(Skyline.Trees() with { Wide = 96 }, new(0, -.5f, 13));
+        Add(YardToys.Practice, practice);
+        Add(Toy.Sun(), new(-2.6f, 10.4f, 12)).Answers("sun_spin");
+        foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
+        Scatter(Toy.FlowerTub(), "sfx_leaves_rustle", 1.1f, (10.5f, 4.5f));
+    }
+
+    void Seats()
+    {
+        var places = Add<COIN_FigsWaitingManager>();
+        yard.Places = places;
+        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-9.9f, 2, Palette.Lagoon), (-8.2f, 1.4f, Palette.Honey), (-6.5f, 1.1f, Palette.Blossom)])
+        {
+            Add(Toy.Stool(colour), new(x, 0, z)).Answers("sfx_wood_knock");
+            places.StoolAttachPoints.Add(Seat<AttachPoint>("Stool seat", new(x, .84f, z), yaw: 165));
+        }
+        places.standPositions = [Add<StandingPlace>(new(-10.4f, 0, -.6f)), Add<StandingPlace>(new(-5, 0, -.9f))];
+    }
+
+    void Playthings()
+    {
+        Add(YardToys.Dog, dog);
+        // Only the ears and the top of the head can be tapped: the rest lies behind those who slide.
+        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).Boxed(new(6.4f, 2, 2)).Answers("vo_dog_bark");
+        var slide = Add<PlayroomSlide>();
+        slide.slideSounds = [SFX.avet_playground_slide];
+        slide.bumpSound = SFX.avet_playground_slide_collide;
+        slide.promptSound = SFX.rem_mobbi_prompt_01;
+        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", dog + new Vector3(-3.6f, 0, -1.9f), yaw: 150, isSeat: false);
+        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dog + YardToys.Top, isSeat: false);
+        slide.slideFirstStep = Mark("Step", dog + YardToys.Step);
+        slide.startSlidePoint = Mark("Start of the tongue", dog + YardToys.Chute[0]);
+        slide.slidePath = slide.With<SlidePath>();
+        slide.slidePath.path = slide.With<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dog + point)]);
+
+        var playroom = yard.Playroom = Add<Playroom>();
+        playroom.Slide = slide;
+        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5, 0, .5f))];
+        playroom.standingPositions = [Mark("Before the dog", new(2.6f, 0, Aisle)), Mark("Before the tower", new(-5.6f, 0, Aisle)), Mark("Before the door", new(7.4f, 0, Aisle))];
+    }
+
+    RockingRide Ride(bool isFish, Vector3 at)
+    {
+        const float Spring = .9f;
+        var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
+        Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
+        ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
+        ride.attachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
+        ride.attachPoint.Transform.Parent = ride.Transform;
+        ride.Object.Boxed(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
+        ride.With<MobbiTouchInput>().OnTouch += ride.HandleTouch;
+        return ride;
+    }
+
+    void Perches()
+    {
+        var bell = Add(YardToys.Tower, tower);
+        yard.bigBen = bell.Boxed(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).With<COIN_BigBen>();
+        var ledges = YardToys.Ledges.Select(static (at, i) => (At: tower + at, i)).Select(ledge =>
+            Seat<AttachPoint>($"Ledge {ledge.i + 1} of the tower", ledge.At, isSeat: false)).ToArray();
+
+        var crown = Add(YardToys.Tree, tree);
+        var shaker = yard.tree = crown.Boxed(new(2.9f, 3, 2.4f), new(0, 4, 0)).With<COIN_TreeShaker>();
+        shaker.leaves = crown.Child("Leaves", new(0, 3.6f, -.6f)).With<ParticleSystem>(YardToys.Falling);
+        var boughs = YardToys.Boughs.Select(static at => tree + at).Select(at => Seat<AttachPoint>("Bough", at, isSeat: false)).ToArray();
+        yard.treeAttachPoints = boughs;
+        yard.twoPegs = [boughs[0], ledges[2], ledges[3]];
+        yard.fourPegs = [boughs[1], ledges[0], ledges[1]];
+        birdPerches = [boughs[2], Seat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
+            Seat<AttachPoint>("Tip of the tower", tower + YardToys.TowerTip, isSeat: false)];
+    }
+
+    AttachPoint[] birdPerches = [];
+
+    void Props()
+    {
+        yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
+        var frisbee = yard.frisbee = Add(Toy.Frisbee(), new(5.4f, 2.6f, 5), scale: 1.5f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
+        {
+            disc.holdPosition = HoldPosition.RightHand;
+            disc.draggingPlane = new(0, 0, Aisle);
+            disc.dragRotation = new(-70, 0, 0);
+        });
+        frisbee.Transform.Angles = new(-70, 0, 0);
+
+        var box = Add(YardToys.TreatsBox, new(9.5f, 0, 1.2f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var treats = box.With<COIN_BoxOfTreats>();
+        treats.decal = Template(Add(Toy.Bone(), scale: .9f));
+        box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
+
+        var can = Add(Toy.WateringCan(Palette.Sky), new(-4.1f, 0, 3.4f), yaw: 160, scale: 1.3f).Answers(SFX.avet_water_splash_small);
+        var puddle = Add(Spray.Splash, new(-3.6f, .1f, 2.9f)).Get<ParticleSystem>()!;
+        puddle.PlaysOnStart = false;
+        can.Touched += () => puddle.Play();
+    }
+
+    void Figures()
+    {
+        var floor = WalkFloor(new(0, 0, .6f), 60, 6);
+        yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
+        yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, Aisle), yaw: 90);
+        yard.doctorRespawnPoint = Mark("Behind the door", practice + new Vector3(0, 0, .7f));
+        yard.doctorStandingPoint = Mark("Calling place", new(7.6f, 0, 1.6f));
+        yard.Aisle = Mark("Aisle", new(7.6f, 0, Aisle + .4f));
+        foreach (var (kid, pet) in Pairs)
+        {
+            Waits(Add(Toy.Person(LookOf(kid))), kid, YardMoves.Owner, Hold.RightHand, floor);
+            string species = SpeciesOf(pet);
+            var animal = Toy.AnimalFigure(species);
+            var moves = pet is CharacterId.Bird or CharacterId.Toucan ? YardMoves.Bird : pet is CharacterId.Panda or CharacterId.Sloth ? RockingClips.Rider : YardMoves.Pet;
+            var fig = Waits(Add(animal), pet, moves, "Mouth", floor);
+            fig.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
+            fig.petPicture = new Portrait(animal) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+        }
+        var person = Add(Toy.Person(Folk.Vet), yard.doctorRespawnPoint.Position, yaw: ToChild);
+        person.With<MobbiTouchInput>().isDraggable = false;
+        var vet = yard.doctor = person.WithFigure<CallingDoctor>();
+        vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
+        vet.SpeechBubble.follows = vet.Object.Child("Above his head", new(0, 3.6f, 0)).Transform;
+        (vet.SpeechBubble.cloudSound, vet.SpeechBubble.popSound) = (SFX.avet_thought_bubble_in, SFX.avet_thought_bubble_out);
+    }
+
+    COIN_Tottle Waits(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
+    {
+        toy.Name = id.ToString();
+        toy.Get<Animator>()!.Controller = moves;
+        var fig = toy.WithFigure<COIN_Tottle>();
+        fig.charId = id;
+        fig.dragPlaneOffset = Aisle;
+        fig.collisionHandler = toy.Mingle<FigureCollisionHandler>(floor);
+        var place = toy.Find(hand)!;
+        place.Get<PropHoldPoint>()?.Remove();
+        fig.frisbeeHoldPoint = place.With<COIN_FrisbeeHoldPoint>(point =>
+        {
+            point.holdPosition = HoldPosition.RightHand;
+            point.tottle = fig;
+        });
+        if (id is CharacterId.Bird or CharacterId.Toucan)
+            fig.flyingAnimal = toy.With<COIN_FlyingAnimal>(bird => (bird.TreeAp, bird.LandAp, bird.BigBenAp) = (birdPerches[0], birdPerches[1], birdPerches[2]));
+        Template(toy);
+        yard.characters.Add(fig);
+        return fig;
+    }
+}

@@ -1,0 +1,12 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>What those in the yard can do besides what all figures can.</summary>
+static class YardMoves
+{
+    public static readonly AnimatorController
+        Owner = RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee")),
+        Pet = RockingClips.FourLeggedRider,
+        Bird = Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { Blend = .2f });
+}

@@ -1,0 +1,41 @@
+namespace Mobbi;
+
+/// <summary>What drifts out of the picture at one edge comes in at the opposite one, as far from the viewer as it was.</summary>
+public class ScreenWrap : Component
+{
+    /// <summary>So far beyond an edge it has to be, and so far it sets out again: a share of the picture.</summary>
+    public float boundaryBuffer = .05f;
+
+    /// <summary>Off, it may leave for good: in a hand or on a peg.</summary>
+    public bool IsWorldWrapping { get; set; } = true;
+
+    /// <summary>In the frame in which it changes sides. Nobody should catch it then.</summary>
+    public bool IsSwitchingScreenSides { get; private set; }
+
+    protected override void OnUpdate()
+    {
+        IsSwitchingScreenSides = false;
+        if (!IsWorldWrapping || Camera.Main is not { } eye) return;
+        var at = eye.ToViewport(Transform.Position);
+        if (at.Z <= 0 || Opposite(at.AsVector2()) is not { } spot) return;
+        var plane = DragPlane.Through(Transform.Position);
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(spot * Screen.Size)) is not { } place) return;
+        Transform.Position = place;
+        IsSwitchingScreenSides = true;
+    }
+
+    /// <summary>Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.</summary>
+    protected virtual Vector2? Opposite(Vector2 spot)
+    {
+        float across = Across(spot.X), up = Across(spot.Y);
+        return across != spot.X ? spot with { X = across } : up != spot.Y ? spot with { Y = up } : null;
+    }
+
+    /// <summary>The same for one direction.</summary>
+    protected float Across(float share)
+    {
+        // A little nearer than the border, or it would be sent back.
+        float outside = .98f * boundaryBuffer;
+        return share > 1 + boundaryBuffer ? -outside : share < -boundaryBuffer ? 1 + outside : share;
+    }
+}

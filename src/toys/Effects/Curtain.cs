@@ -1,0 +1,122 @@
+using Mobbi;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>
+/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach through.
+/// </summary>
+/// <example>
+/// <code>
+/// curtain = Curtain.Hang&lt;TransitionWipe&gt;(AddCanvas("Curtain", new(1280, 720), distance: 2), CurtainCloth.Trees);
+///
+/// yield return Wait.For(curtain.CloseRoutine(2));
+/// ChangeLevel();
+/// yield return Wait.For(curtain.OpenRoutine(2));
+/// </code>
+/// </example>
+public class Curtain : Component
+{
+    /// <summary>So many units of the canvas does each half reach beyond the middle.</summary>
+    const float Overlap = 333;
+
+    /// <summary>The halves, hung beside the picture, and what both hang on.</summary>
+    public UiRect treeLeftClump = null!, treeRightClump = null!, treeContainer = null!;
+
+    Routine? moving;
+
+    /// <summary>0 is open, 1 is shut.</summary>
+    public float Shut { get; private set; }
+
+    /// <summary>Puts an open curtain on a canvas of its own. It is asleep until it is called for.</summary>
+    public static T Hang<T>(UiRoot canvas, CurtainCloth cloth) where T : Curtain, new()
+    {
+        var (size, container) = (canvas.ReferenceSize ?? new(1280, 720), canvas.Rect.Add("Curtain").Fill());
+        // Wide pictures need more.
+        Vector2 half = new(size.Y * 1.3f + Overlap, size.Y * 1.25f);
+        container.Object.IsActive = false;
+        return container.With<T>(curtain =>
+        {
+            // Whoever was to open it may be gone when the child comes back.
+            if (canvas.Object.Scene is Place place) place.Left += curtain.Hide;
+            curtain.treeContainer = container;
+            curtain.treeLeftClump = Half("Left half", 0);
+            curtain.treeRightClump = Half("Right half", 1);
+        });
+
+        UiRect Half(string name, int side)
+        {
+            var rect = container.Add(name, half, default, new(side, .5f));
+            rect.Pivot = new(1 - side, .5f);
+            rect.With<UiImage>().Picture = cloth.Take(isRight: side == 1);
+            return rect;
+        }
+    }
+
+    public void Show() => Object.IsActive = true;
+
+    /// <summary>Gone at once, and open for the next time.</summary>
+    public void Hide()
+    {
+        moving?.Stop();
+        Pull(0);
+        treeContainer.AnchoredPosition = default;
+        Object.IsActive = false;
+    }
+
+    /// <summary>Comes together by itself.</summary>
+    public void Close(float duration) => Begin(CloseRoutine(duration));
+
+    /// <summary>Parts by itself, and is gone.</summary>
+    public void Open(float duration) => Begin(OpenRoutine(duration));
+
+    /// <summary>Rises from below as one.</summary>
+    public void Rise(float duration) => Begin(RiseRoutine(duration));
+
+    public IEnumerator<Wait> CloseRoutine(float duration)
+    {
+        Show();
+        foreach (float share in Time.Shares(duration))
+        {
+            Pull(Easing.Quadratic.Out(share));
+            yield return Wait.Frame;
+        }
+        Pull(1);
+    }
+
+    public IEnumerator<Wait> OpenRoutine(float duration)
+    {
+        Show();
+        foreach (float share in Time.Shares(duration))
+        {
+            Pull(1 - Easing.Quadratic.Out(share));
+            yield return Wait.Frame;
+        }
+        Hide();
+    }
+
+    public IEnumerator<Wait> RiseRoutine(float duration)
+    {
+        Show();
+        Pull(1);
+        foreach (float share in Time.Shares(duration))
+        {
+            treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share)));
+            yield return Wait.Frame;
+        }
+        treeContainer.AnchoredPosition = default;
+    }
+
+    void Begin(IEnumerator<Wait> steps)
+    {
+        Show();
+        Restart(ref moving, steps);
+    }
+
+    void Pull(float shut)
+    {
+        Shut = shut;
+        float way = shut * (treeContainer.Width / 2 + Overlap);
+        treeLeftClump.AnchoredPosition = treeLeftClump.AnchoredPosition with { X = way };
+        treeRightClump.AnchoredPosition = treeRightClump.AnchoredPosition with { X = -way };
+    }
+}

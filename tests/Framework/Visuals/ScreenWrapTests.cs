@@ -1,0 +1,46 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ScreenWrapTests
+{
+    sealed class Space : Scene
+    {
+        protected override void Build()
+        {
+            var eye = Add<Camera>(new(0, 3, -20), "Camera");
+            (eye.IsMain, eye.Transform.LocalAngles) = (true, new(12, 0, 0));
+        }
+    }
+
+    readonly Play play = Play.Open(new Space());
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(-3, 0)]
+    [InlineData(0, 3)]
+    [InlineData(0, -3)]
+    public void What_drifts_out_comes_in_on_the_other_side_and_goes_on(float x, float y)
+    {
+        var junk = new SceneObject("Junk").With<ScreenWrap>();
+        junk.Transform.Position = new(0, 0, 2);
+        Vector3 drift = new(x, y, 0);
+        int switches = 0;
+        var seen = new List<Vector2>();
+        for (int i = 0; i < 1200; i++)
+        {
+            junk.Transform.Position += drift * Time.Step;
+            play.Run(Time.Step);
+            seen.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
+            if (junk.IsSwitchingScreenSides) switches++;
+        }
+        Assert.InRange(switches, 2, 6);
+        Assert.All(seen, spot => Assert.True(Vector2.Clamp(spot, new(-.06f), new(1.06f)) == spot));
+        Assert.Equal(2, junk.Transform.Position.Z, 1e-3f);
+
+        junk.IsWorldWrapping = false;
+        junk.Transform.Position = new(90, 0, 2);
+        play.Run(.1f);
+        Assert.Equal(90, junk.Transform.Position.X);
+    }
+}

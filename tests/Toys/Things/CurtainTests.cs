@@ -1,0 +1,50 @@
+using Mobbi;
+using Toybox.Toys.Effects;
+using Toybox.Toys.Motion;
+
+namespace Toybox.Toys.Tests.Things;
+
+public sealed class CurtainTests
+{
+    sealed class Wood : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Glade : SubScene
+    {
+        protected override void Build()
+        {
+            Add(Toy.Animal("cow"), new(1, 0, 0)).Answers("cow");
+            Curtain.Hang<Curtain>(AddCanvas("Curtain", new(1280, 720), distance: 3), CurtainCloth.Trees);
+        }
+    }
+
+    [Fact]
+    public void It_covers_all_keeps_fingers_off_and_is_gone_when_the_child_comes_back()
+    {
+        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()), ("Brook", () => new Glade()));
+        var play = Play.Open("Wood").Run(1);
+        var curtain = Scenes.FindAll<Curtain>(inactive: true)[0];
+        bool IsCovered(float share) => new[] { curtain.treeLeftClump, curtain.treeRightClump }
+            .Any(half => half.Object.IsActive && half.Contains(new(share * (Screen.Width - 1), Screen.Height / 2)));
+        Assert.False(curtain.Object.IsActive);
+
+        curtain.Close(1);
+        play.Run(.3f);
+        Assert.Equal((true, false, true), (IsCovered(0), IsCovered(.5f), IsCovered(1)));
+        play.Run(1);
+        Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
+        Assert.Throws<PlayFault>(() => play.Tap("cow"));
+
+        play.Tap("Right arrow").Run(2).Tap("Left arrow").Run(2);
+        Assert.Equal((false, 0), (curtain.Object.IsActive, curtain.Shut));
+        play.Tap("cow");
+        curtain.Rise(1);
+        play.Run(1.1f);
+        Assert.Equal((1, default(Vector2)), (curtain.Shut, curtain.treeContainer.AnchoredPosition));
+        curtain.Open(1);
+        play.Run(1.1f);
+        Assert.False(curtain.Object.IsActive);
+    }
+}
