@@ -1,7 +1,7 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>Somebody of the school, who can also ride a scooter and walk on the spot.</summary>
-public class Tottle_SD : MobbiTottle
+public class Tottle_SD : PracticeFigure
 {
     /// <summary>Both hands at the handles.</summary>
     public void RideScooker() => LiftArms(.5f);
