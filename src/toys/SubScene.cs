@@ -50,7 +50,7 @@ public abstract class SubScene : Place
         Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw, scale, parent);
-        if (moves is not null) body.Get<Animator>()!.Controller = moves;
+        if (moves is not null) body.The<Animator>().Controller = moves;
         return body.WithLife<T>();
     }
 

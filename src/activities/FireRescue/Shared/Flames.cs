@@ -26,7 +26,7 @@ static class Flames
         return thing.With<T>(fire =>
         {
             fire.fireRenderer = look.GetBelow<ModelRenderer>()!;
-            fire.flicker = look.Get<Flicker>()!;
+            fire.flicker = look.The<Flicker>();
             fire.face = face;
             fire.grin = FlameFaces.Grin;
             fire.gasp = FlameFaces.Gasp;
