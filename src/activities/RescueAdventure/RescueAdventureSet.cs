@@ -10,6 +10,7 @@ public static class RescueAdventureSet
     {
         RescueSounds.Book.Install();
         PlaySet.Register("RescueAdventure", () => new RescueAdventureScene(),
+            ("FireTruck", () => new FireTruckScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
             ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)));
     }
 }

@@ -58,4 +58,35 @@ static class RescueClips
 
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", 1.2f, static (pose, t) =>
         pose.Turn(Tail, y: 34 * Swing(t, 3) * Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0)));
+
+    /// <summary>Off it goes: he tips back with his arms out, and catches himself.</summary>
+    public static readonly Clip PressedBack = Clip.Once("PressedBack", 1.2f, static (pose, t) =>
+    {
+        float back = Keys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
+        pose.Turn(Root, x: -13 * back);
+        pose.Both(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
+        pose.Turn(LegRight, x: -26 * back);
+        pose.Turn(Head, x: 10 * back);
+        pose.Face = t < .8f ? Face.Excited : null;
+    });
+
+    /// <summary>It stops, and he does not.</summary>
+    public static readonly Clip ThrownForward = Clip.Once("ThrownForward", 1.2f, static (pose, t) =>
+    {
+        float ahead = Keys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
+        pose.Turn(Root, x: 16 * ahead);
+        pose.Both(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
+        pose.Turn(LegLeft, x: 30 * ahead);
+        pose.Turn(Head, x: -12 * ahead);
+        pose.Face = t < .8f ? Face.Surprised : null;
+    });
+
+    /// <summary>Up on the back wheel, and a soft landing.</summary>
+    public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
+        pose.Turn(Root, x: -34 * up);
+        pose.Move(Root, y: .35f * up);
+        pose.Squash(Body, .1f * Knock(t - 1.3f));
+    });
 }

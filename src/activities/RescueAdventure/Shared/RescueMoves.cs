@@ -17,7 +17,12 @@ static class RescueMoves
     /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
     public static readonly AnimatorController Fireman = AnimalMoves.Person
         .Spelt("ShakeOffWater = Shake")
-        .With("Fireman", While("isHitByWater, !isInAir", RescueClips.Soaked))
+        .With("Fireman",
+            On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
+            On("suddenSpeed", RescueClips.PressedBack),
+            On("suddenStop", RescueClips.ThrownForward),
+            On("GrabHose", FigureClips.PickingUp, called: "GrabHose"),
+            While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
         .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeBy = "armLift" })
         {
             Joints = [.. ArmClips.Right, .. ArmClips.Left],
@@ -25,4 +30,15 @@ static class RescueMoves
         });
 
     public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+
+    /// <summary>A small figure at the wheel.</summary>
+    public static readonly AnimatorController Driver = FigureMoves.Figure.With("Fire engine's driver",
+        On("Angry", FeelingClips.Hailing.Seated(), called: "Angry"));
+
+    public static readonly AnimatorController Rider = AnimalMoves.Person.With("Motorcyclist",
+        On("Epic", FeelingClips.Cheering.Seated(), called: "Epic"));
+
+    public static readonly AnimatorController Bike = ThingMoves.Doing(RideClips.Parked).With("Police bike",
+        On("Wheelie", RescueClips.Wheelie),
+        While("currentSpeed > .05", RideClips.Chugging));
 }
