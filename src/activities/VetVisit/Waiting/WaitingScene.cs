@@ -26,6 +26,7 @@ sealed class WaitingScene : SubScene
         Stage.Mood = Moods.Day;
         yard = AddController<COIN_SceneController>();
         yard.playsOnce = true;
+        yard.stoolOffer = 2;
         Ground();
         Seats();
         Playthings();
@@ -39,8 +40,12 @@ sealed class WaitingScene : SubScene
         Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 9, Wide = 80 });
         Add(Skyline.Trees() with { Wide = 96 }, new(0, -.5f, 13));
         Add(YardToys.Practice, practice);
-        Add(Toy.Sun(), new(-2.6f, 10.4f, 12)).Answers("sun_spin");
+        Add(SkyLife.Sun, new(-2.6f, 10.4f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
+        WallWindow window = new(5.3f, 2.5f, 2, 4.9f);
+        yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
+        yard.windowOpenSound = SFX.rem_mobbi_door_open;
+        yard.windowCloseSound = SFX.rem_mobbi_door_close;
         Scatter(Toy.FlowerTub(), "sfx_leaves_rustle", 1.1f, (10.5f, 4.5f));
     }
 
@@ -153,6 +158,7 @@ sealed class WaitingScene : SubScene
         }
         var person = Add(Toy.Person(Folk.Vet), yard.doctorRespawnPoint.Position, yaw: ToChild);
         person.With<MobbiTouchInput>().isDraggable = false;
+        person.WithHead<TottleHeadDoctor_AVET>();
         var vet = yard.doctor = person.WithFigure<CallingDoctor>();
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
         vet.SpeechBubble.follows = vet.Object.Child("Above his head", new(0, 3.6f, 0)).Transform;
