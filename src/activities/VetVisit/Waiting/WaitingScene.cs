@@ -79,7 +79,7 @@ sealed class WaitingScene : SubScene
 
         var playroom = yard.Playroom = Add<Playroom>();
         playroom.Slide = slide;
-        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5, 0, .5f))];
+        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5.4f, 0, .6f))];
         playroom.standingPositions = [Mark("Before the dog", new(2.6f, 0, Aisle)), Mark("Before the tower", new(-5.6f, 0, Aisle)), Mark("Before the door", new(7.4f, 0, Aisle))];
     }
 
@@ -119,7 +119,7 @@ sealed class WaitingScene : SubScene
     void Props()
     {
         yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
-        var frisbee = yard.frisbee = Add(Toy.Frisbee(), new(5.4f, 2.6f, 5), scale: 1.5f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
+        var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
         {
             disc.holdPosition = HoldPosition.RightHand;
             disc.draggingPlane = new(0, 0, Aisle);
@@ -127,7 +127,7 @@ sealed class WaitingScene : SubScene
         });
         frisbee.Transform.Angles = new(-70, 0, 0);
 
-        var box = Add(YardToys.TreatsBox, new(9.5f, 0, 1.2f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(9.1f, 0, 1.1f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.With<COIN_BoxOfTreats>();
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
         box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
@@ -144,7 +144,7 @@ sealed class WaitingScene : SubScene
         yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
         yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, Aisle), yaw: 90);
         yard.doctorRespawnPoint = Mark("Behind the door", practice + new Vector3(0, 0, .7f));
-        yard.doctorStandingPoint = Mark("Calling place", new(7.6f, 0, 1.6f));
+        yard.doctorStandingPoint = Mark("Calling place", new(7.5f, 0, -.5f));
         yard.Aisle = Mark("Aisle", new(7.6f, 0, Aisle + .4f));
         foreach (var (kid, pet) in Pairs)
         {
