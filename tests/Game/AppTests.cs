@@ -181,15 +181,18 @@ public sealed class AppTests : IDisposable
 
     [Theory]
     [InlineData("null")]
-    [InlineData("[1,2")]
-    [InlineData("[3,3]")]
     [InlineData("[\"Farm\"]")]
-    public void A_damaged_order_counts_as_none(string text)
+    [InlineData("[10,3,10]", MobbiIAPProductID.Farm, MobbiIAPProductID.WinterHoliday)]
+    [InlineData("[10,3,1", MobbiIAPProductID.Farm, MobbiIAPProductID.WinterHoliday)]
+    public void Of_a_damaged_order_what_can_be_read_stays_and_the_file_is_kept(string text, params MobbiIAPProductID[] read)
     {
-        Directory.CreateDirectory(MainMenuDataSave.FilePath);
         File.WriteAllText(order, text);
-        OpenMenu();
-        Assert.Equal(Catalogue.All.Select(entry => entry.iapProductId), Order);
+        for (int start = 0; start < 2; start++)
+        {
+            OpenMenu();
+            Assert.Equal(read.Union(Catalogue.All.Select(entry => entry.iapProductId)), Order);
+        }
+        Assert.Equal(text, File.ReadAllText(order + ".broken"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Text;
 using Mobbi;
 using Mobbi.Settings;
@@ -242,6 +243,8 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("announcements", "slow")]
     [InlineData("announcements", "breaks off")]
     [InlineData("announcements", "login page")]
+    [InlineData("announcements", "half a feed")]
+    [InlineData("announcements", "a picture")]
     [InlineData("announcements", "endless")]
     [InlineData("announcements", "bad id")]
     [InlineData("campaigns", "breaks off")]
@@ -259,6 +262,8 @@ public sealed class RemoteContentTests : IDisposable
             "endless" => Send(response, new byte[2 << 20]),
             "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
             "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign("2.0"))),
+            "half a feed" => Send(response, Encoding.UTF8.GetBytes(feed[..(feed.Length / 2)])),
+            "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
             "huge picture" => Send(response, Picture.Draw(5000, 1, _ => { }).ToPng()),
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
@@ -273,9 +278,13 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.Equal((true, 0), (IsShown, complaints.Count));
 
-        static async Task Send(HttpListenerResponse response, byte[] bytes) => await response.OutputStream.WriteAsync(bytes);
+        async Task Send(HttpListenerResponse response, byte[] bytes)
+        {
+            response.Headers["ETag"] = tag;
+            await response.OutputStream.WriteAsync(bytes);
+        }
 
-        static async Task BreakOff(HttpListenerResponse response)
+        async Task BreakOff(HttpListenerResponse response)
         {
             response.ContentLength64 = 1000;
             await Send(response, "{ \"an"u8.ToArray());
@@ -293,5 +302,20 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.Equal((true, 0), (IsShown, complaints.Count));
         Assert.False(Directory.Exists(Own("AnnouncementsImagesCacheRoot")) || File.Exists(Own("outside")));
+    }
+
+    [Theory]
+    [InlineData("MD5", true)]
+    [InlineData("SHA1", true)]
+    [InlineData("SHA256", true)]
+    [InlineData("SHA256", false)]
+    public void A_picture_with_a_wrong_checksum_is_neither_shown_nor_stored(string kind, bool isRight)
+    {
+        byte[] sum = CryptographicOperations.HashData(new(kind), picture);
+        if (!isRight) sum[0]++;
+        feed = Feed(checksum: Convert.ToHexStringLower(sum));
+        Start();
+        Assert.Equal((isRight, isRight ? 0 : 1, isRight),
+            (IsShown, complaints.Count, File.Exists(Own($"AnnouncementsImagesCacheRoot/{Convert.ToHexStringLower(sum)}"))));
     }
 }

@@ -9,13 +9,15 @@ static class Gesture
     public static void Press(PointerEvent finger)
     {
         var top = Look(finger);
-        finger.IsOnBackdrop = NearMiss.IsBare(top);
-        if (finger.IsOnBackdrop && NearMiss.Find(finger.Position, NearMiss.CanBeTaken) is { } spot)
-        {
-            finger.LeadTo(spot);
-            top = Look(finger);
-            finger.IsOnBackdrop = false;
-        }
+        finger.Hit = !NearMiss.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
+        if (finger.Hit == PointerEvent.Met.Nothing && NearMiss.Find(finger.Position) is { } near)
+            if (NearMiss.CanBeTaken(near.Thing))
+            {
+                finger.LeadTo(near.Spot);
+                finger.Hit = PointerEvent.Met.Thing;
+                top = Look(finger);
+            }
+            else finger.Hit = PointerEvent.Met.Beside;
         finger.Grip = top?.Shape;
         SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under), clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
         finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
@@ -37,8 +39,8 @@ static class Gesture
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
             finger.IsDragging = true;
-            if (!finger.IsOnBackdrop && !NearMiss.CanBeTaken(finger.Dragged) && NearMiss.Find(finger.PressPosition, NearMiss.CanBeTaken) is { } spot)
-                TakeInstead(finger, spot);
+            if (finger.Hit != PointerEvent.Met.Nothing && !NearMiss.CanBeTaken(finger.Dragged)
+                && NearMiss.Find(finger.PressPosition, NearMiss.CanBeTaken) is { } near) TakeInstead(finger, near.Spot);
             Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
         // A list is moved by a button on it.
@@ -58,8 +60,8 @@ static class Gesture
             Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
         }
         finger.Pressed = null;
-        if (finger is { IsOnBackdrop: true, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
-            && NearMiss.Find(finger.Position, static _ => true) is { } meant) Pointers.TapLater(finger.Id, meant);
+        if (finger is { Hit: PointerEvent.Met.Beside, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
+            && NearMiss.Find(finger.Position) is { } meant) Pointers.TapLater(finger.Id, meant.Spot);
         if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
             Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
         End(finger);

@@ -20,12 +20,12 @@ static class NearMiss
     {
         var top = Aim.Top(position);
         return Pointers.ListenerAbove<IPointerListener>(
-            IsBare(top) && Find(position, CanBeTaken) is { } spot ? Aim.Top(spot)?.Object : top?.Object);
+            IsBare(top) && Find(position) is { } near && CanBeTaken(near.Thing) ? near.Thing : top?.Object);
     }
 
-    /// <summary>Where the finger would have had it.</summary>
-    /// <param name="fits">What is looked for. Whatever else lies there hides what is behind it.</param>
-    public static Vector2? Find(Vector2 position, Predicate<SceneObject> fits)
+    /// <summary>The nearest thing that listens, and where the finger would have had it.</summary>
+    /// <param name="fits">Whatever else lies there still hides what is behind it.</param>
+    public static (SceneObject Thing, Vector2 Spot)? Find(Vector2 position, Predicate<SceneObject>? fits = null)
     {
         float reach = Pointers.Fingertip;
         SceneObject? refused = null;
@@ -33,14 +33,14 @@ static class NearMiss
         {
             var spot = position + reach * look;
             if (ListenerAt(spot) is not { } thing || thing == refused) continue;
-            if (!fits(thing))
+            if (fits?.Invoke(thing) == false)
             {
                 refused = thing;
                 continue;
             }
             // A hand is never quite still: right at the edge it would lose the thing again.
             var inner = spot + Vector2.Normalize(look) * reach / Rings;
-            return ListenerAt(inner) == thing ? inner : spot;
+            return (thing, ListenerAt(inner) == thing ? inner : spot);
         }
         return null;
     }

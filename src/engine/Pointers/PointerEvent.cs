@@ -11,6 +11,9 @@ public sealed class PointerEvent
 
     public PointerEvent() { }
 
+    /// <summary>Something that listens; the backdrop, right beside something that is only tapped; or nothing but the backdrop.</summary>
+    internal enum Met : byte { Thing, Beside, Nothing }
+
     internal PointerEvent(int id, Vector2 position)
     {
         (Id, Position, PressPosition, Goal) = (id, position, position, position);
@@ -79,8 +82,8 @@ public sealed class PointerEvent
     /// <summary>How far beside its thing the finger has come down. From then on it is where it would have hit.</summary>
     internal Vector2 Aside { get; private set; }
 
-    /// <summary>It came down where nothing else listens.</summary>
-    internal bool IsOnBackdrop { get; set; }
+    /// <summary>What it came down on.</summary>
+    internal Met Hit { get; set; }
 
     internal void LeadTo(Vector2 spot)
     {

@@ -43,6 +43,9 @@ public static class Files
         File.Move(beside, path, overwrite: true);
     }
 
+    /// <summary>Copies a damaged file to "NAME.broken" beside it, for whoever wants to look: what follows may write over it.</summary>
+    public static void KeepBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
+
     /// <summary>Takes a folder for the app's own. If it cannot be made, play goes on in one that is gone when the program ends.</summary>
     internal static string Settle(string wanted)
     {

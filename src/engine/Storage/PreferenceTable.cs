@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
@@ -6,6 +7,8 @@ namespace Toybox;
 /// <summary>All preferences, as they stand in their file.</summary>
 sealed class PreferenceTable
 {
+    static readonly string[] kinds = [nameof(Ints), nameof(Floats), nameof(Texts)];
+
     public Dictionary<string, int> Ints { get; } = [];
 
     public Dictionary<string, float> Floats { get; } = [];
@@ -22,13 +25,16 @@ sealed class PreferenceTable
         {
             // As a stream, for the mark that some editors put at the start.
             using var document = JsonDocument.Parse(new MemoryStream(json));
-            Take(document.RootElement, nameof(Ints), table.Ints, PreferenceFormat.Default.Int32, faults);
-            Take(document.RootElement, nameof(Floats), table.Floats, PreferenceFormat.Default.Single, faults);
-            Take(document.RootElement, nameof(Texts), table.Texts, PreferenceFormat.Default.String, faults);
+            foreach (string kind in kinds)
+            {
+                if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object) table.Take(kind, values, faults);
+                else faults.Add($"It has no table of {kind}.");
+            }
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             faults.Add(error.Message);
+            table.Salvage(json);
         }
         fault = faults.FirstOrDefault();
         return table;
@@ -59,17 +65,40 @@ sealed class PreferenceTable
         Texts.Clear();
     }
 
-    static void Take<T>(JsonElement all, string kind, Dictionary<string, T> into, JsonTypeInfo<T> format, List<string> faults)
+    // Each value has a line of its own, so damage in one place leaves the others whole. The last line may have been cut within a number.
+    void Salvage(byte[] json)
     {
-        if (!all.TryGetProperty(kind, out var values) || values.ValueKind != JsonValueKind.Object)
+        string kind = "";
+        foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))
         {
-            faults.Add($"It has no table of {kind}.");
-            return;
+            string entry = line.Trim().TrimEnd(',');
+            if (kinds.FirstOrDefault(kind => entry == $"\"{kind}\": {{") is { } next)
+            {
+                kind = next;
+                continue;
+            }
+            try
+            {
+                using var document = JsonDocument.Parse($"{{{entry}}}");
+                Take(kind, document.RootElement, []);
+            }
+            catch (JsonException) { }
         }
-        foreach (var entry in values.EnumerateObject())
+    }
+
+    void Take(string kind, JsonElement values, List<string> faults)
+    {
+        if (kind == nameof(Ints)) Take(Ints, PreferenceFormat.Default.Int32);
+        else if (kind == nameof(Floats)) Take(Floats, PreferenceFormat.Default.Single);
+        else if (kind == nameof(Texts)) Take(Texts, PreferenceFormat.Default.String);
+
+        void Take<T>(Dictionary<string, T> into, JsonTypeInfo<T> format)
         {
-            try { into[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
-            catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
+            foreach (var entry in values.EnumerateObject())
+            {
+                try { into[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
+                catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
+            }
         }
     }
 }

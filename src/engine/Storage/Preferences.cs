@@ -44,6 +44,13 @@ public static class Preferences
 
     public static void Set(string name, string value) => Change(table => table.Set(table.Texts, name, value));
 
+    /// <summary>Counts on from what is stored, also by another copy. Nothing stored is 0.</summary>
+    public static void Add(string name, int amount) =>
+        Change(table => table.Set(table.Ints, name, table.Ints.GetValueOrDefault(name) + amount));
+
+    public static void Add(string name, float amount) =>
+        Change(table => table.Set(table.Floats, name, table.Floats.GetValueOrDefault(name) + amount));
+
     public static bool Has(string name)
     {
         lock (gate) return Table.Has(name);
@@ -122,7 +129,7 @@ public static class Preferences
         var read = PreferenceTable.FromJson(File.ReadAllBytes(path), out string? fault);
         if (fault is null) return read;
         Log.Error($"[Preferences] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
-        File.Copy(path, path + ".broken", overwrite: true);
+        Files.KeepBroken(path);
         Files.Save(path, read.ToJson());
         return read;
     }

@@ -41,7 +41,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     float rotationVelocity;
     bool isPulledIn;
     long followedIn;
-    AttachPoint? prevAttachPoint, originalPoint;
+    AttachPoint? prevAttachPoint, originalPoint, pointBeforeDrag;
     GlideRow? wayHome;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
@@ -197,6 +197,16 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    /// <summary>Its finger has thrown it: no point holds it up.</summary>
+    private protected virtual bool IsThrown => false;
+
+    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
+
+    private protected override void SettleAfterDrag(PointerEvent finger)
+    {
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, finger, default, pointBeforeDrag, Accepts)?.Attach(this);
     }
 
     void Follow(PointerEvent finger)

@@ -18,6 +18,7 @@ public static class AnimationId
         FretTrigger = Animator.Hash("Fret"),
         PickUpTrigger = Animator.Hash("PickUp"),
         ClimbTrigger = Animator.Hash("Climb"),
+        ThrowTrigger = Animator.Hash("Throw"),
         FartTrigger = Animator.Hash("Fart");
 
     /// <summary>Settings that stay. The last two go from 0 to 1, on layers of their own.</summary>
@@ -45,6 +46,7 @@ public static class AnimationId
         FreakState = Animator.Hash("Freaking"),
         HappyState = Animator.Hash("Laughing"),
         PickUpState = Animator.Hash("PickingUp"),
+        ThrowState = Animator.Hash("ThrowItem"),
         SittingIdlingState = Animator.Hash("Sitting-Idling"),
         SittingWavingState = Animator.Hash("Sitting-Waving"),
         SittingHoldingState = Animator.Hash("Sitting-Holding"),

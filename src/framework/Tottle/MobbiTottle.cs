@@ -19,7 +19,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     const float Lifted = .01f;
 
     /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
-    public BaseTottleAnimator? animator;
+    public BaseTottleAnimator animator = null!;
 
     /// <inheritdoc cref="animator"/>
     public TottleHead? head;
@@ -47,6 +47,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     ITottleState? currentState;
     PropHoldPoint[] propHoldPoints = [];
+    AttachPoint? pointBeforeDrag;
     bool isLeavingState;
 
     public event Action<MobbiTottle, bool>? OnVisibilityChanged;
@@ -185,6 +186,20 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         if (!IsAttached) return;
         AttachPoint!.Detach(this);
         ResetNeck();
+    }
+
+    /// <summary>Its finger has thrown it: no point holds it up.</summary>
+    private protected virtual bool IsThrown => false;
+
+    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
+
+    private protected override void SettleAfterDrag(PointerEvent finger)
+    {
+        // Who stands on the ground is where he should be.
+        if (IsAttached || IsThrown || Transform.Position.Y < groundLevel + dragHengHeight
+            || attachPoints.FindBelow(this, finger, finger.Delta, pointBeforeDrag, point => point.CanAttach(this)) is not { } point) return;
+        point.Attach(this);
+        (animator!.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);
     }
 
     public virtual void HandleAttachedToPoint(AttachPoint point)

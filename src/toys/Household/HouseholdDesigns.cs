@@ -1,3 +1,4 @@
+using Mobbi;
 using Toybox.Toys.Effects;
 using Toybox.Toys.Parts;
 
@@ -53,9 +54,38 @@ public static class HouseholdDesigns
         {
             mixer.bowl = bowl;
             mixer.bowlDirty = dirt;
-            mixer.splatParticles = spray.Get<ParticleSystem>()!;
+            mixer.splatParticles = spray.The<ParticleSystem>();
             mixer.splatEffect = toy.With<ScreenSplat>();
         });
+    }
+
+    /// <summary>Makes a <see cref="Toy.WateringCan"/> one that waters when it is tipped to its left, as it is in a hand.</summary>
+    public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
+    {
+        const float Tipped = 62;
+        var spout = can.Child("Nozzle", new(-1.17f, 1.12f, 0));
+        spout.Transform.LocalRotation = Angle.LookAlong(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
+        var jet = can.Scene.Add("Water");
+        jet.With<LineRenderer>(static line =>
+            (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.16f, .3f, new(.6f, .88f, 1, .9f), true));
+        var drops = Spray.Splash.Make(jet.Transform).Get<ParticleSystem>()!;
+        var water = jet.With<WaterStream>(water =>
+        {
+            water.hitParticleSystems = [drops];
+            water.splashParticleEmission = 60;
+            water.flowSpeed = .9f;
+            water.maxLifeTime = 1;
+        });
+        bool isActive = can.IsActive;
+        can.IsActive = false;
+        var watering = can.With<T>(watering =>
+        {
+            (watering.waterStream, watering.startStream) = (water, spout.Transform);
+            watering.dragRotation = new(0, 0, Tipped);
+            watering.draggingPlane = can.Transform.Position;
+        });
+        can.IsActive = isActive;
+        return watering;
     }
 
     /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
@@ -63,7 +93,7 @@ public static class HouseholdDesigns
         where T : TappableEffect, new() => thing.With<T>(effect =>
     {
         effect.tapSound = sound;
-        effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).Get<ParticleSystem>()!)];
+        effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).The<ParticleSystem>())];
     });
 
     public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
@@ -101,7 +131,7 @@ public static class HouseholdDesigns
         return thing.With<T>(it =>
         {
             it.ballGroup = group;
-            it.renderer = ball.Get<Renderer>()!;
+            it.renderer = ball.The<Renderer>();
         });
     }
 

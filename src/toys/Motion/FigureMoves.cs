@@ -32,6 +32,9 @@ public static class FigureMoves
         On("Climb", RompClips.Climbing) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1" },
         On("Catch", HandClips.Catching.Seated(), "IsSitting", called: "Catching"),
         On("Catch", HandClips.Catching),
+        // What it throws leaves the hands after .4 seconds.
+        On("Throw", HandClips.Throwing.Seated(), "IsSitting", called: "ThrowItem") with { Speed = 2 },
+        On("Throw", HandClips.Throwing, called: "ThrowItem") with { Speed = 2 },
         On("Happy", FeelingClips.Happy.Seated(), "IsSitting", called: "Happy"),
         On("Happy", FeelingClips.Happy),
         // Nobody is pulled away from a meal.
@@ -92,7 +95,7 @@ public static class FigureMoves
         [
             "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
             "Fart", "Splash", "Sleep", "WakeUp", "DiscoPoses", "Glitterstep", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
-            "Catch", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
+            "Catch", "Throw", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
         Repertoire = FigureClips.All,
     };
@@ -121,6 +124,7 @@ public static class FigureMoves
         "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
         "Happy" => AnimalTricks.Wagging,
         "Catching" => AnimalTricks.Begging,
+        "ThrowItem" => AnimalClips.Calling,
         "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
             or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
         "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,

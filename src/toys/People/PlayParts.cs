@@ -26,7 +26,7 @@ public static class PlayParts
         person.IsActive = false;
         person.With<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
-        if (person.Get<PuppetRenderer>()!.Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
+        if (person.The<PuppetRenderer>().Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
             if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null) place.With<PropHoldPoint>(point => point.holdPosition = hand);
         var figure = person.With<T>(figure =>

@@ -6,7 +6,7 @@ public sealed class LeavingTests
     public void A_finger_that_comes_down_while_the_sky_slides_away_starts_no_plane()
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open("AirplaneAdventures").RunUntil(CanSwipe);
+        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
         Swipe("Luggage");
         play.RunUntil(CanSwipe);
         Swipe("Flying");

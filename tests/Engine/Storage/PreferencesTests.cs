@@ -78,6 +78,32 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(errors);
     }
 
+    [Theory]
+    [InlineData("Mia", true, 3, 20, "")]
+    [InlineData("0\n  },\n  \"Texts\"", true, 3, 0, "")]
+    [InlineData("\"stars\"", false, 0, 20, "Mia")]
+    public void Damage_in_one_place_leaves_the_rest_of_the_file(string place, bool isCut, int stars, float minutes, string name)
+    {
+        Preferences.Set("stars", 3);
+        Preferences.Set("minutes", 20f);
+        Preferences.Set("name", "Mia");
+        string whole = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
+        File.WriteAllText(FilePath, isCut ? whole[..whole.IndexOf(place, StringComparison.Ordinal)] : whole.Replace(place, "\0\0"));
+        Preferences.Forget();
+        Assert.Equal((stars, minutes, name), (Preferences.GetInt("stars"), Preferences.GetFloat("minutes"), Preferences.GetText("name")));
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void Two_copies_count_together()
+    {
+        Preferences.Add("played", 1.5f);
+        File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
+        Preferences.Add("played", 1.5f);
+        Preferences.Add("starts", 1);
+        Assert.Equal((11.5f, 8), (Preferences.GetFloat("played"), Preferences.GetInt("starts")));
+    }
+
     [Fact]
     public async Task Another_copy_is_waited_for_and_what_it_stored_stays()
     {

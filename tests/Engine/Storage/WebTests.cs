@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 
 namespace Toybox.Engine.Tests;
@@ -84,6 +85,35 @@ public sealed class WebTests
     {
         var call = Web.Get(address);
         Assert.Equal((true, false, 0), (call.IsDone, call.HasSucceeded, call.Status));
+    }
+
+    [Theory]
+    [InlineData("GET", "/there", 302, "GET /there ")]
+    [InlineData("POST", "/there", 303, "GET /there ")]
+    [InlineData("POST", "/there", 307, "POST /there toy")]
+    [InlineData("GET", "/again", 302, null)]
+    [InlineData("GET", "file:///etc/passwd", 302, null)]
+    [InlineData("GET", "OTHER", 302, null)]
+    [InlineData("POST", "OTHER", 307, null)]
+    [InlineData("FREE", "OTHER", 302, "GET / ")]
+    public void A_redirect_leads_only_to_where_the_request_might_have_gone(string method, string to, int status, string? end)
+    {
+        using var other = new LocalServer(Echo);
+        using var server = new LocalServer((request, response) =>
+        {
+            if (request.RawUrl == "/there") return Echo(request, response);
+            response.StatusCode = status;
+            response.Headers["Location"] = to.Replace("OTHER", other.Address);
+            return Task.CompletedTask;
+        });
+        var call = Done(method == "POST" ? Web.Post(server.Address, new StringContent("toy")) : Web.Get(server.Address, leadsAnywhere: method == "FREE"));
+        Assert.Equal((end is not null, end ?? "", end is null ? status : 200), (call.HasSucceeded, call.Text, call.Status));
+
+        static async Task Echo(HttpListenerRequest request, HttpListenerResponse response)
+        {
+            string body = await new StreamReader(request.InputStream).ReadToEndAsync();
+            await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes($"{request.HttpMethod} {request.RawUrl} {body}"));
+        }
     }
 
     static WebCall Done(WebCall call)

@@ -1,3 +1,5 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 using Toybox.Toys.Motion;
 using Toybox.Toys.People;
 
@@ -196,6 +198,22 @@ public sealed class MovesTests
             World.Run(3.2f);
             Assert.Equal(sits ? "Sit" : "Idle", animator.State()!.Name);
         }
+    }
+
+    [Fact]
+    public void A_small_figure_lets_go_of_what_it_throws_when_its_arms_are_stretched()
+    {
+        Scenes.Active.Add(Toy.Person(Folk.Leo), name: "Leo").WithFigure<MobbiTottle>();
+        World.Run(.1f);
+        var leo = Scenes.FindAll<MobbiTottle>().Single();
+        double begun = Time.Now, letGo = 0;
+        float reach = 0;
+        float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(Hold.RightHand)!.Transform.Position).Z;
+        float before = Reach();
+        leo.TrySetState(new ThrowingState(new IdleState(), () => (letGo, reach) = (Time.Now, Reach())));
+        World.Run(1.2f);
+        Assert.Equal(.4, letGo - begun, .05);
+        Assert.True(reach > before + .2f && leo.IsIdle);
     }
 
     [Fact]

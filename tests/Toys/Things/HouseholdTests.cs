@@ -18,6 +18,10 @@ public sealed class HouseholdTests
             var chest = Add("Chest", new(1.5f, 1, 0));
             Solid.Ball(1, default).Furnish(chest);
             chest.WithEffect<TappableEffect>("drawer_stars", new(0, 1, 0), Bursts.Vegetables);
+            var can = Add(Toy.WateringCan(), new(0, .5f, 2)).WithWater<WateringCan>();
+            can.autoWaterPath = [Add("Pot 1", new(3, 2, 2), new(0, 0, 62)).Transform, Add("Pot 2", new(1, 2, 2), new(0, 0, 62)).Transform];
+            can.stepDuration = 1;
+            Add("Ground").With<BoxCollider>().Size = new(40, 1, 40);
             chest.Get<TappableEffect>()!.drawer = chest.Child("Drawer", new(0, 0, .05f)).Transform;
         }
     }
@@ -73,5 +77,29 @@ public sealed class HouseholdTests
         play.Run(2.5f);
         Assert.Equal(.05f, Out(), 1e-3f);
         Assert.False(chest.IsAnimating || chest.IsParticlePlaying);
+    }
+
+    [Fact]
+    public void A_watering_can_waters_in_a_hand_and_goes_round_by_itself_once_for_several_taps()
+    {
+        var can = play.Find<WateringCan>("Watering can");
+        var (home, wet) = (can.Transform.Position, 0);
+        can.OnWaterHit += _ => wet++;
+        int finger = play.Press(can.Name);
+        play.Move(finger, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
+        Assert.True(can.IsWatering && wet > 0);
+        play.Release(finger).Run(1.5f);
+        Assert.False(can.IsWatering);
+        Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
+
+        wet = 0;
+        can.AutoWater();
+        play.Run(.7f);
+        can.AutoWater();
+        Assert.True(can is { IsWatering: true, IsDraggable: false });
+        play.Run(4);
+        Assert.True(wet > 0);
+        Assert.True(can is { IsWatering: false, IsOnTour: false, IsDraggable: true });
+        Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
     }
 }

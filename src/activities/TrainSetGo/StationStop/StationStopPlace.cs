@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using Toybox.Toys.Household;
 
 namespace Mobbi.TrainSetGo;
 
@@ -167,17 +168,6 @@ static partial class StationStopPlace
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
     }
 
-    static void AddFlowers(StationGround ground)
-    {
-        var pot = ground.Add(TerraceToys.Pot, new(-8.2f, 0, -6.2f), scale: .75f);
-        pot.With<TappableFlower_PSTP>(flowers => (flowers.topFlower, flowers.bottomFlower) =
-            (Flower(Palette.Poppy, new(-.35f, 2.1f, .25f)), Flower(Palette.Blossom, new(.45f, 1.5f, -.3f))));
-
-        Transform Flower(Colour petals, Vector3 at)
-        {
-            var flower = ground.Add(TerraceToys.Flower(petals), at).Transform;
-            flower.Hang(pot.Transform, keepWorld: false);
-            return flower;
-        }
-    }
+    static void AddFlowers(StationGround ground) =>
+        ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.2f, 0, -6.2f), scale: .75f);
 }

@@ -35,6 +35,8 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => rBody.OrNone() is { } body && body.Velocity.LengthSquared() > Still;
 
+    private protected override bool IsThrown => toss.IsThrown || toss.IsTossed;
+
     Vector3 TossVelocity => toss.Velocity with { Z = 0 };
 
     /// <summary>Flies on as it was let go, and then stops.</summary>

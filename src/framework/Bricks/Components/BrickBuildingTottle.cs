@@ -37,6 +37,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
+    private protected override bool IsThrown => toss.IsThrown || toss.IsTossed;
+
     Vector3 TossVelocity => toss.Velocity with { Z = 0 };
 
     /// <summary>Flies on as it was let go, and lands.</summary>

@@ -65,12 +65,21 @@ public partial class Animal
         float best = MathF.Pow(SnapDistance * Screen.Height, 2);
         foreach (var peg in snapPegs)
         {
-            // Nobody sits on a peg of his own.
-            if (!peg.IsAlive() || peg.AttachedItem is { } item && item != this || peg.Transform.IsBelow(Transform)) continue;
+            if (!IsFree(peg)) continue;
             float distance = Vector2.DistanceSquared(spot, eye.ToScreen(peg.Transform.Position).AsVector2());
             if (distance < best && peg.IsAvailable) (nearest, best) = (peg, distance);
         }
         return nearest;
+    }
+
+    /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
+    /// <param name="except">The one that it was taken from: it shall come off that.</param>
+    /// <param name="falls">Who stands on the floor is where he should be.</param>
+    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, bool falls)
+    {
+        if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
+        return GetSnapPeg(place, rotation) ?? (!falls ? null : new Footprint(Object, eye, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
+            .FindGoal(snapPegs, place + FromHole(rotation), peg => peg != except && peg.IsAvailable && IsFree(peg)));
     }
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
@@ -149,6 +158,7 @@ public partial class Animal
         var offset = Transform.Position - (DragPlane.Through(Transform.Position).PointUnder(eventData, eye) ?? Transform.Position);
         var target = Transform.Position;
         var (hand, wasDragAttached, hasClicked, prevSnapPeg) = (new HandSpeed(target), false, true, SnapPeg.OrNone());
+        var left = prevSnapPeg;
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
@@ -188,6 +198,16 @@ public partial class Animal
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
+        // The last stretch of a quick drag has not been followed.
+        target = draggingPlane.PointUnder(eventData, eye) + offset ?? target;
+        if (!SnapPeg.IsAlive() && GetPegBelow(target, dragRotation, except: left, falls: isInAir && !IsClumsyTap(eventData)) is { } below)
+        {
+            SnapPeg = below;
+            TakePeg(below);
+            (wasDragAttached, hasClicked, dragRotation) = (true, false, below.Transform.Rotation);
+            Transform.Position = SeatOn(below);
+            SettleOn(below, ref hasClicked, eventData);
+        }
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;
         DragEnd(eventData);
@@ -250,6 +270,10 @@ public partial class Animal
 
     /// <summary>Where it stands when its hole is on the peg.</summary>
     protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
+
+    // Nobody sits on a peg of his own.
+    bool IsFree(BaseSnapPeg peg) =>
+        peg.IsAlive() && (peg.AttachedItem is not { } item || item == this) && !peg.Transform.IsBelow(Transform);
 
     Vector3 FromHole(Quaternion rotation) =>
         snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;

@@ -44,10 +44,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? ownSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, prevSnapPeg;
+    BaseSnapPeg? nearestSnapPeg, prevSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
     bool hasClicked;
-    Vector3 positionVelocity;
+    Vector3 positionVelocity, dragOffset;
     float rotationVelocity;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
@@ -174,6 +174,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public virtual void OnEndDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
+        // Not so where it is taken from the finger.
+        if (IsDragging && !eventData.IsDown) LieOnWhatIsBelow(eventData);
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
         (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
@@ -203,9 +205,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         (positionVelocity, rotationVelocity) = (default, 0);
-        var dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
+        dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
-        prevSnapPeg = snapHole.OrNone()?.AttachedPeg;
+        prevSnapPeg = pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -213,9 +215,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
                 OnEndDrag(data);
                 yield break;
             }
-            var position = Smooth.Damp(Transform.Position, PointUnder(data, DraggingPlane) + dragOffset, ref positionVelocity, 0);
-            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, DragRotation, ref rotationVelocity, 0);
-            Follow(position, rotation, data);
+            Follow(data);
             yield return Wait.Frame;
         }
     }
@@ -223,20 +223,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Of all who have their hands free, the one whom the finger is nearest to; none if he is too far away.</summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) =>
         DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Spot: eventData.Position), static (holder, near) =>
-        {
-            if (!holder.IsAlive() || holder.ItemHoldParent.OrNone() is not { Children.Count: 0 }) return float.PositiveInfinity;
-            var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
-            if (holder.Animal.OrNone() is { } animal) hands += HandsBefore * animal.Transform.Forward;
-            return near.Item.DistanceOnScreen(hands, near.Spot);
-        });
+            CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
     {
         var hole = MainCamera.ToScreen(position + Vector3.Transform(FromItem(snapHole!.Transform), rotation));
         return DistanceUtils.GetNearest(snapPegs, (Item: this, Spot: new Vector2(hole.X, hole.Y)), static (peg, near) =>
-            peg.IsAlive() && peg.IsAvailable && (peg.AttachedItem is not { } there || there == near.Item.SnappableItem)
-                ? near.Item.DistanceOnScreen(peg.Transform.Position, near.Spot) : float.PositiveInfinity);
+            near.Item.CanLieOn(peg) ? near.Item.DistanceOnScreen(peg.Transform.Position, near.Spot) : float.PositiveInfinity);
     }
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
@@ -251,6 +245,35 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
+
+    // Let go, it belongs to the hands or to the peg that it covers, though its own place for that may be far off.
+    void LieOnWhatIsBelow(PointerEvent finger)
+    {
+        // The last stretch of a quick drag has not been followed.
+        if (finger.Delta != default) Follow(finger);
+        if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
+        var below = new Footprint(Object, MainCamera);
+        if (ShouldCheckForSnapToCharacter)
+            nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
+        if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
+        else if (ShouldCheckForSnapPeg
+            && below.FindGoal(snapPegs, snapHole!.Transform.Position, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
+        {
+            nearestSnapPeg = covered;
+            // It comes there, and then has arrived.
+            for (int step = 0; step < 2; step++)
+            {
+                LieOnPeg(covered, finger);
+                prevSnapPeg = covered;
+            }
+        }
+    }
+
+    void Follow(PointerEvent finger)
+    {
+        var position = Smooth.Damp(Transform.Position, PointUnder(finger, DraggingPlane) + dragOffset, ref positionVelocity, 0);
+        Follow(position, GeometryClasses.SmoothDampRotation(Transform.Rotation, DragRotation, ref rotationVelocity, 0), finger);
+    }
 
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
@@ -318,6 +341,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         HandleRemovedFromPeg(peg);
         hasClicked = true;
     }
+
+    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNone() is { Children.Count: 0 };
+
+    static Vector3 ReachOf(ICanHoldItem holder)
+    {
+        var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
+        return holder.Animal.OrNone() is { } animal ? hands + HandsBefore * animal.Transform.Forward : hands;
+    }
+
+    bool CanLieOn(BaseSnapPeg peg) =>
+        peg.IsAlive() && peg.IsAvailable && (peg.AttachedItem is not { } there || there == SnappableItem);
 
     // Where a part of the thing is, seen from the thing itself.
     Vector3 FromItem(Transform part) => Transform.WayFromWorld(part.Position - Transform.Position);

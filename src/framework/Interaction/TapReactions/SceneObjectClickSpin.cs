@@ -19,7 +19,13 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     public SoundClip[] aClip = [];
 
+    /// <summary>Or, by name, what is heard at each tap.</summary>
+    public string tapSound = "";
+
     public float rotationSpeed = Speed;
+
+    /// <summary>What its parts turn about: upright ones spin about y, propellers about z.</summary>
+    public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];
     bool isMultiSpin, isHeld;
@@ -37,6 +43,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         (tapTimer, rotationSpeed) = (0, Speed);
         tapCount++;
         aSource.OrNone()?.PlayOneShot(aClip.RandomElement());
+        Sound.Play(tapSound, Transform);
         Run(Spin(SpinTime));
         if (tapCount < 3) return;
         (tapCount, isMultiSpin, rotationSpeed) = (0, true, MultiSpeed);
@@ -59,7 +66,8 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         float time = 0;
         for (int first = 0; first <= spinObjects.Count; time += Time.Delta)
         {
-            for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(y: rotationSpeed / (first + 1));
+            var turn = axis * (rotationSpeed / (first + 1));
+            for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
             if (time >= duration && !isHeld) (first, duration, time) = (first + 1, NextStop, 0);
             yield return Wait.Frame;
         }

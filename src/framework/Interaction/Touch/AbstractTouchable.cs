@@ -98,6 +98,12 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleTouchEnd(PointerEvent eventData) { }
 
+    /// <summary>Before anybody hears that a drag begins.</summary>
+    private protected virtual void LeaveForDrag() { }
+
+    /// <summary>Before anybody hears that it has been let go: what lies over its goal belongs there.</summary>
+    private protected virtual void SettleAfterDrag(PointerEvent finger) { }
+
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         switch (eventType)
@@ -108,6 +114,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragBegin:
+                LeaveForDrag();
                 OnDragBegin?.Invoke(this, eventData!);
                 HandleDragBegin(eventData!);
                 break;
@@ -118,6 +125,8 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragEnd:
+                // Not so where it is taken from the finger.
+                if (eventData is { IsDown: false }) SettleAfterDrag(eventData);
                 OnDragEnd?.Invoke(this, eventData!);
                 HandleDragEnd(eventData!);
                 break;

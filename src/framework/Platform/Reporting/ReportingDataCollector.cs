@@ -30,8 +30,7 @@ public class ReportingDataCollector : Component
         if (startTime is not { } start) return;
         startTime = null;
         float elapsed = (float)(Time.Now - start);
-        string key = ReportingKeyPrefix + activitySectionId;
-        if (elapsed > 0) Preferences.Set(key, Preferences.GetFloat(key) + elapsed);
+        if (elapsed > 0) Preferences.Add(ReportingKeyPrefix + activitySectionId, elapsed);
     }
 
     protected override void OnCreated() => (englishSceneId, englishActivityId) = (InEnglish(activitySectionId), InEnglish(activityTitleId));

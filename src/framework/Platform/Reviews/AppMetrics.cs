@@ -32,7 +32,7 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     protected override void OnCreated()
     {
         base.OnCreated();
-        Preferences.Set(sessions, SessionCount + 1);
+        Preferences.Add(sessions, 1);
         _lastSuspendTime = _awakeTime = Now;
         _awakeCalled = true;
     }
@@ -42,12 +42,12 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
         if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
         if (isPaused)
         {
-            Preferences.Set(seconds, TimeInApp);
-            Preferences.Set(sinceRequest, Preferences.GetFloat(sinceRequest) + SessionDuration);
+            Preferences.Add(seconds, SessionDuration);
+            Preferences.Add(sinceRequest, SessionDuration);
         }
         else
         {
-            Preferences.Set(sessions, SessionCount + 1);
+            Preferences.Add(sessions, 1);
             _lastSuspendTime = Now;
         }
     }

@@ -46,7 +46,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         if (reuseInstances && cachedService is not null) return cachedService;
         var baseLogger = EngineLogger.Tagged(loggingLevel, "Announcements");
         var endpoint = RemoteContentEndpoint.FromUrl(FeedAddress, baseLogger);
-        if (enableEtagCaching) endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"));
+        if (enableEtagCaching) endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
         endpoint = endpoint.WithConditionalDefault("", static () => Network.IsReachable);
 
         string path = Path.Combine(Files.Folder, "announcementGuids");

@@ -11,10 +11,25 @@ public sealed class AnnouncementsService(
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
 
+    /// <summary>Whether all of it can be read.</summary>
+    internal static bool IsFeed(string text)
+    {
+        try
+        {
+            var feed = Parse(text);
+            foreach (var entry in Present(feed.Announcements)) Convert(entry, feed);
+            return true;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or ArgumentException) { return false; }
+    }
+
+    static SerializedAnnouncementsCollection Parse(string text) =>
+        JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection) ?? throw new JsonException("It is null.");
+
     IAnnouncementCollection? Read(RemoteContent? feed)
     {
         if (feed?.Content is not { Length: > 0 } text) return null;
-        try { return Convert(JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection) ?? throw new JsonException("It is null.")); }
+        try { return Convert(Parse(text)); }
         catch (Exception error) when (error is JsonException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             logger.LogError($"The feed cannot be read: {error.Message}");

@@ -33,6 +33,27 @@ public sealed class CrosspromoService : ICrosspromoService
         return new DoneCampaignRequest(stored);
     }
 
+    /// <summary>Whether it is one, and of a version that we read.</summary>
+    internal static bool IsCampaign(string text)
+    {
+        try
+        {
+            Parse(text);
+            return true;
+        }
+        catch (Exception error) when (IsFault(error)) { return false; }
+    }
+
+    static bool IsFault(Exception error) => error is JsonException or FormatException or OverflowException;
+
+    static SerializedCampaign Parse(string text)
+    {
+        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign);
+        int major = int.Parse((campaign?.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
+        return major == SupportedVersion ? campaign!
+            : throw new FormatException($"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
+    }
+
     Campaign? ReadOrDefault(string? text)
     {
         logger.LogInfo($"Deserializing campaign: {text}");
@@ -48,20 +69,17 @@ public sealed class CrosspromoService : ICrosspromoService
     {
         fault = null;
         if (string.IsNullOrEmpty(text)) return null;
-        try { return Convert(JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign)); }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+        try { return Convert(Parse(text)); }
+        catch (Exception error) when (IsFault(error))
         {
             fault = error.Message;
             return null;
         }
     }
 
-    Campaign Convert(SerializedCampaign? campaign)
+    Campaign Convert(SerializedCampaign campaign)
     {
-        int major = int.Parse((campaign?.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
-        if (major != SupportedVersion)
-            throw new FormatException($"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
-        var cta = campaign!.CtaCampaign;
+        var cta = campaign.CtaCampaign;
         return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products), new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
     }
 

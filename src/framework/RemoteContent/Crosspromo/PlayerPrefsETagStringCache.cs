@@ -12,12 +12,14 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
     public IEnumerator<string?> Get()
     {
         string tag = Preferences.GetText(TagKey), content = Preferences.GetText(ContentKey);
-        if (tag == "") return new List<string?> { "" }.GetEnumerator();
+        if (tag == "" || !CrosspromoService.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
+    /// <summary>Only what can be read: a page of somebody else's has a tag too.</summary>
     public void Save(string etag, string content)
     {
+        if (!CrosspromoService.IsCampaign(content)) return;
         // However early the app is ended, no tag stands beside a campaign that it does not belong to.
         Preferences.Delete(TagKey);
         Preferences.Set(ContentKey, content);

@@ -128,7 +128,8 @@ public class MainMenu : Component
     protected override void OnEnabled()
     {
         ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
-        menu.SetContent(InStoredOrder(platformFilter.FilterProducts(iapItems), dataSaver.LoadMainMenuOrder()));
+        var products = platformFilter.FilterProducts(iapItems);
+        menu.SetContent(InStoredOrder(products, dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId))));
         menu.SnapToChildIndex(FirstToShow());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 

@@ -9,26 +9,27 @@ public class MainMenuDataSave
 
     public static string FilePath => Files.Folder + "/MainMenuData";
 
-    /// <summary>Empty if there is none. Of a damaged one, what is good is kept.</summary>
-    public MobbiIAPProductID[] LoadMainMenuOrder()
+    /// <summary>Empty if there is none. Of a damaged one, what can be read is taken, and the file is kept aside.</summary>
+    /// <param name="all">Those that a damaged order lacks follow as they stand here. Otherwise what is lacking is new.</param>
+    public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
     {
         string path = FilePath + FileName;
         try
         {
             if (!File.Exists(path)) return [];
-            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-            var order = new List<MobbiIAPProductID>();
-            foreach (var entry in document.RootElement.EnumerateArray())
-                if (entry.ValueKind == JsonValueKind.Number && entry.TryGetInt32(out int id)) order.Add((MobbiIAPProductID)id);
-            if (order.Count < document.RootElement.GetArrayLength()) Log.Warning($"[MainMenuDataSave] {path} holds what is no activity.");
-            if (order.Distinct().Count() == order.Count) return [.. order];
-            Log.Warning($"[MainMenuDataSave] {path} names an activity twice.");
+            var order = Read(File.ReadAllBytes(path), out string? fault);
+            if (fault is null) return order;
+            Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
+            Files.KeepBroken(path);
+            order = [.. order.Union(all)];
+            SaveMainMenuOrder(order);
+            return order;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"[MainMenuDataSave] {path} cannot be read: {error.Message}");
+            return [];
         }
-        return [];
     }
 
     /// <summary>Whatever happens meanwhile, there is the old order or the new one.</summary>
@@ -43,5 +44,27 @@ public class MainMenuDataSave
         {
             Log.Warning($"[MainMenuDataSave] The order cannot be written: {error.Message}");
         }
+    }
+
+    // The activities up to where it is damaged, each once.
+    static MobbiIAPProductID[] Read(byte[] json, out string? fault)
+    {
+        var order = new List<MobbiIAPProductID>();
+        fault = null;
+        try
+        {
+            // More might follow: so a number that is cut off is not taken for another one.
+            var reader = new Utf8JsonReader(json, isFinalBlock: false, default);
+            while (reader.Read())
+            {
+                if (reader.CurrentDepth != 1) continue;
+                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) fault = "It holds what is no activity.";
+                else if (order.Contains((MobbiIAPProductID)id)) fault = "It names an activity twice.";
+                else order.Add((MobbiIAPProductID)id);
+            }
+            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) fault = "It is no list, or not all of one.";
+        }
+        catch (JsonException error) { fault = error.Message; }
+        return [.. order];
     }
 }

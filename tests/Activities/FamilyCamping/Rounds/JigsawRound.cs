@@ -21,8 +21,11 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
             Wait(1);
             Tap($"{AnyOf(4, 9, 9, 16, 25)} pieces");
             Show("How many pieces?");
-            Tap(jigsaw.puzzleBoard.puzzleImage);
-            Wait(1);
+            Until("the picture falls apart", () => jigsaw.playState != PlayState.None, () =>
+            {
+                Tap(jigsaw.puzzleBoard.puzzleImage);
+                Wait(1);
+            });
             Show("The pieces");
         }
         Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MoveOne(jigsaw), atMost: 400);

@@ -24,8 +24,7 @@ sealed class ArtRound() : Round("SchoolDays/Art")
         Wait(1);
         var number = Until("a number is in the tray", () => Offered().Find(IsNumber), () => Trace(AnyOf(Offered()), [Target.InPicture(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
-        Tap(number);
-        WaitUntil("it is spoken", spoken);
+        Until("it is spoken", spoken, () => Tap(number));
 
         int count = game.PlacedStickers.Count;
         var flung = AnyOf(Lying);
@@ -33,13 +32,12 @@ sealed class ArtRound() : Round("SchoolDays/Art")
         WaitUntil("the flung one has gone", () => game.PlacedStickers.Count < count);
 
         int sheet = game.BackgroundIndex;
-        Tap(game.swapBGButton);
+        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
         Wait(1);
         Show("Another sheet");
-        WaitUntil("the sheet has changed", () => game.BackgroundIndex != sheet);
 
         PullOut(Target.InPicture(.5f, .4f));
-        Tap(game.hooverButton);
+        Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
         Wait(.9f);
         Show("Up and away");
         Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);

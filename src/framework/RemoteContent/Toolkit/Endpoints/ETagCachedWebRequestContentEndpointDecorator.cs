@@ -3,8 +3,10 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Keeps the document, and asks the server once in a run of the app, by its head alone, whether it still holds.</summary>
+/// <param name="isSound">What is cut off, or is a page of somebody else's, comes with a tag too. It is not kept.</param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
-    IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache) : IRemoteContentEndpoint
+    IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache, Func<string, bool> isSound)
+    : IRemoteContentEndpoint
 {
     const string TagKey = "etag", ContentKey = "content";
 
@@ -13,7 +15,8 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
     public string Url => decoratee.Url;
 
     RemoteContent? Stored =>
-        contentCache.TryGet(TagKey, out string? tag) && contentCache.TryGet(ContentKey, out string? content) ? new(tag, content) : null;
+        contentCache.TryGet(TagKey, out string? tag) && contentCache.TryGet(ContentKey, out string? content) && isSound(content)
+            ? new(tag, content) : null;
 
     public IEnumerator<RemoteContent?> Get() =>
         needsToCheckEtag ? headEndpoint.Get().ContinueWith<RemoteContent, RemoteContent>(Compare) : Serve(Stored);
@@ -32,7 +35,7 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
 
     RemoteContent? Store(RemoteContent? fetched)
     {
-        if (fetched is not { ETag: { Length: > 0 } tag, Content: { } content }) return fetched;
+        if (fetched is not { ETag: { Length: > 0 } tag, Content: { } content } || !isSound(content)) return fetched;
         needsToCheckEtag = false;
         // However early the app is ended, no tag stands beside a document that it does not belong to.
         contentCache.Remove(TagKey);

@@ -23,12 +23,14 @@ sealed class TextureDownloadRequest(
         }
     }
 
-    string Address => icon.Url.StartsWith("http", StringComparison.Ordinal) ? icon.Url : $"{rootUrl}/{icon.Url}";
+    bool HasOwnAddress => icon.Url.StartsWith("http", StringComparison.Ordinal);
+
+    string Address => HasOwnAddress ? icon.Url : $"{rootUrl}/{icon.Url}";
 
     public override bool MoveNext()
     {
         if (Current is not null || done) return false;
-        call ??= Web.Get(Address, timeOut: timeout, limit: Limit);
+        call ??= Web.Get(Address, timeOut: timeout, limit: Limit, leadsAnywhere: HasOwnAddress);
         if (!call.IsDone) return true;
         done = true;
         if (call.Error is { } error) Complain(error);
@@ -53,6 +55,7 @@ sealed class TextureDownloadRequest(
     {
         try
         {
+            if (!icon.Fits(file)) throw new FormatException("The file is not the one that was announced.");
             texture = RemotePictures.Decode(file);
             UseCache(cache => cache.Add(icon, file));
         }

@@ -1,0 +1,27 @@
+using Mobbi;
+
+namespace Toybox.Toys.Household;
+
+/// <summary>Two flowers that spin at a tap, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
+public class SpinningFlowers : AbstractTappable
+{
+    public Transform topFlower = null!, bottomFlower = null!;
+
+    public string spinSound = "sfx_default_harp_gliss_short";
+
+    bool isFlowerSpinning;
+
+    public void HandleOnTouchFlower()
+    {
+        if (isFlowerSpinning) return;
+        isFlowerSpinning = true;
+        Sound.PlayAgain(spinSound, Transform);
+        Spin(topFlower, 720);
+        Spin(bottomFlower, 360).WhenDone(() => isFlowerSpinning = false);
+    }
+
+    protected override void HandleTap() => HandleOnTouchFlower();
+
+    // By so much, not to there: a flower that has come to rest a hair before 360 would hardly move.
+    static Glide Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
+}
