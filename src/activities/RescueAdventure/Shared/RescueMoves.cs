@@ -1,0 +1,28 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalMoves;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>What the people and dogs of the play set can do, in the words that play uses.</summary>
+static class RescueMoves
+{
+    public static readonly AnimatorController Dog = AnimalMoves.Animal
+        .Spelt("TailChase = Spin", "ShakeOffWater = Shake")
+        .With("Rescue dog",
+            On("Pee", RescueClips.Peeing, called: "Pee"),
+            On("DoorHit", AnimalTricks.Startled, called: "DoorHit"),
+            While("isHitByWater, !isInAir", RescueClips.SoakedDog))
+        .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { Adds = true });
+
+    /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
+    public static readonly AnimatorController Fireman = AnimalMoves.Person
+        .Spelt("ShakeOffWater = Shake")
+        .With("Fireman", While("isHitByWater, !isInAir", RescueClips.Soaked))
+        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeBy = "armLift" })
+        {
+            Joints = [.. ArmClips.Right, .. ArmClips.Left],
+            Weight = 0,
+        });
+
+    public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+}
