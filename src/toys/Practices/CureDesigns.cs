@@ -39,6 +39,8 @@ public static class CureDesigns
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
+        // A finger that comes down beside it takes it all the same.
+        item.The<UiRect>().Add("Around it", new(285, 330)).With<UiImage>(static room => room.Colour = Tint.Clear);
         item.treatmentImage = item.The<UiRect>().AddPicture("Look", idle, new(ItemSize));
         return item;
     }

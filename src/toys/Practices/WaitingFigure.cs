@@ -61,7 +61,7 @@ public abstract class WaitingFigure : PracticeFigure
         });
     }
 
-    public void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
+    public virtual void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
     public void RunAndAttach(AttachPoint attachPoint) => Go(errand => RunTo(errand, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
