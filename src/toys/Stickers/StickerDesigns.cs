@@ -74,7 +74,7 @@ public static class StickerDesigns
     public static StickerUIElement Offer<T>(this StickerGame game, Picture picture, string audio = "", float size = 400, bool mirrorable = true,
         string? name = null) where T : Sticker, new()
     {
-        var store = game.Get<UiRect>()!;
+        var store = game.The<UiRect>();
         var sticker = store.AddPicture(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).With<T>();
         sticker.Object.IsActive = false;
         sticker.audio = audio;

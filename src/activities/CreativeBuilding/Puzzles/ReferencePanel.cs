@@ -58,7 +58,7 @@ public class ReferencePanel : PicturePanel
             if (freeBuildLevelTransition.CurrentNavigatedLevel == freeBuildController.CurrentLevel)
             {
                 previousArrow.FadeOut();
-                Run(Utils.DoAfter(FirstBuildDelay, freeBuildController.NewBuild));
+                After(FirstBuildDelay, freeBuildController.NewBuild);
             }
             if (isNewImage) ChangeReferenceImage(freeBuildController.BuildBlueprints[referenceImageCount].ReferenceImage);
             freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
@@ -132,7 +132,7 @@ public class ReferencePanel : PicturePanel
         nextArrow.Prompted += freeBuildController.PlayPromptAudio;
         previousArrow.Hide();
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
-        Run(Utils.DoAfter(FirstBuildDelay, freeBuildController.NewBuild));
+        After(FirstBuildDelay, freeBuildController.NewBuild);
         if (!collectableObject.IsAlive()) return;
         collectableObject.OnObjectAppear += MinimizeReferencePanel;
         collectableObject.OnCollectionComplete += CollectionComplete;

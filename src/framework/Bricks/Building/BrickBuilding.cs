@@ -71,7 +71,7 @@ public class BrickBuilding : Component
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
     BrickVacuum? vacuum;
 
-    public static BrickBuilding? Instance => instances.Here;
+    public static BrickBuilding Instance => instances.Here!;
 
     public float PegHeight => pegHeight;
 
