@@ -62,6 +62,8 @@ public static class StickerDesigns
     /// <summary>One more sheet, with what the tray offers beside it.</summary>
     public static void AddSheet(this StickerGame game, Picture picture, IEnumerable<StickerUIElement> stickers)
     {
+        // Painted now, beside the play, and not in the frame that shows it first.
+        picture.Read(0, 0);
         game.backgrounds.Add(picture);
         game.stickerCollections.Add([.. stickers]);
     }
