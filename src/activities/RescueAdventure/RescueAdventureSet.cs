@@ -11,6 +11,7 @@ public static class RescueAdventureSet
         RescueSounds.Book.Install();
         PlaySet.Register("RescueAdventure", () => new RescueAdventureScene(),
             ("FireTruck", () => new FireTruckScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
-            ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)));
+            ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
+            ("Crossing", () => new CrossingScene(), new(Text.stop_go_header, Goal.eq_learn_to_focus)));
     }
 }

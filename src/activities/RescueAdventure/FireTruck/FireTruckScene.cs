@@ -95,6 +95,7 @@ sealed class FireTruckScene : SubScene
         truck.game = game;
         truck.animator = toy.The<Animator>();
         truck.aSourceLoop = root.Child("Engine").WithLoop(SoundOf("truck_engine_driving_loop"));
+        truck.aSourceLoop.Pitch = .82f;
         truck.aSourceOneShot = root.With<SoundSource>();
         truck.arrivedClip = SoundOf("truck_hiss_puff");
         truck.beepBeepClip = SoundOf("truck_horn_beep");
@@ -305,6 +306,7 @@ sealed class FireTruckScene : SubScene
             it.aSourceOneShotMan = rider.The<SoundSource>();
             it.aSourceOneShotBike = root.With<SoundSource>();
             it.aSourceLoopBike = root.Child("Engine").WithLoop(SoundOf("motorbike_engine_loop"));
+            it.aSourceLoopBike.Pitch = 1.45f;
             it.revClip = SoundOf("motorbike_rev");
             it.greetingClip = SoundOf("vo_character_hello");
             it.epicClip = SoundOf("vo_character_woohoo");

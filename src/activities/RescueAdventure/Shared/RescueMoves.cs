@@ -41,4 +41,21 @@ static class RescueMoves
     public static readonly AnimatorController Bike = ThingMoves.Doing(RideClips.Parked).With("Police bike",
         On("Wheelie", RescueClips.Wheelie),
         While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>Its last layer holds a pole in the left hand, as high as "signLift" says.</summary>
+    public static readonly AnimatorController PoliceMan = AnimalMoves.Person.With(ArmClips.LeftArm("signLift"));
+
+    public static readonly int SignArm = PoliceMan.Layers.Count - 1;
+
+    public static readonly AnimatorController Pedestrian = AnimalMoves.Person.With("Pedestrian",
+    [
+        .. Gesture("Impatient2", FeelingClips.Stamping),
+        .. Gesture("AttractAttention1", FeelingClips.Encouraging),
+        .. Gesture("AttractAttention2", FeelingClips.Hailing),
+    ]);
+
+    public static readonly AnimatorController PedestrianAnimal = AnimalMoves.Animal.With("Animal that crosses",
+        On("Impatient1", AnimalTricks.Yawning, called: "Impatient1"),
+        On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
+        On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
 }
