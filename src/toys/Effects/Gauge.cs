@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.</summary>
+/// <example when="Watches the scenery" seen="toys/Effects"/>
 public class Gauge : Component
 {
     const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250, Low = .15f;
@@ -36,8 +37,7 @@ public class Gauge : Component
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        change?.Stop();
-        change = Run(Mobbi.Utils.DoActionForDuration(seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share))));
+        Over(ref change, seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share)));
     }
 
     /// <summary>Full at once, with a bounce.</summary>
@@ -96,7 +96,6 @@ public class Gauge : Component
     {
         float from = panel.AnchoredPosition.X;
         var ease = to < from ? Ease.OutBack : Ease.InBack;
-        slide?.Stop();
-        slide = Run(Mobbi.Utils.DoActionForDuration(SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), then));
+        Over(ref slide, SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), done: then);
     }
 }

@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>A rainbow that streams out behind a vehicle, along the negative x of its object, with stars and glitter.</summary>
+/// <example when="Rides and drives" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
     const int Points = 40;
@@ -118,8 +119,7 @@ public class RainbowTrail : Component
 
     void Change(float seconds, Func<float, float> extent, Action? then)
     {
-        change?.Stop();
-        change = Run(Mobbi.Utils.DoActionForDuration(MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), then));
+        Over(ref change, MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), done: then);
     }
 
     IEnumerator<Wait> Wave(float around, float by)

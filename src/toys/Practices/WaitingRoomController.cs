@@ -3,7 +3,10 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.</summary>
+/// <summary>A waiting room, where families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.</summary>
+/// <example when="Washes and heals" seen="DoctorDoctor/WaitingRoom">
+/// `WaitingRoomController`, `WaitingFigure`, `Playroom`, `RockingRide`
+/// </example>
 public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRoom>, IWaitingRoom
     where TRoom : WaitingRoomController<TRoom, TFigure>
     where TFigure : WaitingFigure
@@ -140,7 +143,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
         TFigure Spawn(TFigure template, Transform place)
         {
-            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).Get<TFigure>()!;
+            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).The<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
             AddTimeoutHandlers(fig);
@@ -174,7 +177,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
         if (IsActiveScene) Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
-        Run(Utils.DoNextFrame(RespawnFamily));
+        NextFrame(RespawnFamily);
     }
 
     void CheckForAvailableStool()

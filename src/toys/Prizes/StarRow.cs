@@ -16,8 +16,10 @@ public static class StarRow
     /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.</summary>
     const float Pitch = 150, LongestRow = 1150;
 
+    /// <summary>Stars to collect over many rounds.</summary>
     /// <param name="isHere">Knows whether the child is here: the sub-scene's data, or its controller.</param>
     /// <param name="distance">How far before the camera they hang. Nothing of the game may be nearer.</param>
+    /// <example when="Wins" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
@@ -62,13 +64,13 @@ public static class StarRow
             var holder = on.Object.Child("Holder", scale: size * Unit);
             var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
             // It throws no shadow on what stands far behind it.
-            thing.Get<ModelRenderer>()!.Role = Role.Backdrop;
+            thing.The<ModelRenderer>().Role = Role.Backdrop;
             return thing;
         }
 
         ParticleSystem Sparkles(Transform on, float radius, float rate)
         {
-            var sparkles = scene.Add(Spray.Sparkles, scale: Unit, parent: on).Get<ParticleSystem>()!;
+            var sparkles = scene.Add(Spray.Sparkles, scale: Unit, parent: on).The<ParticleSystem>();
             (sparkles.Shape, sparkles.Rate, sparkles.IsInWorld) = (ParticleShape.Ball(radius, isHollow: true), rate, false);
             // They lie in the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;

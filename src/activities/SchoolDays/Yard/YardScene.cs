@@ -17,7 +17,7 @@ sealed class YardScene : SchoolPlace
     {
         Stage.Mood = Moods.Noon;
         LookFrom(new(0, 5.6f, -13), new(0, 1.75f, .4f));
-        Hear(null, around: "playground");
+        Hear(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
         Ground();
@@ -103,8 +103,8 @@ sealed class YardScene : SchoolPlace
             door.swingingTransform = leaf.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [Burst(Spray.Sparkles, new(0, 4, -2), toy.Transform, 1)];
-        rocket.smokeParticles = [Burst(Spray.Smoke, new(0, .4f, 0), toy.Transform, 0)];
+        rocket.magicParticlesVFX = [Burst(Spray.Sparkles, new(0, 4, -2), toy.Transform, seconds: 1)];
+        rocket.smokeParticles = [Burst(Spray.Smoke, new(0, .4f, 0), toy.Transform)];
         rocket.jumpOutTransform = Mark("Way out", at with { Z = -.4f });
 
         var panel = Add("Control panel", at + new Vector3(1.35f, 0, -1.5f));
@@ -116,14 +116,6 @@ sealed class YardScene : SchoolPlace
             it.rocket = rocket;
             it.computer = computer.Transform;
         });
-    }
-
-    ParticleSystem Burst(Spray spray, Vector3 at, Transform on, float seconds)
-    {
-        var system = Add(spray, at, parent: on).Get<ParticleSystem>()!;
-        system.PlaysOnStart = false;
-        if (seconds > 0) (system.Loops, system.Duration) = (false, seconds);
-        return system;
     }
 
     void Swing(Vector3 at)
@@ -162,8 +154,8 @@ sealed class YardScene : SchoolPlace
         seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
-        seeSaw.leftBenchVFX = Burst(Spray.Smoke, new(-2.6f, .2f, 0), toy.Transform, .25f);
-        seeSaw.rightBenchVFX = Burst(Spray.Smoke, new(2.6f, .2f, 0), toy.Transform, .25f);
+        seeSaw.leftBenchVFX = Burst(Spray.Smoke, new(-2.6f, .2f, 0), toy.Transform, seconds: .25f);
+        seeSaw.rightBenchVFX = Burst(Spray.Smoke, new(2.6f, .2f, 0), toy.Transform, seconds: .25f);
     }
 
     void Hopscotch()
@@ -200,7 +192,7 @@ sealed class YardScene : SchoolPlace
             it.discoBall = ball;
             it.discoLight = light;
         });
-        yard.discoStar.starParticles = [Burst(Spray.Stars, new(0, .5f, -.4f), star.Transform, 0)];
+        yard.discoStar.starParticles = [Burst(Spray.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
     void People()
@@ -283,19 +275,4 @@ sealed class YardScene : SchoolPlace
             if (ringing) thing.Part("Ringing", YardToys.Ringing);
         },
     }.Take();
-
-    CelebrationConfetti Confetti()
-    {
-        var party = Add("Confetti");
-        return party.With<CelebrationConfetti>(confetti =>
-        {
-            confetti.activeSceneCheckObject = Data.Object;
-            confetti.confettiLeft = Cannon(new(0, 0, -50));
-            confetti.confettiCenter = Cannon(new(180, 0, 0));
-            confetti.confettiRight = Cannon(new(0, 0, 50));
-        });
-
-        ParticleSystem Cannon(Vector3 angles) =>
-            Add(Spray.Confetti, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).Get<ParticleSystem>()!;
-    }
 }

@@ -38,9 +38,9 @@ sealed class FlowerShopScene : SeaPlace
         fish.flowerPrefab = FlowerTemplate();
         fish.slotPrefab = SlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
-        fish.patternSlotsRef = Mark("Row", 0, Floor + .3f, 1);
-        fish.optionsRef = Mark("Flowers to choose", 0, Floor + .1f, -.3f);
-        fish.patrolRef = Mark("Patrol", 2.2f, -1.2f, 2.2f);
+        fish.patternSlotsRef = Mark("Row", new(0, Floor + .3f, 1));
+        fish.optionsRef = Mark("Flowers to choose", new(0, Floor + .1f, -.3f));
+        fish.patrolRef = Mark("Patrol", new(2.2f, -1.2f, 2.2f));
         fish.bubbleParticles = body.Sprays(SeaEffects.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
@@ -107,7 +107,7 @@ sealed class FlowerShopScene : SeaPlace
         school.fishCameo = [.. ring.Select(_ =>
         {
             var fish = Add("Little fish");
-            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).Get<PuppetRenderer>()!, new(0xB8A0F4));
+            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).The<PuppetRenderer>(), new(0xB8A0F4));
             fish.Touchable(.45f);
             fish.With<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;

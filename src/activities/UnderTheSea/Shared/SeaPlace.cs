@@ -5,13 +5,11 @@ abstract class SeaPlace : SubScene
 {
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience)
     {
-        Data.cameraRef!.LocalPosition = camera;
-        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.cameraRef.LocalPosition = camera;
+        Data.gyroPivotRef.LocalPosition = pivot;
         Data.musicLoop = SeaSounds.TuneOf(ambience);
         Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
-
-    protected Transform Mark(string name, float x, float y, float z) => Add(name, new(x, y, z)).Transform;
 
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
     protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop")
@@ -74,7 +72,7 @@ abstract class SeaPlace : SubScene
         var maker = thing.With<T>();
         maker.bubblePrefab = template;
         maker.squirters = [nozzle.Transform];
-        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).Get<Animator>()!;
+        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).The<Animator>();
         return maker;
     }
 }

@@ -7,6 +7,7 @@ namespace Mobbi;
 /// The place of a scene where bricks are clicked together: a base, the bricks on it, the loose ones around it, and the people and animals
 /// that sit on it. It says what has room, and clears itself with a vacuum cleaner. It only refers to bricks; they belong to the scene.
 /// </summary>
+/// <example when="Builds" seen="CreativeBuilding/Free">`BrickBuilding`, `BrickGuest`, `BrickMenu` ([bricks](bricks.md))</example>
 public class BrickBuilding : Component
 {
     static readonly OnePerWorld<BrickBuilding> instances = new();
@@ -71,7 +72,7 @@ public class BrickBuilding : Component
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
     BrickVacuum? vacuum;
 
-    public static BrickBuilding? Instance => instances.Here;
+    public static BrickBuilding Instance => instances.Here!;
 
     public float PegHeight => pegHeight;
 
@@ -165,9 +166,18 @@ public class BrickBuilding : Component
         foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
     }
 
-    public void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.UnionWith(points);
+    /// <summary>Keeps places open whatever stands there.</summary>
+    public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
+    {
+        AnchoredSlideAttachPoints.UnionWith(points);
+        UpdateHumanPegsAvailability();
+    }
 
-    public void ReleaseSlideAttachPoint(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.ExceptWith(points);
+    public virtual void ReleaseSlideAttachPoint(IEnumerable<AttachPoint> points)
+    {
+        AnchoredSlideAttachPoints.ExceptWith(points);
+        UpdateHumanPegsAvailability();
+    }
 
     /// <summary>Makes a brick part of the building.</summary>
     public virtual void AnchorBrick(KiroBrick brick)

@@ -59,7 +59,7 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     /// <summary>Seconds that it takes to swing that far.</summary>
-    public float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.SecondsBetween(startRotation, endRotation);
+    public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.SecondsBetween(startRotation, endRotation);
 
     protected override void OnCreated()
     {

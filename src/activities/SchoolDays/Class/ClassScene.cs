@@ -1,0 +1,213 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>A warm room with mint walls and honey wood, a round rug for stories, and a plinth to count on in front.</summary>
+sealed class ClassScene : SchoolPlace
+{
+    const float Wall = 4.2f, Depth = -.4f;
+
+    SceneController_CLAS room = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        LookFrom(new(0, 4.7f, -11.5f), new(0, 1.5f, .2f));
+        Hear("counting", around: "class");
+        room = AddController<SceneController_CLAS>();
+        Room();
+        Counting();
+        People();
+        Story(new(-.6f, 0, 1.7f));
+        Horse(new(2.75f, 0, 2.5f));
+        Bathroom();
+        room.confetti = Confetti();
+    }
+
+    void Room()
+    {
+        WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
+        Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
+        {
+            Back = 2 * Wall, Lower = Pattern.Boards(new(0xF4D8A4)) with { IsTurned = true }, LowerHigh = 2.4f, Windows = [view],
+        });
+        var leaf = Add("Window", new(-2.35f, 2.05f, Wall - .1f));
+        leaf.Transform.Sizing = Sizing.Toy;
+        leaf.Part("Casement", ClassToys.Casement(4, 3.4f));
+        leaf.Touchable(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
+        room.window = leaf.With<PassageDoor>(window =>
+        {
+            window.swingingTransform = leaf.Find("Casement")!.Transform;
+            window.openRotation = new(0, 70, 0);
+        });
+        Add(Toy.Bunting(wide: 6), new(1.1f, 3.35f, Wall - .15f)).Answers("sfx_paper_rustle");
+    }
+
+    void Counting()
+    {
+        const float Size = 1.18f;
+        Vector3 cupboard = new(-4.1f, 0, 2.7f);
+        var body = Add("Cupboard", cupboard, new(0, -8, 0));
+        body.Transform.Sizing = Sizing.Toy;
+        body.Transform.LocalScale = new(Size);
+        body.Part("Frame", ClassToys.Cupboard);
+        var leaf = body.Part("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWide / 2, 2.75f, -1));
+        leaf.Boxed(new(ClassToys.LeafWide, ClassToys.LeafHigh, .3f), new(ClassToys.LeafWide / 2, 0, 0));
+        room.door = leaf.With<PassageDoor>(door =>
+        {
+            door.swingingTransform = leaf.Transform;
+            door.openRotation = new(0, 112, 0);
+        });
+
+        var slide = body.Child("Drawer", new(0, .2f, .05f), new(0, 180, 0));
+        var drawer = slide.Part("Box", ClassToys.Drawer).Boxed(new(3, .9f, .4f), new(0, .45f, .75f));
+        room.drawer = drawer.With<Drawer_CLAS>(it => it.drawer = drawer.Transform);
+        room.drawer.drawerConfetti = Burst(Spray.Confetti, new(0, .6f, .2f), drawer.Transform, seconds: .5f);
+
+        var game = room.counting = Add<CountingGame>(name: "Counting game");
+        game.door = room.door;
+        game.jumpDuration = 1.2f;
+        game.jumpMultiplier = 1.4f;
+        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false, parent: body.Transform);
+        game.templateOriginalPoint.Transform.LocalScale = new(1 / Size);
+        game.sparkles = [Burst(Spray.Sparkles, new(0, 2.2f, -.6f), body.Transform, seconds: .8f)];
+
+        var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));
+        block.Transform.Sizing = Sizing.Toy;
+        block.Transform.LocalScale = new(Size);
+        block.Part("Block", ClassToys.Block);
+        block.Boxed(new(1.9f, 1.9f, 1.9f), new(0, .95f, 0));
+        game.numberCallingBlock = block.With<NumberCaller_CLAS>(it =>
+        {
+            it.numbers = ClassToys.Numbers;
+            it.face = block.Child("Number").Shows(ClassToys.Numbers[0]);
+        });
+
+        Plinth(game, new(0, 0, -1.9f));
+        game.countingObjects = [.. Things()];
+    }
+
+    void Plinth(CountingGame game, Vector3 at)
+    {
+        var plinth = Add("Plinth", at);
+        plinth.Transform.Sizing = Sizing.Toy;
+        plinth.Part("Steps", ClassToys.Plinth);
+        List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
+        AttachPoint[] all = [.. back, .. front];
+        // Each round is as even as a die.
+        int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8], [0, 1, 3, 4, 5, 6, 7, 8], [0, 1, 2, 3, 4, 5, 6, 7, 8]];
+        game.roundPoints = [.. rounds.Select(round => round.Select(i => all[i]).ToList())];
+        game.marker = Template(Add("Mark"));
+        game.marker.Transform.Sizing = Sizing.Toy;
+        game.marker.Shows(ClassToys.Mark);
+
+        List<AttachPoint> Tier(int count, float high, float deep) => [.. Enumerable.Range(0, count).Select(i =>
+            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false, parent: plinth.Transform))];
+    }
+
+    IEnumerable<BaseProp> Things()
+    {
+        Toy[] toys =
+        [
+            Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(), Toy.Strawberry(),
+            Toy.AlarmClock(), Toy.SoftRabbit(), Toy.Car(),
+        ];
+        foreach (var toy in toys)
+        {
+            var thing = Add(toy, name: toy.Name);
+            // All are about as large, whatever they are.
+            var box = thing.GetBelow<Renderer>()!.Bounds;
+            var size = box.High - box.Low;
+            thing.Transform.LocalScale = new(.92f / MathF.Max(size.Y, size.X));
+            yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.4f));
+        }
+    }
+
+    void People()
+    {
+        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.1f, 0, -.25f), 155), (Folk.Ravi, new(-.95f, 0, .05f), 175), (Folk.Zuri, new(.2f, 0, -.2f), 185)];
+        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .25f), 150), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
+
+        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.45f, 0, -.1f), 200);
+        child.rider = Pupil(Folk.Kito with { Wheelchair = null }, default, ToChild);
+        child.rider.Object.IsActive = false;
+        child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
+        child.fakeWheelChair.Object.IsActive = false;
+
+        Tottle_CLAS Pupil(Look look, Vector3 at, float yaw)
+        {
+            var figure = Figure<Tottle_CLAS>(look, at, yaw);
+            figure.Get<Animator>()!.Controller = RockingClips.Rider;
+            return figure;
+        }
+    }
+
+    void Story(Vector3 at)
+    {
+        Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), at.Add(y: -.02f));
+        Add(Toy.Stool(Palette.Lagoon), at.Add(z: 1));
+        var teacher = room.figs[0];
+        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", at + new Vector3(0, .47f, 1));
+        (float X, float Z, float Yaw)[] seats = [(-1.35f, .45f, 150), (-1.1f, -.55f, 120), (1.1f, -.55f, 240), (1.5f, .5f, 215)];
+        Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
+        for (int i = 0; i < listeners.Length; i++)
+            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw, isSeat: i < 3);
+
+        // Held in the middle, below whoever reads.
+        var book = Add("Story book", new(1.15f, 2, Wall - .55f));
+        book.Transform.Sizing = Sizing.Toy;
+        Add(Toy.Book(Palette.Poppy), new(0, -.72f, 0), parent: book.Transform).Untouchable();
+        book.Touchable(new Vector3(1.4f, 1.7f, .6f));
+        Add(Toy.BookShelf(), new(.95f, 1.5f, Wall - .35f)).Untouchable();
+        var story = room.story = Add<StoryTime>(name: "Story");
+        story.book = book.With<BaseProp>(static prop =>
+        {
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.draggingPlane = new(0, 0, 1);
+        });
+        story.TeacherBookHoldPoint = teacher.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+        story.book.AddAttachPoint(story.TeacherBookHoldPoint);
+        story.listeners = [.. room.figs, room.wheelChairFig];
+    }
+
+    void Horse(Vector3 at)
+    {
+        const float Pivot = .25f;
+        var root = Add("Rocking horse", at.Add(y: Pivot));
+        Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: root.Transform);
+        room.rockingHorse = root.With<RockingHorse_CLAS>();
+        room.rockingHorse.attachPoint = Seat<AttachPoint>("Saddle", new(0, .89f - Pivot, 0), yaw: 125, parent: root.Transform);
+        foreach (var figure in room.figs) figure.AddAttachPoint(room.rockingHorse.attachPoint);
+        var child = room.wheelChairFig;
+        child.RockingHorseAP = room.rockingHorse.attachPoint;
+        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", at + new Vector3(-.2f, 0, -1.15f), 200, isSeat: false);
+        child.AddAttachPoint(child.WheelChairSpot);
+    }
+
+    void Bathroom()
+    {
+        Vector3 corner = new(4.75f, 0, 2.9f);
+        Add("Screen", corner + new Vector3(-.95f, 0, .3f)).Shows(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
+        var seat = Add(Toy.Toilet(Palette.Sky), corner);
+        var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(1.1f, 0, -.4f), yaw: -12);
+        basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .2f), basin.Transform, scale: .2f);
+        var soap = Add(Toy.SoapBottle(), corner + new Vector3(.62f, .98f, .9f));
+
+        var toilet = room.toilet = Add<ToiletVisits>(name: "Toilet");
+        toilet.figs = room.figs;
+        toilet.wheelChairFig = room.wheelChairFig;
+        toilet.toiletSeat = seat.Answers(SFX.sd_bathroom_toilet_splash);
+        toilet.soapBox = soap.Answers(SFX.default_bubbles_short);
+        toilet.flushEffect = Burst(Spray.Splash, new(0, 1.1f, -.2f), seat.Transform, seconds: .5f);
+        toilet.soapParticles = Burst(Spray.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
+        toilet.toiletAttachPoint = Seat<AttachPoint>("Toilet seat", corner + new Vector3(0, .5f, -.1f));
+        // It is small, and far off in its corner.
+        toilet.toiletAttachPoint.snapDistance = .15f;
+        toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", corner.Add(z: -1), 0, isSeat: false);
+        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.1f, 2.25f, Wall - .1f), scale: 1.3f).Answers("sfx_wood_knock").Transform;
+        var aside = Mark("Signs", new(3.75f, 1.7f, Wall - .8f));
+        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(Spray.Splash, default, aside, .7f, seconds: 1), Burst(Spray.Bubbles, default, aside, .35f, seconds: 1.8f)];
+        Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];
+        for (int i = 0; i < visitors.Length; i++)
+            visitors[i].toiletJumpPoint = Seat<AttachPoint>("Place beside the toilet", new(2.35f + .72f * i, 0, i % 2 == 0 ? -.35f : .45f), 195, isSeat: false);
+    }
+}

@@ -1,0 +1,206 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// Counting from 1 to 9. The cupboard gives out one thing after the other, and each says its number when it stands on the plinth. When as many
+/// are there as the block shows, they fly off, and the next round wants one more.
+/// </summary>
+public sealed class CountingGame : Component
+{
+    const int Rounds = 9;
+
+    public PassageDoor door = null!;
+
+    /// <summary>In the cupboard.</summary>
+    public AttachPoint templateOriginalPoint = null!;
+
+    public NumberCaller_CLAS numberCallingBlock = null!;
+
+    /// <summary>Sleeping things to copy, at least one for each round.</summary>
+    public List<BaseProp> countingObjects = [];
+
+    /// <summary>Where they stand in each round.</summary>
+    public List<List<AttachPoint>> roundPoints = [];
+
+    /// <summary>A sleeping mark, to be copied for each free spot.</summary>
+    public SceneObject marker = null!;
+
+    public List<ParticleSystem> sparkles = [];
+    public KeyCurve propJumpCurve = Utils.JumpCurve;
+    public float jumpMultiplier = 1, jumpDuration = 2;
+
+    readonly List<BaseProp> countingObjectsClone = [];
+    readonly List<SceneObject> markersList = [];
+    NumberReader numbers = null!;
+    BaseProp currentCountingObject = null!;
+    BaseProp? waiting;
+    Routine? spawning, revealing;
+
+    /// <summary>All of a round are there. Told which round has been won.</summary>
+    public event Action<int>? OnRoundComplete;
+
+    /// <summary>How many are wanted.</summary>
+    public int CurrentRound { get; private set; } = 1;
+
+    /// <summary>Where they stand in this round.</summary>
+    public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
+
+    /// <summary>What the child is to put onto the plinth next.</summary>
+    public BaseProp? Waiting => waiting.OrNone();
+
+    public int Placed => Spots.Count(static spot => spot.Attached is not null);
+
+    static SceneController_CLAS Room => SceneController_CLAS.Instance;
+
+    /// <summary>From one on.</summary>
+    public void Begin()
+    {
+        numbers = new(Object.GetOrAdd<SoundSource>());
+        ClearPlinth();
+        CurrentRound = 1;
+        countingObjectsClone.Clear();
+        DrawKind();
+        numberCallingBlock.ChangeNumber(1);
+        // One that has waited since the last visit may stand here too.
+        Waiting?.ClearAttachPoints();
+        Waiting?.AddAttachPoints(Spots);
+        Restart(ref spawning, SpawnObject(.7f));
+        Restart(ref revealing, RevealMarkers(.1f));
+    }
+
+    public void End()
+    {
+        spawning?.Stop();
+        ClearPlinth();
+    }
+
+    public void SayNumber() => numbers.Read(CurrentRound);
+
+    /// <summary>Shows what waits in the open cupboard.</summary>
+    public void PointOut() => Waiting?.Transform.PunchScale(new(.1f), .5f, 7);
+
+    protected override void OnStarted()
+    {
+        foreach (var spot in roundPoints[^1]) spot.OnItemAttached += HandleItemAttachedToPlinth;
+    }
+
+    void ClearPlinth()
+    {
+        foreach (var spot in roundPoints[^1])
+        {
+            if (spot.Attached is not BaseProp thing) continue;
+            thing.Detach();
+            thing.Object.Destroy();
+        }
+    }
+
+    void DrawKind()
+    {
+        if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
+        currentCountingObject = Chance.Pick(countingObjectsClone);
+        countingObjectsClone.Remove(currentCountingObject);
+    }
+
+    IEnumerator<Wait> SpawnObject(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (Waiting is not null) yield break;
+        foreach (var system in sparkles) system.Play();
+        yield return Wait.Seconds(.2f);
+        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).Get<BaseProp>()!;
+        thing.AddAttachPoints(Spots);
+        thing.AttachToPoint(templateOriginalPoint);
+        thing.Transform.PunchScale(new(.1f), .5f, 7);
+        thing.OnTap += HandleObjectTap;
+        Sound.PlayOnce(SFX.sd_item_spawn, thing.Transform);
+    }
+
+    IEnumerator<Wait> RevealMarkers(float delay)
+    {
+        foreach (var mark in markersList) mark.Destroy();
+        markersList.Clear();
+        yield return Wait.Seconds(delay);
+        foreach (var spot in Spots) markersList.Add(marker.Copy(at: spot.Transform.Position, isActive: true));
+        Sound.PlayOnce(SFX.sd_counting_spaces_pop, markersList[0].Transform);
+    }
+
+    void HandleObjectTap(ITouchable touchable)
+    {
+        var thing = (BaseProp)touchable;
+        Room.ResetTimeout();
+        var free = Spots.FindLast(static spot => spot.IsAvailable);
+        if (free is not null) Sound.PlayOnce(SFX.default_jump, thing.Transform);
+        if (thing.AttachPoint == templateOriginalPoint)
+        {
+            if (door.IsOpen && free is not null) Run(JumpTo(thing, free));
+        }
+        else if (thing != Waiting)
+        {
+            thing.IsTappable = false;
+            thing.Transform.Punch(new(0, .3f, 0), .5f, 0).WhenKilled(() => thing.IsTappable = true);
+        }
+    }
+
+    IEnumerator<Wait> JumpTo(BaseProp thing, AttachPoint spot)
+    {
+        thing.Detach();
+        thing.IsTouchable = false;
+        spot.ReserveFor(thing);
+        var (place, turn) = (thing.Transform.Position, thing.Transform.Rotation);
+        yield return Over(jumpDuration, share => thing.Transform.SetPose(
+            Vector3.Lerp(place, spot.Transform.Position, share).Add(y: propJumpCurve.At(share) * jumpMultiplier),
+            Quaternion.Normalize(Quaternion.Lerp(turn, spot.Transform.Rotation, share))));
+        spot.CancelReservationFor(thing);
+        thing.IsTouchable = true;
+        thing.AttachToPoint(spot);
+    }
+
+    void HandleItemAttachedToPlinth(IAttachable item, AttachPoint spot)
+    {
+        Room.ResetTimeout();
+        Room.EndCheers();
+        var thing = (BaseProp)item;
+        thing.CancelDrag();
+        thing.IsDraggable = false;
+        waiting = null;
+        int count = Placed;
+        numbers.Read(count);
+        Sound.PlayOnce(SFX.default_brick_click_01, thing.Transform);
+        if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
+        else CompleteRound();
+    }
+
+    void CompleteRound()
+    {
+        int won = CurrentRound;
+        var things = Spots.ConvertAll(static spot => (BaseProp)spot.Attached!);
+        CurrentRound = won % Rounds + 1;
+        DrawKind();
+        Restart(ref revealing, RevealMarkers(1.3f));
+        Restart(ref spawning, CloseAndSpawn());
+        foreach (var thing in things)
+        {
+            thing.IsTouchable = false;
+            thing.Detach();
+            Run(SuckUp(thing, CurrentRound));
+        }
+        OnRoundComplete?.Invoke(won);
+    }
+
+    IEnumerator<Wait> SuckUp(BaseProp thing, int next)
+    {
+        yield return Wait.Seconds(1);
+        Sound.PlayOnce(SFX.sd_hoover_oneshot_short, thing.Transform);
+        yield return Wait.For(new SkyPull().Take(thing.Transform));
+        numberCallingBlock.ChangeNumber(next);
+    }
+
+    /// <summary>The next kind comes behind a shut door, whoever has shut it.</summary>
+    IEnumerator<Wait> CloseAndSpawn()
+    {
+        yield return Wait.Seconds(.2f);
+        door.CloseDoor(isSilent: true);
+        yield return Wait.While(() => door.IsSwinging);
+        Room.ResetTimeout();
+        yield return Wait.For(SpawnObject(.7f));
+    }
+}

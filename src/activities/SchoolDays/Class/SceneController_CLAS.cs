@@ -1,0 +1,98 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Runs the classroom: the counting game, the story, the toilet, and all that can be touched between them.</summary>
+public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
+{
+    /// <summary>The teacher and the children who walk.</summary>
+    public List<Tottle_CLAS> figs = [];
+
+    public WheelChairKid_CLAS wheelChairFig = null!;
+    public CountingGame counting = null!;
+    public StoryTime story = null!;
+    public ToiletVisits toilet = null!;
+    public PassageDoor door = null!, window = null!;
+    public Drawer_CLAS drawer = null!;
+    public RockingHorse_CLAS rockingHorse = null!;
+    public CelebrationConfetti confetti = null!;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        counting.Begin();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.HandleOnTransitionComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        EndCheers();
+        story.Stop();
+        toilet.End();
+        counting.End();
+        drawer.Shut();
+    }
+
+    public override void HandleTimeOut()
+    {
+        Sound.PlayOnce(SFX.default_prompt_01, door.Transform);
+        if (door.IsOpen)
+        {
+            counting.numberCallingBlock.Punch();
+            counting.PointOut();
+        }
+        else if (!door.IsSwinging) door.swingingTransform!.PunchTurn(new(0, 14, 0), 1, 4);
+    }
+
+    public void EndCheers()
+    {
+        Sound.Stop(SFX.default_kids_cheer);
+        Sound.Stop(SFX.default_fireworks_mixed);
+    }
+
+    protected override void OnStarted()
+    {
+        counting.OnRoundComplete += Celebrate;
+        counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
+        AddTimeoutHandlers(door);
+        AddTimeoutHandlers(window);
+        foreach (var figure in figs.Append(wheelChairFig)) AddTimeoutHandlers(figure);
+        foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
+            teacher.OnDragBegin += (_, _) =>
+            {
+                if (story.IsReading) story.Stop();
+            };
+        rockingHorse.OnRock += () =>
+        {
+            if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable) wheelChairFig.EnableRHAttachment();
+        };
+        base.OnStarted();
+    }
+
+    void HandleNumberCallingBlockTap()
+    {
+        ResetTimeout();
+        counting.SayNumber();
+        counting.numberCallingBlock.Punch();
+        if (door.IsOpen) counting.PointOut();
+        else door.OpenDoor();
+    }
+
+    void Celebrate(int round)
+    {
+        ResetTimeout();
+        foreach (var figure in figs.Append(wheelChairFig.Present)) figure.WhenIdle(() => figure.Celebrate());
+        if (round < 9) Sound.PlayOnce(SFX.sd_mini_success);
+        else After(1, () =>
+        {
+            confetti.RevealConfetti();
+            if (!IsActiveScene) return;
+            Sound.PlayOnce(SFX.default_kids_cheer);
+            Sound.PlayOnce(SFX.default_fireworks_mixed);
+        });
+    }
+}

@@ -1,0 +1,89 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>A tap on the book, and it jumps into the teacher's hands. All gather on the rug and listen until the story is over.</summary>
+public sealed class StoryTime : Component
+{
+    const float Gathering = .4f, Length = 8;
+
+    public BaseProp book = null!;
+    public PropHoldPoint TeacherBookHoldPoint = null!;
+    public KeyCurve propJumpCurve = Utils.JumpCurve;
+    public float jumpDuration = 1;
+
+    /// <summary>With the teacher and the child in the wheelchair.</summary>
+    public List<Tottle_CLAS> listeners = [];
+
+    Routine? reading, jumping;
+    Vector3 bookSize;
+
+    public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
+
+    static SceneController_CLAS Room => SceneController_CLAS.Instance;
+
+    /// <summary>The book goes home, and all get up.</summary>
+    public void Stop()
+    {
+        jumping?.Stop();
+        reading?.Stop();
+        if (IsReading || jumping is not null) Return();
+        book.IsTouchable = true;
+        jumping = null;
+        foreach (var figure in listeners)
+        {
+            if (figure.TottleType == Tottle_CLAS.FigType.Adult) Sound.Stop(VO.sd_classroom_story_loop, figure.Transform);
+            figure.LeaveCircle();
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        bookSize = book.Transform.LocalScale;
+        book.OnTap += _ =>
+        {
+            Room.ResetTimeout();
+            if (IsReading) Stop();
+            else Restart(ref jumping, JumpToTeacher());
+        };
+        TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, Read());
+        TeacherBookHoldPoint.OnItemDetached += (_, _) =>
+        {
+            if (reading is { IsRunning: true }) Stop();
+        };
+    }
+
+    void Return()
+    {
+        book.Release();
+        // A hand has its own size.
+        book.Transform.LocalScale = bookSize;
+    }
+
+    IEnumerator<Wait> JumpToTeacher()
+    {
+        var hand = TeacherBookHoldPoint.Transform;
+        book.IsTouchable = false;
+        Sound.PlayOnce(SFX.default_jump, book.Transform);
+        var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
+        yield return Over(jumpDuration, share => book.Transform.SetPose(
+            Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)), Quaternion.Normalize(Quaternion.Lerp(turn, hand.Rotation, share))));
+        book.IsTouchable = true;
+        jumping = null;
+        book.AttachToPoint(TeacherBookHoldPoint);
+        if (!IsReading) Return();
+    }
+
+    IEnumerator<Wait> Read()
+    {
+        Room.ResetTimeout();
+        yield return Wait.Seconds(Gathering);
+        foreach (var figure in listeners)
+            if (figure.Object.IsActive) figure.JoinCircle(() =>
+            {
+                Room.ResetTimeout();
+                if (figure.TottleType == Tottle_CLAS.FigType.Adult) Sound.PlayOnce(VO.sd_classroom_story_loop, figure.Transform);
+            });
+        yield return Wait.Seconds(Length);
+        Room.ResetTimeout();
+        Stop();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>Somebody of the class, with a seat on the story rug.</summary>
+public class Tottle_CLAS : Tottle_SD
+{
+    public enum FigType { Child, Adult }
+
+    /// <summary>The seat on the rug, and the spot beside the toilet.</summary>
+    public AttachPoint assemblePoint = null!, toiletJumpPoint = null!;
+
+    /// <summary>The one who is grown up reads the story.</summary>
+    public FigType TottleType;
+
+    /// <summary>Goes to the rug and sits down to listen, or to read.</summary>
+    public void JoinCircle(Action seated) => Do(errand => SitDown(errand, seated));
+
+    /// <summary>Gets up from the rug, or down from the stool.</summary>
+    public void LeaveCircle()
+    {
+        StopErrand();
+        if (AttachPoint == assemblePoint) Do(GetUp);
+    }
+
+    /// <summary>Is set down beside the toilet.</summary>
+    public virtual void JumpOffToilet()
+    {
+        Detach();
+        Transform.Position = toiletJumpPoint.Transform.Position;
+        TrySetState(new IdleState());
+        AttachToPoint(toiletJumpPoint);
+    }
+
+    IEnumerator<Wait> SitDown(Errand errand, Action seated)
+    {
+        // Nobody hops with a book in both hands.
+        if (IsAttached)
+        {
+            Detach();
+            TrySetState(new IdleState());
+            Transform.Position = FloorAt(0, 0);
+        }
+        yield return errand.Seek(assemblePoint.Transform, 0);
+        AttachToPoint(assemblePoint);
+        ResetNeck();
+        seated();
+    }
+
+    IEnumerator<Wait> GetUp(Errand errand)
+    {
+        yield return HopTo(errand, () => FloorAt(0, -.4f), .25f, .4f);
+        yield return errand.TurnTo(Viewer);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>A wash basin whose tap runs for a moment.</summary>
+public sealed class WaterStream_CLAS : Component, IPointerClick
+{
+    const float Seconds = 2;
+
+    public ParticleSystem water = null!;
+
+    Routine? flowing;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        bool wasFlowing = flowing is { IsRunning: true };
+        flowing?.Stop();
+        TurnOff();
+        if (!wasFlowing) flowing = Run(Flow());
+    }
+
+    IEnumerator<Wait> Flow()
+    {
+        water.Play();
+        Object.Act("Open");
+        Sound.PlayOnce(SFX.sd_bathroom_sink_sequence, Transform);
+        yield return Wait.Seconds(Seconds);
+        TurnOff();
+    }
+
+    void TurnOff()
+    {
+        if (!water.IsPlaying) return;
+        water.Stop();
+        Object.Act("Close");
+        Sound.Stop(SFX.sd_bathroom_sink_sequence, Transform);
+    }
+}

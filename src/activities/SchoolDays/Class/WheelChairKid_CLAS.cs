@@ -1,0 +1,68 @@
+namespace Mobbi.SchoolDays;
+
+/// <summary>
+/// A child in a wheelchair, which stays parked while the child rides the rocking horse. A tap on it brings the child back.
+/// </summary>
+public sealed class WheelChairKid_CLAS : Tottle_CLAS
+{
+    /// <summary>The same child without the wheelchair, for the saddle.</summary>
+    public Tottle_CLAS rider = null!;
+
+    /// <summary>The empty wheelchair.</summary>
+    public Lively fakeWheelChair = null!;
+
+    /// <summary>The saddle.</summary>
+    public AttachPoint RockingHorseAP = null!;
+
+    /// <summary>Where the wheelchair waits beside the horse.</summary>
+    public AttachPoint WheelChairSpot = null!;
+
+    public bool IsRiding => rider.Object.IsActive;
+
+    /// <summary>Whoever celebrates or listens now.</summary>
+    public Tottle_CLAS Present => IsRiding ? rider : this;
+
+    public void EnableRHAttachment()
+    {
+        if (IsRiding) return;
+        StopErrand();
+        var place = Transform;
+        fakeWheelChair.Transform.SetPose(place.Position, place.Rotation);
+        fakeWheelChair.Object.IsActive = true;
+        rider.Object.IsActive = true;
+        rider.IsDraggable = false;
+        rider.AttachToPoint(RockingHorseAP);
+        Object.IsActive = false;
+    }
+
+    public void EnableRHDetachment()
+    {
+        if (!IsRiding) return;
+        rider.Detach();
+        rider.Object.IsActive = fakeWheelChair.Object.IsActive = false;
+        Object.IsActive = true;
+        Detach();
+        TrySetState(new IdleState());
+        AttachToPoint(WheelChairSpot);
+    }
+
+    /// <summary>Rolls away from the toilet.</summary>
+    public override void JumpOffToilet()
+    {
+        Detach();
+        TrySetState(new IdleState());
+        Do(RollAway);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        fakeWheelChair.Touched += EnableRHDetachment;
+    }
+
+    IEnumerator<Wait> RollAway(Errand errand)
+    {
+        yield return errand.Seek(toiletJumpPoint.Transform, 0);
+        AttachToPoint(toiletJumpPoint);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mobbi.SchoolDays.Tests;
+
+/// <summary>Counts from 1 to 9 with whatever the cupboard gives, and has a story, a ride and a moment on the toilet in between.</summary>
+sealed class ClassRound() : Round("SchoolDays/Class")
+{
+    SceneController_CLAS room = null!;
+
+    CountingGame Game => room.counting;
+
+    protected override void Play()
+    {
+        room = The<SceneController_CLAS>();
+        WaitUntil("the camera looks at the class", () => room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
+        Count(to: 3);
+        Story();
+        Ride();
+        Toilet();
+        var confetti = ListenFor(Audio_SchoolDays.SFX.default_fireworks_mixed);
+        Count(to: 10);
+        Reward("confetti for nine", confetti);
+    }
+
+    void Count(int to)
+    {
+        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.Placed == 0, () =>
+        {
+            int round = Game.CurrentRound;
+            if (!room.door.IsOpen)
+            {
+                if (!room.door.IsSwinging) Tap(AnyOf<Component>(room.door, Game.numberCallingBlock));
+                Wait(.6f);
+                return;
+            }
+            if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot) return;
+            // Whatever was let go too early lies on the floor, and waits there to be carried on.
+            if (thing.AttachPoint is null || AnyOf(true, false)) Drag(thing, spot);
+            else
+            {
+                Tap(thing);
+                WaitUntil("it has landed", () => Game.Waiting != thing || thing.AttachPoint == Game.templateOriginalPoint);
+            }
+            if (round == Game.CurrentRound) return;
+            Wait(.5f);
+            if (round is 2 or 5 or 9) Show($"{round} are there");
+        }, atMost: 500);
+    }
+
+    void Story()
+    {
+        var told = ListenFor(Audio_SchoolDays.VO.sd_classroom_story_loop);
+        Until("the teacher reads", told, () =>
+        {
+            if (!room.story.IsReading && CanTouch(room.story.book)) Tap(room.story.book);
+            Wait(3);
+        });
+        Wait(2);
+        Show("Story time");
+        Reward("all get up again", () => !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
+    }
+
+    void Ride()
+    {
+        var saddle = room.rockingHorse.attachPoint;
+        Until("somebody sits on the horse", () => saddle.Attached is not null, () => Seat(saddle));
+        Tap(room.rockingHorse);
+        Wait(.5f);
+        Show("Hop, hop");
+    }
+
+    void Toilet()
+    {
+        Until("somebody sits on the toilet", () => room.toilet.toiletAttachPoint.Attached is not null, () => Seat(room.toilet.toiletAttachPoint));
+        Wait(4);
+        Show("A moment of peace");
+        Reward("the hands are washed", () => room.toilet.toiletAttachPoint.IsAvailable);
+        Wait(1.2f);
+    }
+
+    void Seat(AttachPoint place)
+    {
+        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.AttachPoints.Contains(place)
+            && figure.AttachPoint != room.rockingHorse.attachPoint && CanTouch(figure));
+        if (free.Count > 0) Drag(AnyOf(free), place);
+        Wait(.5f);
+    }
+}
