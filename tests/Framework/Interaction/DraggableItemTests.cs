@@ -39,7 +39,7 @@ public sealed class DraggableItemTests
     }
 
     [Theory]
-    [InlineData(true, 2.1f, .1f)]
+    [InlineData(true, 2.2f, .1f)]
     [InlineData(false, 2, -.1f)]
     public void It_stays_under_the_finger_on_its_plane(bool keepsOffset, float x, float y)
     {

@@ -155,7 +155,7 @@ public partial class Animal
         var run = dragCoroutineID.Next();
         double begin = Time.UnscaledNow;
         var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
-        var offset = Transform.Position - (DragPlane.Through(Transform.Position).PointUnder(eventData, eye) ?? Transform.Position);
+        var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
         var target = Transform.Position;
         var (hand, wasDragAttached, hasClicked, prevSnapPeg) = (new HandSpeed(target), false, true, SnapPeg.OrNone());
         var left = prevSnapPeg;

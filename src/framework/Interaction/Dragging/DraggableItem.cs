@@ -212,7 +212,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         (positionVelocity, rotationVelocity, isSettling) = (default, 0, false);
-        dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
+        dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
         prevSnapPeg = pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
         while (data == touchEventData)

@@ -34,7 +34,7 @@ public class DraggingState : AbstractTottleState
     AttachPoint? prevAttachPoint;
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
-    internal Vector3 PlaceUnder(PointerEvent finger) =>
+    public Vector3 PlaceUnder(PointerEvent finger) =>
         tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? point + dragOffset : dragPosition;
 
     protected override void HandleEnter()
@@ -46,7 +46,7 @@ public class DraggingState : AbstractTottleState
         tottle.Head.CanLookAround = false;
         (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
         var position = tottle.Transform.Position;
-        if (input.TouchData is { } finger && DragPlane.Through(position).PointUnder(finger, mainCam) is { } point)
+        if (input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
