@@ -50,7 +50,7 @@ public abstract class SubScene : Place
         Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw, scale, parent);
-        if (moves is not null) body.Get<Animator>()!.Controller = moves;
+        if (moves is not null) body.The<Animator>().Controller = moves;
         return body.WithLife<T>();
     }
 
@@ -82,5 +82,35 @@ public abstract class SubScene : Place
     protected void Scatter(IDesign toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
         foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).Answers(sound);
+    }
+
+    /// <summary>An effect that play starts.</summary>
+    /// <param name="seconds">Until it ends by itself, if it does.</param>
+    protected ParticleSystem Burst(Spray spray, Vector3 at, Transform on, float scale = 1, float? seconds = null)
+    {
+        var system = Add(spray, at, scale: scale, parent: on).Get<ParticleSystem>()!;
+        system.PlaysOnStart = system.Prewarms = false;
+        if (seconds is { } duration)
+        {
+            system.Loops = false;
+            system.Duration = duration;
+        }
+        return system;
+    }
+
+    /// <summary>Confetti from three sides of the picture. Let it hear when the view arrives: <c>Reached += party.HandleOnTransitionComplete</c>.</summary>
+    protected CelebrationConfetti Confetti()
+    {
+        var party = Add("Confetti");
+        return party.With<CelebrationConfetti>(confetti =>
+        {
+            confetti.activeSceneCheckObject = Data.Object;
+            confetti.confettiLeft = Cannon(new(0, 0, -50));
+            confetti.confettiCenter = Cannon(new(180, 0, 0));
+            confetti.confettiRight = Cannon(new(0, 0, 50));
+        });
+
+        ParticleSystem Cannon(Vector3 angles) =>
+            Add(Spray.Confetti, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).Get<ParticleSystem>()!;
     }
 }

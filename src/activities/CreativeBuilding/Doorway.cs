@@ -62,16 +62,16 @@ sealed class Doorway : Component
         Scenes.Shown = there;
         there.SlidBy = side;
         Sound.Play("book_page_turn");
-        Run(Utils.DoActionForDuration(SlideTime, share =>
+        Over(SlideTime, share =>
         {
             float way = Easing.Quadratic.InOut(share);
             here.SlidBy = -side * way;
             there.SlidBy = side * (1 - way);
-        }, () =>
+        }, done: () =>
         {
             here.SlidBy = -side;
             there.SlidBy = 0;
             isInUse = false;
-        }));
+        });
     }
 }

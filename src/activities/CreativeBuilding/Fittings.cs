@@ -20,8 +20,8 @@ static class Fittings
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Dress = show }.Take();
         var door = root.Rect.AddRoundButton("Door", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
-        door.Object.Find("Sign")!.Get<UiImage>()!.Colour = Tint.White;
-        door.Object.Find("Sign")!.Transform.LocalScale = new(1.2f);
+        door.Object.The("Sign").The<UiImage>().Colour = Tint.White;
+        door.Object.The("Sign").Transform.LocalScale = new(1.2f);
         var doorway = door.With<Doorway>();
         doorway.place = place;
         door.Clicked += doorway.GoThrough;

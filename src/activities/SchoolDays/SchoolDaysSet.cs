@@ -11,6 +11,7 @@ public static class SchoolDaysSet
 
     public static void Register()
     {
+        SchoolSounds.Book.Install();
         PlaySet.Register(SceneName, () => new SchoolDaysScene(),
             ("Bus", () => new BusScene(), new(Text.SBS_header, Goal.iq_play_out_routines)),
             ("Class", () => new ClassScene(), new(Text.CC_header, Goal.iq_learn_counting)),

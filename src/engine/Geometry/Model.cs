@@ -51,7 +51,7 @@ public sealed class Model : IShared
     public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
         Of(level => change(this[level]), room is null || this.room is null ? null : () => room(this.room()));
 
-    /// <summary>Has the levels made while others go on: soon they will be needed.</summary>
+    /// <summary>Has the levels made while others go on, where frames must not wait for them: soon they will be needed.</summary>
     internal void Prepare()
     {
         if (!IsSeenTo) Prepare([this]);
@@ -60,6 +60,7 @@ public sealed class Model : IShared
     /// <summary>The same for the parts of one toy, one after the other: they wait for each other, and would hold up a core each.</summary>
     internal static void Prepare(IEnumerable<Model> parts)
     {
+        if (!World.KeepsPace) return;
         Model[] wanted = [.. parts.Where(static part => !part.IsSeenTo)];
         if (wanted.Length == 0) return;
         foreach (var part in wanted) part.isAwaited = true;

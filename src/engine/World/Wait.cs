@@ -49,6 +49,13 @@ public readonly struct Wait
     /// <summary>Takes these steps first, and goes on at once after the last one. They end with whoever waits for them.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
+    /// <summary>
+    /// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> does, as steps of whoever waits: for helpers that move something
+    /// and are no component themselves.
+    /// </summary>
+    public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        For(Toybox.Steps.Over(seconds, step, done, asLongAs));
+
     /// <summary>A routine that is yielded as it is belongs to whoever waits for it, and ends with him.</summary>
     public static implicit operator Wait(Routine routine) => new(Kind.OwnRoutine, 0, routine);
 

@@ -12,7 +12,7 @@ public class BaseTottleAnimator : Component
     const float ResetTime = .15f;
 
     /// <summary>The one beside it, if the scene names no other.</summary>
-    public Animator? animator;
+    public Animator animator = null!;
 
     /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
     public List<StateInfo> animatorStates = [];
@@ -65,24 +65,24 @@ public class BaseTottleAnimator : Component
         return animator?.InfoOf(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
     }
 
-    public void SetBool(int hash, bool value) => animator!.SetBool(hash, value);
+    public void SetBool(int hash, bool value) => animator.SetBool(hash, value);
 
-    public bool GetBool(int hash) => animator!.GetBool(hash);
+    public bool GetBool(int hash) => animator.GetBool(hash);
 
-    public void SetFloat(int hash, float value) => animator!.SetFloat(hash, value);
+    public void SetFloat(int hash, float value) => animator.SetFloat(hash, value);
 
-    public float GetFloat(int hash) => animator!.GetFloat(hash);
+    public float GetFloat(int hash) => animator.GetFloat(hash);
 
-    public void SetInteger(int hash, int value) => animator!.SetInt(hash, value);
+    public void SetInteger(int hash, int value) => animator.SetInt(hash, value);
 
-    public int GetInteger(int hash) => animator!.GetInt(hash);
+    public int GetInteger(int hash) => animator.GetInt(hash);
 
-    public void SetLayerWeight(int layer, float weight) => animator!.SetLayerWeight(layer, weight);
+    public void SetLayerWeight(int layer, float weight) => animator.SetLayerWeight(layer, weight);
 
     /// <param name="autoReset">Takes the trigger back after some time, so that it does not fire late.</param>
     public void SetTrigger(int hash, bool autoReset, float resetTime)
     {
-        animator!.SetTrigger(hash);
+        animator.SetTrigger(hash);
         if (autoReset) Run(Utils.ResetTrigger(animator, hash, resetTime));
     }
 
@@ -125,7 +125,7 @@ public class BaseTottleAnimator : Component
     // Before the figure that speaks to it.
     protected override int Order => -50;
 
-    protected override void OnCreated() => animator ??= this.Get<Animator>();
+    protected override void OnCreated() => animator ??= this.Get<Animator>()!;
 
     void Fire(int trigger) => SetTrigger(trigger, false, ResetTime);
 

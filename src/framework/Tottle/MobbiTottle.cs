@@ -19,7 +19,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     const float Lifted = .01f;
 
     /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
-    public BaseTottleAnimator? animator;
+    public BaseTottleAnimator animator = null!;
 
     /// <inheritdoc cref="animator"/>
     public TottleHead? head;

@@ -20,7 +20,7 @@ public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Par
         {
             var brick = thing.Child($"{part.Shape.Name} {i + 1}", Grid.At(part.X, part.Layer, 0));
             new BuildingBrick<KiroPlasticBrickWithClickEvent>(part.Shape, part.Colour, part.Print).Furnish(brick);
-            var piece = brick.Get<KiroPlasticBrick>()!;
+            var piece = brick.The<KiroPlasticBrick>();
             piece.highlightChoice = i;
             return piece;
         })];

@@ -58,7 +58,7 @@ public static class Stacking
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
             .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.Pitch))!;
-        place.attachedItem = (Component)piece.Get<IAttachable>()!;
+        place.attachedItem = (Component)piece.The<IAttachable>();
         piece.Transform.Hang(place.Transform, keepWorld: false);
         return piece;
     }

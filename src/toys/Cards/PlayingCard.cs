@@ -38,7 +38,7 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
-    float Edge => Transform.Parent!.Object.Get<UiRect>()!.Width / 2;
+    float Edge => Transform.Parent!.Object.The<UiRect>().Width / 2;
 
     public virtual void OnPointerClick(PointerEvent finger) => Tapped?.Invoke(this);
 
@@ -111,9 +111,7 @@ public class PlayingCard : Component, IPointerClick
     {
         StopWobbling();
         Transform.MoveToFront();
-        swell?.Stop();
-        swell = Run(Swell(scale, seconds / 2, delay, times, atLargest));
-        Then(swell, done);
+        Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), done);
     }
 
     /// <summary>Shakes from side to side, less and less.</summary>
@@ -131,7 +129,7 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>A coloured frame fades in around its front, and stays until it is turned face down.</summary>
     public void Outline(Tint colour, float seconds = .5f) =>
-        Run(Mobbi.Utils.DoActionForDuration(seconds, share => outline.Colour = colour.Faded(share)));
+        Over(seconds, share => outline.Colour = colour.Faded(share));
 
     /// <summary>Makes it as new, out of sight above the table.</summary>
     internal void Prepare(Picture? picture, Vector2 size, bool isFaceUp)
@@ -184,12 +182,7 @@ public class PlayingCard : Component, IPointerClick
         }, done);
     }
 
-    void Start(ref Routine? move, float seconds, Action<float> step, Action? done)
-    {
-        move?.Stop();
-        move = Run(Mobbi.Utils.DoActionForDuration(seconds, step));
-        Then(move, done);
-    }
+    void Start(ref Routine? move, float seconds, Action<float> step, Action? done) => Then(Over(ref move, seconds, step), done);
 
     /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
     void Then(Routine move, Action? done)

@@ -36,8 +36,7 @@ public class Gauge : Component
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        change?.Stop();
-        change = Run(Mobbi.Utils.DoActionForDuration(seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share))));
+        Over(ref change, seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share)));
     }
 
     /// <summary>Full at once, with a bounce.</summary>
@@ -96,7 +95,6 @@ public class Gauge : Component
     {
         float from = panel.AnchoredPosition.X;
         var ease = to < from ? Ease.OutBack : Ease.InBack;
-        slide?.Stop();
-        slide = Run(Mobbi.Utils.DoActionForDuration(SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), then));
+        Over(ref slide, SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), done: then);
     }
 }

@@ -118,8 +118,7 @@ public class RainbowTrail : Component
 
     void Change(float seconds, Func<float, float> extent, Action? then)
     {
-        change?.Stop();
-        change = Run(Mobbi.Utils.DoActionForDuration(MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), then));
+        Over(ref change, MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), done: then);
     }
 
     IEnumerator<Wait> Wave(float around, float by)

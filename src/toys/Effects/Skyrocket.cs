@@ -98,7 +98,7 @@ public class Skyrocket : Component, IPointerDown
         var burst = Object.Child("Burst", scale: burstSize);
         Sparks.Firework.Furnish(burst);
         foreach (var sparks in burst.GetAllBelow<ParticleSystem>()) sparks.SortingOrder = Volley.Sorting;
-        var shell = burst.Get<ParticleSystem>()!;
+        var shell = burst.The<ParticleSystem>();
         shell.Picture = display.Picture;
         shell.StartColours = [display.Colour, display.Colour, Tint.Lerp(display.Colour, Tint.White, .5f)];
         if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: Chance.Between(.9f, 1.15f));

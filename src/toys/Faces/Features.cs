@@ -46,7 +46,7 @@ public static class Features
     public static T WithLife<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
         var (neck, hole, mouth) = (toy.Neck(), toy.Child("Hole").With<BaseSnapHole>(), toy.GetOrAdd<SoundSource>());
-        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Get<PuppetRenderer>()!.Puppet.Mask is not null;
+        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.The<PuppetRenderer>().Puppet.Mask is not null;
         var face = isPrinted ? toy.PrintedFace() : default;
         return toy.With<T>(one =>
         {
@@ -67,7 +67,7 @@ public static class Features
     /// <summary>The bits that fly from the mouth of an older person or animal that eats. They are as large as the toy.</summary>
     public static EatingParticles WithCrumbs(this SceneObject toy)
     {
-        var body = toy.Get<PuppetRenderer>()!;
+        var body = toy.The<PuppetRenderer>();
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
         mouth.With<AtTheMouth>().body = body;
         var bit = new SceneObject("Crumb", mouth.Transform, isActive: false);
@@ -88,7 +88,7 @@ public static class Features
     /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
     public static (Renderer Renderer, Transform Mark, Picture Open, Picture Shut) PrintedFace(this SceneObject toy)
     {
-        var body = toy.Get<PuppetRenderer>()!;
+        var body = toy.The<PuppetRenderer>();
         var mark = toy.GetOrAdd<PosedFace>().Mark;
         // A cell is a quarter of the sheet wide; its faces stand in the upper half of as much of its height.
         var painted = body.Material.Values;
@@ -108,7 +108,7 @@ public static class Features
     /// <summary>Where crumbs fly from.</summary>
     static SceneObject Mouth(this SceneObject toy)
     {
-        var body = toy.Get<PuppetRenderer>()!;
+        var body = toy.The<PuppetRenderer>();
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
         mouth.With<AtTheMouth>().body = body;
         mouth.With<ParticleSystem>(static crumbs =>

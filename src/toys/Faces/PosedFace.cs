@@ -29,7 +29,7 @@ public sealed class PosedFace : Component
 
     Transform MakeMark()
     {
-        var puppet = this.Get<PuppetRenderer>()!;
+        var puppet = this.The<PuppetRenderer>();
         var made = new SceneObject("Face mark", puppet[Joint.Head]).Transform;
         made.LocalPosition = PlaceOf(puppet.Puppet.FaceCell);
         return made;

@@ -11,7 +11,7 @@ public sealed class Performer
 
     public Performer(SceneObject toy, params (float From, Clip Does)[] cues)
     {
-        (body, this.cues) = (toy.Get<PuppetRenderer>()!, cues);
+        (body, this.cues) = (toy.The<PuppetRenderer>(), cues);
         if (toy.Get<Animator>() is { } animator) animator.IsEnabled = false;
     }
 

@@ -112,7 +112,7 @@ public sealed class Welcome(bool counts = false) : Film
                 (Wipe + 3.4f + i * .2f, AnimalClips.Dancing)))];
         var vehicle = Add(Toy.Tractor(), yaw: -90);
         tractor = new(vehicle, (0, RideClips.Chugging));
-        var driver = Add(Toy.Person(Folk.Farmer), yaw: -20, parent: vehicle.Find("Seat")!.Transform);
+        var driver = Add(Toy.Person(Folk.Farmer), yaw: -20, parent: vehicle.The("Seat").Transform);
         farmer = new(driver, (0, FigureClips.Steering), (Wipe + 4, greeting));
     }
 
@@ -176,7 +176,7 @@ public sealed class Welcome(bool counts = false) : Film
         float tapped = Math.Clamp((time - Tap - .2f) / .5f, 0, 1);
         ring.IsActive = tapped is > 0 and < 1;
         (ring.Transform.LocalPosition, ring.Transform.LocalScale) = (ToFront(dogAt), new((.3f + tapped) * (1 - Front)));
-        ring.Get<SpriteRenderer>()!.Colour = ((Tint)Palette.Honey).Faded(.8f * (1 - tapped));
+        ring.The<SpriteRenderer>().Colour = ((Tint)Palette.Honey).Faded(.8f * (1 - tapped));
 
         float Held(float from) => time > from && time < from + 1.4f ? 1 : 0;
 

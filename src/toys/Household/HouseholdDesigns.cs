@@ -54,7 +54,7 @@ public static class HouseholdDesigns
         {
             mixer.bowl = bowl;
             mixer.bowlDirty = dirt;
-            mixer.splatParticles = spray.Get<ParticleSystem>()!;
+            mixer.splatParticles = spray.The<ParticleSystem>();
             mixer.splatEffect = toy.With<ScreenSplat>();
         });
     }
@@ -93,7 +93,7 @@ public static class HouseholdDesigns
         where T : TappableEffect, new() => thing.With<T>(effect =>
     {
         effect.tapSound = sound;
-        effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).Get<ParticleSystem>()!)];
+        effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).The<ParticleSystem>())];
     });
 
     public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
@@ -131,7 +131,7 @@ public static class HouseholdDesigns
         return thing.With<T>(it =>
         {
             it.ballGroup = group;
-            it.renderer = ball.Get<Renderer>()!;
+            it.renderer = ball.The<Renderer>();
         });
     }
 

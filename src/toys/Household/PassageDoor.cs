@@ -28,7 +28,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     /// <inheritdoc cref="OpenDoor"/>
     /// <param name="then">Once it is shut.</param>
-    public void CloseDoor(Action? then = null) => Turn(false, then);
+    public void CloseDoor(Action? then = null, bool isSilent = false) => Turn(false, then, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
 
@@ -41,7 +41,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => Turn(!IsOpen, null);
 
-    void Turn(bool opens, Action? then)
+    void Turn(bool opens, Action? then, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)
         {
@@ -52,7 +52,7 @@ public class PassageDoor : TappableWindowOrDoor
         if (opens == isOpen) Arrive();
         else
         {
-            Sound.PlayOnce(opens ? openSound : closeSound, Transform);
+            if (!isSilent) Sound.PlayOnce(opens ? openSound : closeSound, Transform);
             if (opens) Open();
             else Close();
         }

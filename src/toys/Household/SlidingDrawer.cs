@@ -33,8 +33,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? MaxZ : MinZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        yield return Wait.For(Run(Mobbi.Utils.DoActionForDuration(Seconds,
-            share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share))));
+        yield return Over(Seconds, share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share));
         IsAnimating = false;
         if (opens) HandleOpened();
     }

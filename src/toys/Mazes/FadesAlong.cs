@@ -7,7 +7,7 @@ public sealed class FadesAlong : Component
 
     UiImage own = null!;
 
-    protected override void OnCreated() => own = this.Get<UiImage>()!;
+    protected override void OnCreated() => own = this.The<UiImage>();
 
     protected override void OnLateUpdate() => own.Alpha = with.Alpha;
 }

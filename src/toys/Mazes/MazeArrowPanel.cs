@@ -38,17 +38,17 @@ public class MazeArrowPanel : Component
 
     public void SignalButton(MazeDirection direction)
     {
-        if (ButtonOf(direction) is { } button) Run(HighlightButton(button));
+        if (ButtonOf(direction) is { } button) HighlightButton(button);
     }
 
     protected override void OnEnabled() => Hide();
 
     void MoveTo(float x)
     {
-        var rect = this.Get<UiRect>()!;
+        var rect = this.The<UiRect>();
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    static IEnumerator<Wait> HighlightButton(Transform button) => Utils.DoActionForDuration(.25f, share => button.LocalScale =
+    Routine HighlightButton(Transform button) => Over(.25f, share => button.LocalScale =
         new(1 + .25f * (share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1))));
 }

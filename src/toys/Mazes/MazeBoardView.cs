@@ -61,7 +61,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         }
         Target.Transform.MoveToFront();
         Player.Transform.MoveToFront();
-        Player.Get<SlidingBox>()!.Velocity = default;
+        Player.The<SlidingBox>().Velocity = default;
         Player.Init();
     }
 

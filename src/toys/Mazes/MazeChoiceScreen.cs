@@ -26,7 +26,7 @@ public class MazeChoiceScreen : Component
     /// <summary>The chosen vehicle has driven off.</summary>
     public event Action<Picture>? OnPlayerSelection;
 
-    Vector2 HalfScreen => this.Get<UiRect>()!.Size / 2;
+    Vector2 HalfScreen => this.The<UiRect>().Size / 2;
 
     public void WithButtons(Action<UiRect> callback) => Array.ForEach(buttons, callback);
 
@@ -37,7 +37,7 @@ public class MazeChoiceScreen : Component
         for (int i = 0; i < buttons.Length; i++)
         {
             var button = buttons[i];
-            button.Get<UiButton>()!.IsInteractable = false;
+            button.The<UiButton>().IsInteractable = false;
             button.Transform.LocalAngles = default;
             button.AnchoredPosition = targetPositions[i] + new Vector2(0, HalfScreen.Y + button.Height);
             button.Object.IsActive = true;
@@ -49,7 +49,7 @@ public class MazeChoiceScreen : Component
 
     public void HandleTimeOut()
     {
-        if (Array.TrueForAll(buttons, static button => button.Get<UiButton>()!.IsInteractable)) Run(WiggleButtons(0));
+        if (Array.TrueForAll(buttons, static button => button.The<UiButton>().IsInteractable)) Run(WiggleButtons(0));
     }
 
     public void HandleButtonClick(UiRect selectedButton)
@@ -60,13 +60,13 @@ public class MazeChoiceScreen : Component
         selectedButton.Transform.LocalAngles = default;
         for (int i = 0; i < buttons.Length; i++)
         {
-            buttons[i].Get<UiButton>()!.IsInteractable = false;
+            buttons[i].The<UiButton>().IsInteractable = false;
             if (i == chosen) continue;
             dust[i].Play();
             buttons[i].Object.IsActive = false;
         }
-        Run(FadeOutPanel());
-        Run(DriveOff(selectedButton));
+        FadeOutPanel();
+        DriveOff(selectedButton);
     }
 
     protected override void OnCreated() => targetPositions = [.. buttons.Select(static button => button.AnchoredPosition)];
@@ -90,26 +90,26 @@ public class MazeChoiceScreen : Component
         for (int i = 0; i < buttons.Length; i++)
         {
             HandleDrop(i);
-            Run(DropButton(i));
+            DropButton(i);
             yield return Wait.Seconds(dropDelay);
         }
         Run(WiggleButtons(1.5f));
         HandleAllDropped();
     }
 
-    IEnumerator<Wait> DropButton(int index)
+    Routine DropButton(int index)
     {
         var button = buttons[index];
         Vector2 start = button.AnchoredPosition, end = targetPositions[index];
         bool hasLanded = false;
-        return Utils.DoActionForDuration(.75f, share =>
+        return Over(.75f, share =>
         {
             button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(share));
             if (hasLanded || MathF.Abs(button.AnchoredPosition.Y - end.Y) >= LandingHeight) return;
             hasLanded = true;
             dust[index].Play();
             HandleLanding(index);
-        }, () => button.Get<UiButton>()!.IsInteractable = true);
+        }, done: () => button.The<UiButton>().IsInteractable = true);
     }
 
     IEnumerator<Wait> WiggleButtons(float delay)
@@ -125,16 +125,16 @@ public class MazeChoiceScreen : Component
         });
     }
 
-    IEnumerator<Wait> FadeOutPanel() => Utils.DoActionForDuration(1, share => selectionPanelImage.Alpha = 1 - share);
+    Routine FadeOutPanel() => Over(1, share => selectionPanelImage.Alpha = 1 - share);
 
-    IEnumerator<Wait> DriveOff(UiRect button)
+    Routine DriveOff(UiRect button)
     {
         Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
-        return Utils.DoActionForDuration(Vector2.Distance(start, end) * .001f,
-            share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), () =>
+        return Over(Vector2.Distance(start, end) * .001f,
+            share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), done: () =>
             {
                 HandleDrivenOff();
-                OnPlayerSelection?.Invoke(button.Get<UiImage>()!.Picture!);
+                OnPlayerSelection?.Invoke(button.The<UiImage>().Picture!);
             });
     }
 }

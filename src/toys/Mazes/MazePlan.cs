@@ -68,7 +68,7 @@ public sealed class MazePlan : Component
         }
     }
 
-    static MazeWallLook LookOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Get<MazeWallLook>()!;
+    static MazeWallLook LookOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.The<MazeWallLook>();
 
     /// <param name="at">In cells, from the lower left corner.</param>
     void Light(int index, Vector2 at)
@@ -76,7 +76,7 @@ public sealed class MazePlan : Component
         var cell = new Vector2(board.CellSize.Width, board.CellSize.Height);
         if (index == pools.Count)
         {
-            var image = this.Get<UiRect>()!.Add("Light", 6 * cell, anchor: Vector2.Zero).With<UiImage>();
+            var image = this.The<UiRect>().Add("Light", 6 * cell, anchor: Vector2.Zero).With<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.Picture = pool;
             image.Transform.SiblingIndex = 0;
@@ -86,6 +86,6 @@ public sealed class MazePlan : Component
         var light = pools[index];
         light.Rect.AnchoredPosition = at * cell;
         light.Object.IsActive = true;
-        Run(Utils.DoActionForDuration(Brightening, share => light.Alpha = share));
+        Over(Brightening, share => light.Alpha = share);
     }
 }

@@ -15,17 +15,17 @@ public sealed class MazePointer : Component
         StopRoutines();
         Transform.MoveToFront();
         var way = Vector3.Normalize(to.Position - from.Position);
-        var cell = from.Get<UiRect>()!.Size.X;
+        var cell = from.The<UiRect>().Size.X;
         var place = from.Position + new Vector3(cell / 2, cell / 2, 0);
         Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-        Run(Utils.DoActionForDuration(Duration, share =>
+        Over(Duration, share =>
         {
             Transform.LocalPosition = place + way * cell * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * share)));
             arrow.Alpha = MathF.Min(1, 6 * MathF.Min(share, 1 - share));
-        }));
+        });
     }
 
-    protected override void OnCreated() => arrow = this.Get<UiImage>()!;
+    protected override void OnCreated() => arrow = this.The<UiImage>();
 
     // One that is interrupted does not stay.
     protected override void OnEnabled() => arrow.Alpha = 0;

@@ -70,7 +70,7 @@ public sealed class MazeRoad : Component
     {
         if (index == tiles.Count)
         {
-            var image = this.Get<UiRect>()!.Add("Road", new(board.CellSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
+            var image = this.The<UiRect>().Add("Road", new(board.CellSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);

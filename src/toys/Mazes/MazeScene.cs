@@ -59,7 +59,7 @@ public abstract class MazeScene : SubScene
         var star = container.AddPicture("RewardStar", shine, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
-        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
+        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).The<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
         game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
@@ -84,7 +84,7 @@ public abstract class MazeScene : SubScene
 
     /// <summary>Two cannons below the picture, before the board.</summary>
     protected ParticleSystem[] AddConfetti() =>
-        [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).Get<ParticleSystem>()!)];
+        [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).The<ParticleSystem>())];
 
     /// <summary>Bubbles, stars, fireworks and confetti, for a game that takes turns with them.</summary>
     protected MazeCelebrations AddCelebrations()
@@ -122,8 +122,8 @@ public abstract class MazeScene : SubScene
         HolderOf(board.wallPiecePrefab, ShadowSize).With<MazeWallLook>().shade = look.Shadow;
         // Its middle alone is felt, so that the vehicle ends right on it.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f, solid: 10).Object;
-        board.targetPiecePrefab.Find("Holder")!.With<MazeGoal>();
-        board.targetPiecePrefab.Get<BoxCollider>()!.IsTrigger = true;
+        board.targetPiecePrefab.The("Holder").With<MazeGoal>();
+        board.targetPiecePrefab.The<BoxCollider>().IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
         var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
@@ -144,7 +144,7 @@ public abstract class MazeScene : SubScene
     // What holds the picture of a tile has one itself, which lies under it.
     static UiRect HolderOf(SceneObject tile, float size)
     {
-        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Get<UiRect>()!;
+        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.The<UiRect>();
         holder.Size = new(size * Cell);
         holder.With<UiImage>().ReceivesTouches = false;
         return holder;
@@ -157,7 +157,7 @@ public abstract class MazeScene : SubScene
         road.pictures = look.Road;
         // Named here, they are painted while the place is loaded, and not when the first maze is laid.
         foreach (var picture in (Picture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
-            if (picture is not null) road.Get<UiRect>()!.AddPicture("Supply", picture, new(Cell)).Object.IsActive = false;
+            if (picture is not null) road.The<UiRect>().AddPicture("Supply", picture, new(Cell)).Object.IsActive = false;
         var plan = road.With<MazePlan>();
         plan.board = board;
         plan.road = road;
@@ -213,8 +213,8 @@ public abstract class MazeScene : SubScene
         {
             var holder = pad.Add($"Drive {direction}", new(Button), Angle.Way(degrees) * Spread);
             var button = holder.AddRoundButton($"{direction} button", UiPictures.Arrow, colour, Button);
-            button.Get<UiImage>()!.TouchMargin = 0;
-            button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, degrees);
+            button.The<UiImage>().TouchMargin = 0;
+            button.Object.The("Sign").Transform.LocalAngles = new(0, 0, degrees);
             var arrow = button.With<PointerRelay>();
             arrow.Down = _ => game.HandleButtonPress(button.Object, direction);
             arrow.Up = _ => game.HandleButtonRelease(button.Object);
@@ -238,7 +238,7 @@ public abstract class MazeScene : SubScene
             var click = button.With<UiButton>();
             click.Pales = false;
             click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Get<ParticleSystem>()!;
+            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).The<ParticleSystem>();
         }
         return screen;
     }

@@ -17,8 +17,8 @@ sealed class MazeVehicleView : Component
 
     protected override void OnCreated()
     {
-        under = this.Get<UiImage>()!;
-        look = Transform.Children[0].Get<UiImage>()!;
+        under = this.The<UiImage>();
+        look = Transform.Children[0].The<UiImage>();
     }
 
     protected override void OnLateUpdate()

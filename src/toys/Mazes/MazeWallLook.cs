@@ -37,7 +37,7 @@ sealed class MazeWallLook : Component
 
     protected override void OnCreated()
     {
-        shadow = this.Get<UiImage>()!;
+        shadow = this.The<UiImage>();
         look = Transform.Children[0];
     }
 
@@ -56,10 +56,10 @@ sealed class MazeWallLook : Component
     {
         Object.IsActive = true;
         Transform.LocalScale = new(tiles);
-        var image = this.Get<UiImage>()!;
+        var image = this.The<UiImage>();
         image.Picture = ground;
         image.IsEnabled = ground is not null;
-        image.Rect.AnchoredPosition = Transform.Parent!.Get<UiRect>()!.Size * (tiles - 1) / 2;
+        image.Rect.AnchoredPosition = Transform.Parent!.The<UiRect>().Size * (tiles - 1) / 2;
     }
 
     void Move(float share)

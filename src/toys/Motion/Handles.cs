@@ -6,7 +6,7 @@ public static class Handles
     /// <summary>Hangs above a joint, at the same place, and faces where the toy does.</summary>
     public static Transform Handle(this SceneObject toy, Joint joint)
     {
-        var body = toy.Get<PuppetRenderer>()!;
+        var body = toy.The<PuppetRenderer>();
         var part = body[joint]!;
         string name = $"{joint} handle";
         if (part.Parent!.Parent is { } known && known.Name == name) return known;

@@ -11,7 +11,7 @@ public sealed class PosedRect : Component
 
     protected override void OnCreated()
     {
-        rect = this.Get<UiRect>()!;
+        rect = this.The<UiRect>();
         rest = rect.AnchoredPosition;
     }
 

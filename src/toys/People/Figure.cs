@@ -61,7 +61,7 @@ public static class Figure
     }
 
     /// <summary>The bare head, on which faces are printed.</summary>
-    internal static Model Head => head;
+    public static Model Head => head;
 
     /// <summary>What the body carries besides its clothes: a picture, something around the neck, something on the back.</summary>
     internal static void AddWorn(Puppet toy, Look look, Model chest, Vector3? fit = null)
@@ -73,7 +73,7 @@ public static class Figure
     }
 
     /// <summary>Hangs a person's head on the head joint, which is the neck.</summary>
-    internal static void AddHead(Puppet toy, Look look)
+    public static void AddHead(Puppet toy, Look look)
     {
         float size = toy.Find(Joint.Head).Size.X;
         if (look.Animal is { } animal) Species.AddHead(toy, animal, new(0, Middle, 0));

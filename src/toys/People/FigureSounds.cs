@@ -79,7 +79,7 @@ public sealed class FigureSounds : Component, IClipListener
 
     protected override void OnCreated() =>
         (voice, figure, animator, body) =
-        (this.Get<Actor>()!.Voice!, this.Get<MobbiTottle>()!, this.Get<Animator>()!, this.Get<PuppetRenderer>()!);
+        (this.The<Actor>().Voice!, this.The<MobbiTottle>(), this.The<Animator>(), this.The<PuppetRenderer>());
 
     protected override void OnEnabled() => animator.Entered += Begin;
 

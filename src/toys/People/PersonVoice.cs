@@ -11,9 +11,9 @@ public sealed class PersonVoice : Component
         ["Disapprove"] = "uh_oh", ["Hungry"] = "yum_yum", ["FixTireTry"] = "effort", ["Impressed"] = "wooo",
     };
 
-    protected override void OnCreated() => this.Get<Animator>()!.Entered += state =>
+    protected override void OnCreated() => this.The<Animator>().Entered += state =>
     {
-        if (!words.TryGetValue(state.Name, out string? word) || this.Get<Actor>()!.Voice is not { } voice) return;
+        if (!words.TryGetValue(state.Name, out string? word) || this.The<Actor>().Voice is not { } voice) return;
         if (!Sound.IsPlaying(voice.Saying(word))) Sound.Play(voice.Saying(word), Transform, volume: .7f, voice.Pitch);
     };
 }

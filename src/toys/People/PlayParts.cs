@@ -16,8 +16,8 @@ public static class PlayParts
     ];
 
     /// <summary>
-    /// Gives a person, or an animal that lives among them, a will of its own, a voice, a head that looks around, and hands. Hands that
-    /// are there already stay as they are.
+    /// Gives a person, or an animal that lives among them, a will of its own, a voice, a head that looks around, and hands. A head
+    /// and hands that are there already stay as they are.
     /// </summary>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
@@ -25,8 +25,8 @@ public static class PlayParts
         bool isActive = person.IsActive;
         person.IsActive = false;
         person.With<BaseTottleAnimator>();
-        person.WithHead<TottleHead>();
-        if (person.Get<PuppetRenderer>()!.Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
+        if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
+        if (person.The<PuppetRenderer>().Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
             if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null) place.With<PropHoldPoint>(point => point.holdPosition = hand);
         var figure = person.With<T>(figure =>

@@ -111,15 +111,15 @@ public abstract class AbstractPatient : Component
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
             float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * Flat.AnySign();
-            fades[dressing] = Run(Utils.DoActionForDuration(duration, t =>
+            fades[dressing] = Over(duration, t =>
             {
                 dressing.Rect.AnchoredPosition = Blend.Between(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
                 dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * Bow.Hump(13 * t));
-            }, () =>
+            }, done: () =>
             {
                 dressing.SetShown(false);
                 Settle(dressing);
-            }));
+            });
         }
     }
 
@@ -145,11 +145,11 @@ public abstract class AbstractPatient : Component
     protected void FadeOut(UiImage image, float duration)
     {
         fades.GetValueOrDefault(image)?.Stop();
-        fades[image] = Run(Utils.DoActionForDuration(duration, t => image.Alpha = 1 - t, () =>
+        fades[image] = Over(duration, t => image.Alpha = 1 - t, done: () =>
         {
             image.Alpha = 1;
             image.SetShown(false);
-        }));
+        });
     }
 
     void UnprepareForMedicine()

@@ -13,10 +13,12 @@ public static class Bow
     public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 bow, float seconds, Action? done = null)
     {
         var from = rect.AnchoredPosition;
-        return Utils.DoActionForDuration(seconds, t => rect.AnchoredPosition = Between(from, to, bow, t), done);
+        yield return rect.Over(seconds, t => rect.AnchoredPosition = Between(from, to, bow, t), done);
     }
 
     public static IEnumerator<Wait> Grow(this Component thing, float from, float to, float bow, float seconds, Action? done = null,
-        Func<float, float>? ease = null) =>
-        Utils.DoActionForDuration(seconds, t => thing.Resize(Between(from, to, bow, ease?.Invoke(t) ?? t)), done);
+        Func<float, float>? ease = null)
+    {
+        yield return thing.Over(seconds, t => thing.Resize(Between(from, to, bow, ease?.Invoke(t) ?? t)), done);
+    }
 }

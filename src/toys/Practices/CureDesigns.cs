@@ -39,7 +39,9 @@ public static class CureDesigns
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
-        item.treatmentImage = item.Get<UiRect>()!.AddPicture("Look", idle, new(ItemSize));
+        // A finger that comes down beside it takes it all the same.
+        item.The<UiRect>().Add("Around it", new(285, 330)).With<UiImage>(static room => room.Colour = Tint.Clear);
+        item.treatmentImage = item.The<UiRect>().AddPicture("Look", idle, new(ItemSize));
         return item;
     }
 
@@ -47,7 +49,7 @@ public static class CureDesigns
     {
         bottle.varietyColours = colours;
         bottle.varietySplats = [.. colours.Select(CureArt.Splash)];
-        bottle.tippingTreatments = bottle.Get<UiRect>()!.AddSpray(pouring, new(-92, -30));
+        bottle.tippingTreatments = bottle.The<UiRect>().AddSpray(pouring, new(-92, -30));
         bottle.sfxAddTreatment = "water_drip";
         return bottle;
     }

@@ -37,7 +37,7 @@ public static class Flat
     /// <summary>Where it is on its canvas, in steps.</summary>
     public static Vector2 InSteps(this Component thing) => thing.SeenFrom(thing.Transform.Root) / Step;
 
-    public static UiRect Holder(this UiRect rect) => rect.Transform.Parent!.Object.Get<UiRect>()!;
+    public static UiRect Holder(this UiRect rect) => rect.Transform.Parent!.Object.The<UiRect>();
 
     /// <summary>A picture that fingers go through.</summary>
     public static UiImage Show(this UiRect on, string name, Picture? picture, Vector2 size, Vector2 at = default) =>
@@ -63,7 +63,7 @@ public static class Flat
 
     /// <summary>A spray just before the canvas, whose units are steps.</summary>
     public static ParticleSystem AddSpray(this UiRect on, Spray spray, Vector2 at = default, float scale = 1) =>
-        on.AddToy(spray, Step * scale, new(at, -60)).Get<ParticleSystem>()!;
+        on.AddToy(spray, Step * scale, new(at, -60)).The<ParticleSystem>();
 
     public static MobbiTouchInput ForTaps(this Component thing) => thing.With<MobbiTouchInput>(static input =>
     {
@@ -74,7 +74,7 @@ public static class Flat
     /// <summary>A drag that began on something else goes on with this.</summary>
     public static void TakeOver(this AbstractTouchable thing, PointerEvent finger)
     {
-        var input = thing.Get<MobbiTouchInput>()!;
+        var input = thing.The<MobbiTouchInput>();
         finger.Entered = finger.Pressed = finger.Dragged = thing.Object;
         input.OnPointerDown(finger);
         input.OnBeginDrag(finger);

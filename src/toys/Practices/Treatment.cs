@@ -35,7 +35,7 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>In steps.</summary>
     public Vector2 TippingOrigin => tippingTreatments!.InSteps();
 
-    UiRect treatmentRect => this.Get<UiRect>()!;
+    UiRect treatmentRect => this.The<UiRect>();
 
     public void SetActive() => treatmentImage.Colour = Tint.White;
 

@@ -77,11 +77,7 @@ public sealed class TreatmentReward : Component
         Room.PlayAudio(starSound);
         foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
         {
-            foreach (float t in Time.Shares(.7f))
-            {
-                Move(Star, starStartPosition, to, fromScale, 1, .3f, t);
-                yield return Wait.Frame;
-            }
+            yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
             foreach (float angle in Rocking(rocks))
             {
                 Star.Tilt(angle);

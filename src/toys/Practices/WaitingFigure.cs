@@ -61,7 +61,7 @@ public abstract class WaitingFigure : PracticeFigure
         });
     }
 
-    public void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
+    public virtual void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
     public void RunAndAttach(AttachPoint attachPoint) => Go(errand => RunTo(errand, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
@@ -182,7 +182,7 @@ public abstract class WaitingFigure : PracticeFigure
         yield return errand.TurnTo(seat.Transform);
         yield return errand.Seek(seat.Transform, 1.5f, doRun: true);
         if (seat.IsAvailable) yield return HopOnto(errand, seat, JumpTime, .75f);
-        else Run(Utils.DoNextFrame(ifTaken));
+        else NextFrame(ifTaken);
     }
 
     IEnumerator<Wait> WalkTo(Errand errand, Transform position)
@@ -203,6 +203,6 @@ public abstract class WaitingFigure : PracticeFigure
         var aisle = Room.Aisle;
         if (Transform.Position.X < aisle.Position.X) yield return errand.Seek(aisle);
         yield return errand.Seek(finalPosition);
-        Run(Utils.DoNextFrame(doOnComplete));
+        NextFrame(doOnComplete);
     }
 }

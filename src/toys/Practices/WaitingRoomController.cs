@@ -140,7 +140,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
         TFigure Spawn(TFigure template, Transform place)
         {
-            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).Get<TFigure>()!;
+            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).The<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
             AddTimeoutHandlers(fig);
@@ -174,7 +174,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
         if (IsActiveScene) Restart(ref doctorEnteringCoroutine, GoDoctor(nextCall));
-        Run(Utils.DoNextFrame(RespawnFamily));
+        NextFrame(RespawnFamily);
     }
 
     void CheckForAvailableStool()

@@ -25,34 +25,30 @@ public class ArrivingStar : Component
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         Object.IsActive = InTransition = true;
-        Run(Utils.DoActionForDuration(1, share =>
+        Over(1, share =>
         {
             star.LocalPosition = Timing.Throw(startPosition, default, Bow, share);
             star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Timing.Arc(share));
-        }, () => InTransition = false));
+        }, done: () => InTransition = false);
         foreach (var shine in starShines) Run(Shine(shine));
     }
 
     public void RemoveStar()
     {
         InTransition = true;
-        Run(Utils.DoActionForDuration(.5f, share => star.LocalPosition = new(0, WayOut * share, 0), Hide));
+        Over(.5f, share => star.LocalPosition = new(0, WayOut * share, 0), done: Hide);
     }
 
     public virtual void Hide() => Object.IsActive = InTransition = false;
 
-    static IEnumerator<Wait> Shine(Transform shine)
+    IEnumerator<Wait> Shine(Transform shine)
     {
         while (true)
         {
             shine.LocalScale = default;
             yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
             shine.LocalPosition = 10 * new Vector3(Chance.Between(-9, 9), Chance.Between(-9, 9), 0);
-            foreach (float share in Time.Shares(Chance.Between(2, 4)))
-            {
-                shine.LocalScale = new(Timing.Arc(share));
-                yield return Wait.Frame;
-            }
+            yield return Over(Chance.Between(2, 4), share => shine.LocalScale = new(Timing.Arc(share)));
         }
     }
 }

@@ -3,5 +3,5 @@ namespace Toybox.Toys.Prizes;
 /// <summary>Hangs a canvas before whichever camera looks at its scene.</summary>
 public sealed class BeforeCamera : Component
 {
-    protected override void OnStarted() => this.Get<UiRoot>()!.Camera = Camera.Main;
+    protected override void OnStarted() => this.The<UiRoot>().Camera = Camera.Main;
 }

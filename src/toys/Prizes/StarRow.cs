@@ -62,13 +62,13 @@ public static class StarRow
             var holder = on.Object.Child("Holder", scale: size * Unit);
             var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
             // It throws no shadow on what stands far behind it.
-            thing.Get<ModelRenderer>()!.Role = Role.Backdrop;
+            thing.The<ModelRenderer>().Role = Role.Backdrop;
             return thing;
         }
 
         ParticleSystem Sparkles(Transform on, float radius, float rate)
         {
-            var sparkles = scene.Add(Spray.Sparkles, scale: Unit, parent: on).Get<ParticleSystem>()!;
+            var sparkles = scene.Add(Spray.Sparkles, scale: Unit, parent: on).The<ParticleSystem>();
             (sparkles.Shape, sparkles.Rate, sparkles.IsInWorld) = (ParticleShape.Ball(radius, isHollow: true), rate, false);
             // They lie in the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;

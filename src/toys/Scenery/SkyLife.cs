@@ -28,7 +28,7 @@ public static class SkyLife
         var voice = thing.With<SoundSource>();
         thing.With<Interactive_Sun>(sun =>
         {
-            sun.sunSprites = [turning.Get<ModelRenderer>()!, smiling.Get<ModelRenderer>()!];
+            sun.sunSprites = [turning.The<ModelRenderer>(), smiling.The<ModelRenderer>()];
             (sun.animator, sun.aSource, sun.aClip) = (moves, voice, Sound.Clip("sun_spin"));
         });
     });
@@ -73,7 +73,7 @@ public static class SkyLife
     public static Living WanderingCloud { get; } = new("Wandering cloud", static thing =>
     {
         Toy.Cloud(1).Furnish(thing);
-        var rain = Spray.Rain.Make(thing.Transform).Get<ParticleSystem>()!;
+        var rain = Spray.Rain.Make(thing.Transform).The<ParticleSystem>();
         var voice = thing.With<SoundSource>();
         thing.With<Cloud2022>(cloud => (cloud.rainParticleSystem, cloud.audioVarriables) =
             (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
@@ -87,10 +87,10 @@ public static class SkyLife
         var body = thing.Child("Body", new(0, -2, 0));
         Toy.Plane().Furnish(body);
         body.With<OffCameraHandler>();
-        var pilot = Toy.Person(Folk.Ravi).Make(body.Find("Seat")!.Transform);
-        pilot.Get<Animator>()!.SetBool("IsSitting", true);
+        var pilot = Toy.Person(Folk.Ravi).Make(body.The("Seat").Transform);
+        pilot.The<Animator>().SetBool("IsSitting", true);
         thing.With<BallCollider>().Radius = 3;
-        var smoke = Spray.Smoke.Make(thing.Transform, new(0, 0, -4.2f)).Get<ParticleSystem>()!;
+        var smoke = Spray.Smoke.Make(thing.Transform, new(0, 0, -4.2f)).The<ParticleSystem>();
         (smoke.PlaysOnStart, smoke.Loops, smoke.Rate, smoke.Duration) = (false, false, 0, 1);
         smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
         SoundSource once = thing.With<SoundSource>(), engine = thing.With<SoundSource>(static it => it.Loops = true);
@@ -107,10 +107,10 @@ public static class SkyLife
     public static Living Seagull { get; } = new("Seagull", static thing =>
     {
         Toy.Animal("seagull").Furnish(thing);
-        var animator = thing.Get<Animator>()!;
+        var animator = thing.The<Animator>();
         animator.Controller = gullMoves;
         animator.SetBool("isInAir", true);
-        var drop = Spray.Splash.Make(thing.Transform).Get<ParticleSystem>()!;
+        var drop = Spray.Splash.Make(thing.Transform).The<ParticleSystem>();
         (drop.StartColours, drop.Speed) = ([Palette.Milk], (.2f, .6f));
         var voice = thing.With<SoundSource>();
         thing.With<ScreenCrossingSeagull>(gull => (gull.animator, gull.poopParticles, gull.oneShotAudio, gull.squawkSounds) =

@@ -86,7 +86,7 @@ public class Sticker : AbstractTouchable
         if (!IsBeingThrown) return;
         Place += velocity * Time.Delta;
         Transform.Turn(z: velocity.X * Time.Delta * TurnPerUnit);
-        if (!this.Get<UiRect>()!.IsPartiallyVisible(Game.Eye)) OnThrownFromScreen?.Invoke(this);
+        if (!this.The<UiRect>().IsPartiallyVisible(Game.Eye)) OnThrownFromScreen?.Invoke(this);
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();

@@ -62,6 +62,8 @@ public static class StickerDesigns
     /// <summary>One more sheet, with what the tray offers beside it.</summary>
     public static void AddSheet(this StickerGame game, Picture picture, IEnumerable<StickerUIElement> stickers)
     {
+        // Painted now, beside the play, and not in the frame that shows it first.
+        picture.Read(0, 0);
         game.backgrounds.Add(picture);
         game.stickerCollections.Add([.. stickers]);
     }
@@ -72,7 +74,7 @@ public static class StickerDesigns
     public static StickerUIElement Offer<T>(this StickerGame game, Picture picture, string audio = "", float size = 400, bool mirrorable = true,
         string? name = null) where T : Sticker, new()
     {
-        var store = game.Get<UiRect>()!;
+        var store = game.The<UiRect>();
         var sticker = store.AddPicture(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).With<T>();
         sticker.Object.IsActive = false;
         sticker.audio = audio;

@@ -134,10 +134,11 @@ public class StickerGame : Component
     internal void KeepInSight(Sticker sticker)
     {
         var thing = sticker.Transform;
+        float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         var inPanel = uiPanel.Transform.PointFromWorld(thing.Position).AsVector2();
-        if (!uiPanel.Area.Contains(inPanel)) return;
+        if (!uiPanel.Area.Contains(inPanel + new Vector2(0, half / 2))) return;
         float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
-        thing.GlideLocalTo(.3f, y: edge - sticker.Get<UiRect>()!.Height / 3).Eased(Ease.OutBack);
+        thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
     protected override void OnCreated()

@@ -18,7 +18,7 @@ public class StickerUIElement : Component, IDragsOut
     public void DragOut(PointerEvent finger)
     {
         var sticker = CreateNewSticker(Game.stickerDragContainer);
-        if (sticker.Transform.Parent!.Object.Get<UiRect>()!.ToLocal(finger.Position) is { } point) sticker.Transform.LocalPosition = new(point, 0);
+        if (sticker.Transform.Parent!.Object.The<UiRect>().ToLocal(finger.Position) is { } point) sticker.Transform.LocalPosition = new(point, 0);
         Pointers.HandOver(finger, sticker.Object);
     }
 
@@ -34,7 +34,7 @@ public class StickerUIElement : Component, IDragsOut
     /// <summary>Every second one faces the other way.</summary>
     public Sticker CreateNewSticker(UiRect parent)
     {
-        var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).Get<Sticker>()!;
+        var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).The<Sticker>();
         sticker.Game = Game;
         Game.AddSticker(sticker);
         bool isMirrored = stickerCount++ % 2 == 1 && sticker.mirrorable;
@@ -47,7 +47,7 @@ public class StickerUIElement : Component, IDragsOut
     /// <param name="direction">1 or -1.</param>
     public void Signal(float direction) => Transform.PunchTurn(new(0, 0, 40 * direction), .65f, 8);
 
-    protected override void OnCreated() => this.Get<UiButton>()!.Clicked += HandleButtonClick;
+    protected override void OnCreated() => this.The<UiButton>().Clicked += HandleButtonClick;
 
     protected override void OnDestroyed() => this.Get<UiButton>()?.Clicked -= HandleButtonClick;
 }

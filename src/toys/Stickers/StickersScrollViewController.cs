@@ -17,7 +17,7 @@ public class StickersScrollViewController : DragOutController
         RemoveAllStickerUIElements();
         List<StickerUIElement> shuffled = [.. elements];
         Chance.Shuffle(shuffled);
-        foreach (var element in shuffled) element.Object.Copy(content, isActive: true).Get<StickerUIElement>()!.Game = game;
+        foreach (var element in shuffled) element.Object.Copy(content, isActive: true).The<StickerUIElement>().Game = game;
     }
 
     public void RemoveAllStickerUIElements()

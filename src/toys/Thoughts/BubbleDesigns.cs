@@ -12,7 +12,7 @@ public static class BubbleDesigns
     public static T WithSpeechBubble<T>(this SceneObject thing, float width = 3, bool toTheLeft = false) where T : PictureBubble, new()
     {
         var bubble = Build<T>(thing, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
-        bubble.cloud.Object.Get<SpriteRenderer>()!.FlipX = toTheLeft;
+        bubble.cloud.Object.The<SpriteRenderer>().FlipX = toTheLeft;
         bubble.Content.LocalPosition = new(0, .055f * width, 0);
         return bubble;
     }
@@ -58,7 +58,7 @@ public static class BubbleDesigns
             bubble.Content = content.Transform;
             bubble.image = Sprite(content, "Picture", null, Vector2.One, order: 2);
             bubble.tapArea = cloud.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(size, .1f), true));
-            bubble.burst = burst.Get<ParticleSystem>()!;
+            bubble.burst = burst.The<ParticleSystem>();
             bubble.puffs = [.. Enumerable.Range(1, puffs).Select(i =>
                 Sprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
             bubble.Picture = null;

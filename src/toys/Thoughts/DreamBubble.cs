@@ -57,11 +57,11 @@ public class DreamBubble : PictureBubble
     {
         IsCycling = true;
         Changing?.Invoke(dreamIndex);
-        if (fadeOutPrevious) yield return Wait.For(Run(Fade(run, to: 0)));
+        if (fadeOutPrevious) yield return Fade(run, to: 0);
         if (!GoesOn(run)) yield break;
         Picture = dreamImages[dreamIndex];
         dreamIndex = (dreamIndex + 1) % dreamImages.Count;
-        yield return Wait.For(Run(Fade(run, to: 1)));
+        yield return Fade(run, to: 1);
         if (!GoesOn(run)) yield break;
         IsCycling = false;
         yield return Wait.Seconds(pictureSeconds);
@@ -70,6 +70,6 @@ public class DreamBubble : PictureBubble
 
     bool GoesOn(RunToken.RunOf run) => run.IsNewest && IsShown;
 
-    IEnumerator<Wait> Fade(RunToken.RunOf run, float to) => Mobbi.Utils.DoActionForDurationWhileTrue(FadeSeconds,
-        share => image.Colour = Tint.White.Faded(float.Lerp(1 - to, to, share)), () => GoesOn(run));
+    Routine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
+        share => image.Colour = Tint.White.Faded(float.Lerp(1 - to, to, share)), asLongAs: () => GoesOn(run));
 }

@@ -73,11 +73,11 @@ public class LargeBubble : Component, IPointerClick
         {
             var off = Chance.InCircle() * BurstRadius;
             puff.Object.IsActive = true;
-            Run(Mobbi.Utils.DoActionForDuration(BurstSeconds, share =>
+            Over(BurstSeconds, share =>
             {
                 puff.AnchoredPosition = middle + off * (1 + Ease.OutCubic.At(share));
                 puff.Transform.LocalScale = new(1 - Ease.InBack.At(share));
-            }, () => puff.Object.IsActive = false));
+            }, done: () => puff.Object.IsActive = false);
         }
     }
 

@@ -181,7 +181,7 @@ public class PictureBubble : Component, IPointerClick
             if (!run.IsNewest) yield break;
         }
         PlaySound(cloudSound);
-        yield return Wait.For(Run(Grow(cloud, run, from: 0)));
+        yield return Wait.For(Grow(cloud, run, from: 0));
         if (!run.IsNewest) yield break;
         tapArea.IsEnabled = true;
         HandleGrown();

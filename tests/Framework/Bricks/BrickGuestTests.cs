@@ -90,7 +90,6 @@ public sealed class BrickGuestTests
         yard.Building.UpdateHumanPegsAvailability();
         Assert.False(On(next).CanAttach(friend));
         yard.Building.AnchorSlideAttachPoints(next.attachpoints);
-        yard.Building.UpdateHumanPegsAvailability();
         Assert.True(On(next).CanAttach(friend));
     }
 

@@ -54,7 +54,10 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         ScaleSelectionPanel(Utils.DoActionForDuration(PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false));
     }
 
-    public IEnumerator<Wait> PopIn(Transform thing) => Utils.DoActionForDuration(PopSeconds, t => thing.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
+    public IEnumerator<Wait> PopIn(Transform thing)
+    {
+        yield return Over(PopSeconds, t => thing.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
+    }
 
     /// <summary>The colours have all gone up in smoke.</summary>
     public void HandlePlaneSelected(int planeId)
@@ -94,8 +97,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     void ScaleSelectionPanel(IEnumerator<Wait> steps)
     {
-        scaling?.Stop();
-        scaling = Run(steps);
+        Restart(ref scaling, steps);
     }
 
     void Offer(FH_SelectionPanelButtonGroup row)

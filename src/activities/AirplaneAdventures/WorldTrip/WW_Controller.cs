@@ -127,7 +127,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         island_foodbox.SpawnFoodEvent += OnSpawnItem;
         airplane.LidTappedEvent += AirplaneTapped;
         airplane.AnimationEvents.AirplaneGreetEvent += GreetPlane;
-        foreach (var events in characters.Select(static one => one.Get<WW_AnimationEvents>()!).Append(airplane.AnimationEvents))
+        foreach (var events in characters.Select(static one => one.The<WW_AnimationEvents>()).Append(airplane.AnimationEvents))
         {
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;

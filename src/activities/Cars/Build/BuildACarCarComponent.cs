@@ -61,7 +61,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     {
         if (!isBeepAvailable || !Controller.IsBuildComplete) return;
         isBeepAvailable = false;
-        Run(Utils.DoAfter(.3f, () => isBeepAvailable = true));
+        After(.3f, () => isBeepAvailable = true);
         Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
     }
 
@@ -69,14 +69,13 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <param name="dragVelocity">Pixels a frame of the finger that has flung it; 0 if it drives off by itself.</param>
     public virtual void ExitScene(float dragVelocity)
     {
-        driveOff?.Stop();
-        driveOff = Run(DriveOff(dragVelocity));
+        Restart(ref driveOff, DriveOff(dragVelocity));
         Controller.ActiveTopCarComponent!.PlaySiren();
     }
 
     protected override void OnCreated()
     {
-        draggableItem = this.Get<DraggableItem>()!;
+        draggableItem = this.The<DraggableItem>();
         draggableItem.SnappableItem = this;
         draggableItem.OnDragBegin += HandleDragBegin;
         draggableItem.OnDragUpdate += HandleDragUpdate;
@@ -136,8 +135,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>It is over its place, or on its way there.</summary>
     protected void FlyHome()
     {
-        goToPosition?.Stop();
-        goToPosition = Run(GoToPosition(buildTargetPosition));
+        Restart(ref goToPosition, GoToPosition(buildTargetPosition));
     }
 
     protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightArc);
@@ -145,7 +143,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected IEnumerator<Wait> Fly(Transform target, float arc)
     {
         var from = Transform.Position;
-        return Utils.DoActionForDuration(FlightTime, share =>
+        yield return Over(FlightTime, share =>
             Transform.Position = Vector3.Lerp(from, target.Position, share).Add(y: arc * MathF.Sin(MathF.PI * share)));
     }
 
@@ -153,8 +151,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
         Transform.SetPose(at, draggableItem.DragRotation);
-        scaleAppearance?.Stop();
-        scaleAppearance = Run(Utils.DoActionForDuration(.4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share))));
+        Over(ref scaleAppearance, .4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share)));
     }
 
     IEnumerator<Wait> DriveOff(float dragVelocity)

@@ -62,9 +62,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The driver's seat of the car that is built.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
-    public Vector3 ScreenLeftPosition => Utils.ScreenLeftPosition(Eye, Transform.Position);
+    public Vector3 ScreenLeftPosition => Eye.LeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition => Utils.ScreenRightPosition(Eye, Transform.Position);
+    public Vector3 ScreenRightPosition => Eye.RightEdge(Transform.Position);
 
     public BaseSnapPeg[] CustomerSnapPegs => customerSnapPegs;
 
@@ -78,7 +78,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
-    Camera Eye => Object.Scene.Eye!;
+    Camera Eye => Camera.Of(this);
 
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
@@ -135,7 +135,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     {
         if (IsBuildComplete) return;
         bool isKnown = ThoughtBubbleActive || activeCustomerChoice is { CanTalk: false };
-        Run(Utils.DoAfter(isKnown ? 0 : 1.5f, RevealUI));
+        After(isKnown ? 0 : 1.5f, RevealUI);
         RevealThoughtBubble();
     }
 
@@ -183,9 +183,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
             celebrationConfetti.RevealConfetti();
             collectableObject.HandleTransitionIn();
             // It moves by an animator, which has to wake first.
-            Run(Utils.DoNextFrame(collectableObject.RevealCollectableObject));
+            NextFrame(collectableObject.RevealCollectableObject);
         }
-        else Run(Utils.DoAfter(PlainCelebration, EndCelebration));
+        else After(PlainCelebration, EndCelebration);
         CancelTimeout();
         activeCustomerChoice.CelebrationSequence();
     }
@@ -220,7 +220,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
         // High above, until it finds its own place.
-        var customer = activeCustomerChoice = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Get<BuildACarCustomer>()!;
+        var customer = activeCustomerChoice = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).The<BuildACarCustomer>();
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);

@@ -91,11 +91,11 @@ public sealed class BuildACarCustomer : Customer
         Trigger("Impressed", .3f);
         characterHead!.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.InLove, 2, overwriteAllPrevious: true);
-        Run(Utils.DoAfter(2, () =>
+        After(2, () =>
         {
             humanFace.PushExpression(HumanExpression.Excited, 1.5f, overwriteAllPrevious: true);
             characterHead.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
-        }));
+        });
     }
 
     /// <summary>The car is finished.</summary>
@@ -129,7 +129,7 @@ public sealed class BuildACarCustomer : Customer
         draggableItem.DraggingPlane = DragPlane.Through(customerWaitingPosition.Position);
         if (!controller.IsSceneStart)
         {
-            Run(Utils.DoAfter(.75f, EnterScene));
+            After(.75f, EnterScene);
             return;
         }
         IsActive = true;
@@ -137,7 +137,7 @@ public sealed class BuildACarCustomer : Customer
         WaveAtCamera();
         ResetNeckRotations();
         controller.IsSceneStart = false;
-        Run(Utils.DoAfter(1.2f, controller.InvitationPlayCarDriveBy));
+        After(1.2f, controller.InvitationPlayCarDriveBy);
     }
 
     protected override void OnUpdate()
@@ -162,7 +162,7 @@ public sealed class BuildACarCustomer : Customer
             if (!IsRunning) return;
             TurnToCamera();
             if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
-            else Run(Utils.DoAfter(1.8f, controller.InvitationPlayCarDriveBy));
+            else After(1.8f, controller.InvitationPlayCarDriveBy);
         });
     }
 
@@ -209,7 +209,7 @@ public sealed class BuildACarCustomer : Customer
 
     void DriveOff()
     {
-        animator!.SetBool("isDriving", true);
+        animator.SetBool("isDriving", true);
         characterHead!.CanLookAround = true;
         WaveAtCamera();
         controller.ActiveBaseCarComponent.OrNone()?.ExitScene(0);

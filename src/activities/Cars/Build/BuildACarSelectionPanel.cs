@@ -50,8 +50,8 @@ public sealed class BuildACarSelectionPanel : Component
         Controller.ResetTimeout();
         moveUICoroutine?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
-        moveUICoroutine = Run(Utils.DoActionForDuration(SlideTime, share =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from) * share));
+        moveUICoroutine = Over(SlideTime, share =>
+            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from) * share);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
@@ -129,11 +129,7 @@ public sealed class BuildACarSelectionPanel : Component
     {
         float strength = Chance.Between(10, 20f);
         yield return Wait.Seconds(Chance.Between(0, .3f));
-        for (float time = 0; time < WobbleTime; time += Time.Delta)
-        {
-            slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(time / WobbleTime));
-            yield return Wait.Frame;
-        }
+        yield return Over(WobbleTime, share => slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(share)));
         slot.LocalAngles = default;
     }
 }

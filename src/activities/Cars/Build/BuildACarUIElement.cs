@@ -98,7 +98,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();
-        spawn(CarComponentPrefab.Object.Copy(isActive: true).Get<BuildACarCarComponent>()!);
+        spawn(CarComponentPrefab.Object.Copy(isActive: true).The<BuildACarCarComponent>());
         buildACarSelectionPanel.SetActiveMenuOptions(this);
     }
 }

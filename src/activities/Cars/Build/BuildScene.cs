@@ -17,8 +17,8 @@ sealed class BuildScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Morning;
-        Data.cameraRef!.Position = new(0, 3.1f, -10);
-        Data.gyroPivotRef!.Position = new(0, 1.5f, 2);
+        Data.cameraRef.Position = new(0, 3.1f, -10);
+        Data.gyroPivotRef.Position = new(0, 1.5f, 2);
         // A narrow picture shows as much from the tree to the board.
         Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = CarsSounds.TuneOf("build");
@@ -71,8 +71,8 @@ sealed class BuildScene : SubScene
     void AddMechanic()
     {
         var mechanic = Add(Toy.RoundPerson(Folk.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
-        mechanic.Get<Animator>()!.Controller = BuildMoves.Mechanic;
-        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Find(Hold.RightHand)!.Transform);
+        mechanic.The<Animator>().Controller = BuildMoves.Mechanic;
+        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.The(Hold.RightHand).Transform);
         mechanic.Answers("vo_character_dad_hello");
     }
 
@@ -111,7 +111,7 @@ sealed class BuildScene : SubScene
         car.carGroup.With<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
         car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
-        car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).Get<ParticleSystem>()!;
+        car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).The<ParticleSystem>();
         return car;
     }
 
@@ -153,16 +153,16 @@ sealed class BuildScene : SubScene
     BuildACarCarComponent AddBase(CarBase design)
     {
         var part = AddPart<BuildACarCarComponentBase>(design);
-        part.componentTypeBase = part.Get<ComponentType_Base>()!;
+        part.componentTypeBase = part.The<ComponentType_Base>();
         part.dustParticleGroup = Add(BuildModels.Dust, new(0, .1f, -2), parent: part.Transform);
-        part.dustParticleGroup.Get<ParticleSystem>()!.PlaysOnStart = true;
+        part.dustParticleGroup.The<ParticleSystem>().PlaysOnStart = true;
         return part;
     }
 
     BuildACarCarComponent AddTop(CarTop design)
     {
         var part = AddPart<BuildACarCarComponentTop>(design);
-        part.componentTypeTop = part.Get<ComponentType_Top>()!;
+        part.componentTypeTop = part.The<ComponentType_Top>();
         return part;
     }
 
@@ -184,7 +184,7 @@ sealed class BuildScene : SubScene
         var panel = yard.buildACarSelectionPanel;
         var person = Add(Toy.RoundPerson(CarDrivers.All[who]), name: $"Customer {who}");
         person.IsActive = false;
-        person.Get<Animator>()!.Controller = BuildMoves.Customer;
+        person.The<Animator>().Controller = BuildMoves.Customer;
         person.WithHead<MobbiCharacterHead>();
         person.WithFace<MobbiHumanFace>();
         person.With<PersonVoice>();
@@ -210,7 +210,7 @@ sealed class BuildScene : SubScene
         ParticleSystem Cannon(Vector3 angles)
         {
             var cannon = Add("Cannon", default, angles, parent: party.Transform);
-            return Add(Spray.Confetti, scale: 1.4f, parent: cannon.Transform).Get<ParticleSystem>()!;
+            return Add(Spray.Confetti, scale: 1.4f, parent: cannon.Transform).The<ParticleSystem>();
         }
         return party.With<CelebrationConfetti>(confetti =>
         {

@@ -11,8 +11,8 @@ public sealed class BuldACarDriver : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        BuildACarController.Instance!.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
-        characterHead.SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 3, overrideCurrent: true);
+        BuildACarController.Instance.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
+        characterHead.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.Singing, 2, overwriteAllPrevious: true);
         animator.SetTrigger("Wave");
     }

@@ -38,12 +38,12 @@ public sealed class C_Food : DraggedFood
         flight?.Stop();
         Transform.Parent = home;
         var (from, start) = (Transform.Position, Transform.Rotation);
-        flight = Run(Utils.DoActionForDuration(FlightSeconds, share =>
+        flight = Over(FlightSeconds, share =>
         {
             float eased = Easing.Cubic.Out(share);
             Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Timing.Arc(share, 0, 1)),
                 Blend.Between(start, hand.Rotation, eased));
-        }));
+        });
         return Wait.For(flight);
     }
 

@@ -21,7 +21,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 
     Animal? ICanHoldItem.Animal => null;
 
-    Transform MainCam => Object.Scene.Eye!.Transform;
+    Transform MainCam => Camera.Of(this).Transform;
 
     void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap(finger);
 
@@ -33,7 +33,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
         StopRoutines();
         Motions.Stop();
         face.ClearExpressions();
-        animator!.SetTrigger("Idle");
+        animator.SetTrigger("Idle");
         CurrentWalkSpeed = 0;
         Eaten();
     }
@@ -63,7 +63,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
         Trigger("Wave");
     }
 
-    public void WaveAtCamera(float delay) => Run(Utils.DoAfter(delay, () => WaveAt(MainCam)));
+    public void WaveAtCamera(float delay) => After(delay, () => WaveAt(MainCam));
 
     /// <summary>Shakes its head at somebody.</summary>
     public void Disapprove(Transform target)
@@ -125,12 +125,12 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Hands on the wheel, or in the lap.</summary>
-    public void Drive(bool value) => animator!.SetBool("isDriving", value);
+    public void Drive(bool value) => animator.SetBool("isDriving", value);
 
     public void TryToFixTire(bool success)
     {
         SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);
-        Run(Utils.DoAfter(1.3f, () => Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry")));
+        After(1.3f, () => Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry"));
     }
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
@@ -154,9 +154,9 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Holds out its hands.</summary>
-    public void HoldItem() => animator!.SetBool("isHoldingItem", true);
+    public void HoldItem() => animator.SetBool("isHoldingItem", true);
 
-    public void ReleaseItem() => animator!.SetBool("isHoldingItem", false);
+    public void ReleaseItem() => animator.SetBool("isHoldingItem", false);
 
     public void AssignItem(IHoldable item) => (item as C_Food)?.LieIn(holdProp);
 
@@ -191,7 +191,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator!.MarkPassed += mark =>
+        animator.MarkPassed += mark =>
         {
             if (mark.Name == HandClips.Chew) head.eatingParticles?.Burst((int)mark.Number, 3);
             else if (mark.Name == HandClips.Eaten) Eaten();
@@ -209,7 +209,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     /// <summary>What no movement takes at once is dropped.</summary>
     void Trigger(string trigger)
     {
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         ResetTrigger(trigger, .05f);
     }
 

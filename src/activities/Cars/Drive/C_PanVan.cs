@@ -62,7 +62,7 @@ public sealed class C_PanVan : Component, IPointerClick
         var whole = anim.animator.Object.Child("Car", angles: new(0, 90, 0));
         whole.Transform.Sizing = Sizing.Toy;
         car.Furnish(whole);
-        wheels = whole.Get<ComponentType_Base>()!;
+        wheels = whole.The<ComponentType_Base>();
         wheels.Spinning.IsEnabled = false;
         top = whole.GetBelow<ComponentType_Top>()!;
         anim.engineRevSound = $"{top.CarEngineRev}";

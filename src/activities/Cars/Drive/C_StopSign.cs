@@ -31,8 +31,7 @@ public sealed class C_StopSign : Component
 
     void Begin(IEnumerator<Wait> flips)
     {
-        turning?.Stop();
-        turning = Run(flips);
+        Restart(ref turning, flips);
     }
 
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
@@ -40,7 +39,7 @@ public sealed class C_StopSign : Component
         var first = Run(FlipSign(firstFlip));
         yield return Wait.Seconds(delay);
         first.Stop();
-        yield return Wait.For(Run(FlipSign(returnFlip)));
+        yield return Wait.For(FlipSign(returnFlip));
     }
 
     IEnumerator<Wait> FlipSign(float rotation)
@@ -51,11 +50,7 @@ public sealed class C_StopSign : Component
         SetParticlesActive(true);
         try
         {
-            for (float time = 0; time < flipTime; time += Time.Delta)
-            {
-                Turn(float.Lerp(from, rotation, time / flipTime));
-                yield return Wait.Frame;
-            }
+            yield return Over(flipTime, share => Turn(float.Lerp(from, rotation, share)));
             Turn(rotation);
         }
         finally

@@ -17,7 +17,7 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
         if (other.Object.GetAbove<C_PanVan>() is not { IsDriving: true } van || van == previousCarHit) return;
         previousCarHit = van;
         mudSplatter.SpawnMudSplatter(Transform.Position);
-        Run(Utils.DoAfter(Rest, () => previousCarHit = null));
+        After(Rest, () => previousCarHit = null);
     }
 
     protected override void OnEnabled()

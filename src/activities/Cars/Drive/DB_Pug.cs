@@ -24,12 +24,7 @@ public sealed class DB_Pug : Component
     }
 
     /// <summary>In place of where it was going.</summary>
-    public Wait WalkToTarget(Transform target)
-    {
-        walk?.Stop();
-        walk = Run(Walk(target));
-        return Wait.For(walk);
-    }
+    public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
     public void StandAt(Transform mark)
     {

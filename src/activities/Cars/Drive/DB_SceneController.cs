@@ -74,7 +74,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             car.ComeToStop(() =>
             {
                 car.Driver.Sad(3);
-                Run(Utils.DoAfter(2, car.Honk));
+                After(2, car.Honk);
             });
         });
     }
@@ -239,7 +239,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         // The attendant may have a way to go before there is more to hear.
         Sound.Play("mobbi_tap", ActiveStation!.attendant.Transform);
-        if (!IsAttending) service = Run(ActiveStation!.IsComplete ? SayGoodbye(ActiveStation) : Serve(ActiveStation));
+        if (!IsAttending) service = Run(ActiveStation.IsComplete ? SayGoodbye(ActiveStation) : Serve(ActiveStation));
     }
 
     IEnumerator<Wait> Serve(DB_Station station)

@@ -15,7 +15,7 @@ public sealed class DB_StationFood : DB_Station
     {
         hotdog.BeNew(Driver);
         attendant.WaveAt(Driver.Transform);
-        Run(Utils.DoAfter(.6f, Driver.Hungry));
+        After(.6f, Driver.Hungry);
     }
 
     public void ServeAnother() => Step = 1;
@@ -24,7 +24,7 @@ public sealed class DB_StationFood : DB_Station
     {
         bool isServed = hotdog.Object.GetAbove<C_Human>() == Driver;
         hotdog.Interactable = false;
-        if (!isServed) yield return Wait.For(Run(ThrowHotdog()));
+        if (!isServed) yield return Wait.For(ThrowHotdog());
         yield return Driver.Eat(hotdog);
         hotdog.BeNew(Driver);
         Step++;

@@ -149,7 +149,7 @@ sealed class DesertRoad
 
     ParticleSystem Splash()
     {
-        var splash = scene.Add(Spray.Splash, parent: mud.Transform).Get<ParticleSystem>()!;
+        var splash = scene.Add(Spray.Splash, parent: mud.Transform).The<ParticleSystem>();
         splash.StartColours = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
         splash.Size = (.25f, .55f);
         splash.Speed = (4, 8);

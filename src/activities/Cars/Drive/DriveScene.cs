@@ -17,8 +17,8 @@ sealed class DriveScene : SubScene
         Stage.Mood = Moods.Golden;
         Data.musicLoop = CarsSounds.TuneOf("road");
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
-        Data.cameraRef!.Position = new(0, 2.7f, -9.2f);
-        Data.gyroPivotRef!.Position = new(0, 1.75f, 2);
+        Data.cameraRef.Position = new(0, 2.7f, -9.2f);
+        Data.gyroPivotRef.Position = new(0, 1.75f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
         var ground = new DesertRoad(this, Data, AddLens());
         var road = AddController<DB_SceneController>();
@@ -65,7 +65,7 @@ sealed class DriveScene : SubScene
 
     ParticleSystem AddCloud(SceneObject on, Vector3 at, Tint[] colours)
     {
-        var cloud = Add(Spray.Smoke, at, parent: on.Transform).Get<ParticleSystem>()!;
+        var cloud = Add(Spray.Smoke, at, parent: on.Transform).The<ParticleSystem>();
         cloud.Transform.LocalAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
         cloud.Loops = cloud.PlaysOnStart = false;
@@ -81,7 +81,7 @@ sealed class DriveScene : SubScene
 
     ParticleSystem AddFlies(SceneObject on)
     {
-        var flies = Add(Spray.Sparkles, new(0, 1.7f, 0), parent: on.Transform).Get<ParticleSystem>()!;
+        var flies = Add(Spray.Sparkles, new(0, 1.7f, 0), parent: on.Transform).The<ParticleSystem>();
         flies.PlaysOnStart = false;
         flies.Model = Bits.Crumb;
         flies.StartColours = [Palette.Night];
@@ -106,13 +106,13 @@ sealed class DriveScene : SubScene
     T AddPerson<T>(Look look, Vector3 at, float yaw) where T : C_Human, new()
     {
         var toy = Add(Toy.RoundPerson(look), at, yaw);
-        toy.Get<Animator>()!.Controller = DriveMoves.Person;
+        toy.The<Animator>().Controller = DriveMoves.Person;
         toy.With<PersonVoice>();
         var person = toy.With<T>();
         person.head = toy.WithHead<MobbiCharacterHead>();
         person.head.eatingParticles = toy.WithCrumbs();
         person.face = toy.WithFace<MobbiHumanFace>();
-        person.holdProp = toy.Find(Hold.BothHands)!.Transform;
+        person.holdProp = toy.The(Hold.BothHands).Transform;
         return person;
     }
 
@@ -139,7 +139,7 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationMechanic>(Folk.Mechanic, new(.9f, 0, 1.9f), flatTyre);
         station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
-        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
+        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.The(Hold.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
         AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "hammer", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
         AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
@@ -191,7 +191,7 @@ sealed class DriveScene : SubScene
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationStopSign>(Folk.Guard, new(1 + Early, 0, 1.9f), stop);
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.The(Hold.RightHand).Transform);
         station.stopSign = pole.With<C_StopSign>();
         station.stopSign.signMesh = pole.Child("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).Child("Board").Transform;
         Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
@@ -214,7 +214,7 @@ sealed class DriveScene : SubScene
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f, parent: station.Transform);
         var dog = toy.With<DB_Pug>();
-        dog.anim = toy.Get<Animator>()!;
+        dog.anim = toy.The<Animator>();
         return dog;
     }
 
@@ -243,7 +243,7 @@ sealed class DriveScene : SubScene
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
         ostrich.Answers("vo_ostrich");
-        ostrich.Get<Animator>()!.SetFloat("walkSpeed", 5);
+        ostrich.The<Animator>().SetFloat("walkSpeed", 5);
         var race = ostrich.With<ScreenCrosser>();
         race.transitionData = Data;
         race.direction = ScreenCrosser.Direction.RIGHT;
@@ -255,7 +255,7 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyLife.Seagull, new(0, 3.9f, 0));
-        var flight = gull.Get<ScreenCrossingSeagull>()!;
+        var flight = gull.The<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;
         var drop = flight.poopParticles!;

@@ -11,6 +11,6 @@ public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : I
     public void Furnish(SceneObject thing)
     {
         CarBases.All[Base].Furnish(thing);
-        CarTops.All[Top].Furnish(thing.Get<ComponentType_Base>()!.Peg.Object.Child("Top"));
+        CarTops.All[Top].Furnish(thing.The<ComponentType_Base>().Peg.Object.Child("Top"));
     }
 }

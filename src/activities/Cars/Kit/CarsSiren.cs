@@ -45,7 +45,7 @@ public sealed class CarsSiren : Component, IPointerDown
         if (sirenParticlesGroup.IsActive) return;
         EventPlaySiren?.Invoke(this);
         sirenParticlesGroup.IsActive = true;
-        Run(Utils.DoAfter(FlashTime, () => sirenParticlesGroup.IsActive = false));
+        After(FlashTime, () => sirenParticlesGroup.IsActive = false);
     }
 
     public void OnPointerDown(PointerEvent finger) => PlaySiren();

@@ -66,10 +66,9 @@ public sealed class Electricity : Component
         EachMaterial(material =>
         {
             Run(Pulses(material, mainOffset, mainColour, 3, .03f));
-            Run(Utils.DoAfter(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f))));
+            After(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
-        rest?.Stop();
-        rest = Run(Utils.DoAfter(1, () => Show(false)));
+        After(ref rest, 1, () => Show(false));
     }
 
     public void ResetMaterialaValues() => EachMaterial(static material =>
@@ -101,12 +100,11 @@ public sealed class Electricity : Component
         for (int i = 0; i < count; i++)
         {
             material.Values.Set(colour, Tint.White);
-            for (float time = 0; time < PulseTime; time += Time.Delta)
+            yield return Over(PulseTime, _ =>
             {
                 place += pulseSpeed * Time.Delta;
                 material.Values.Set(offset, place);
-                yield return Wait.Frame;
-            }
+            });
             material.Values.Set(colour, Tint.White.Faded(0));
             yield return Wait.Seconds(pause);
         }

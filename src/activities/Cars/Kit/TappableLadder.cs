@@ -73,8 +73,7 @@ public sealed class TappableLadder : Component
         if (type == MobbiTouchInputType.Tap) TapMoveLadder();
         if (type != MobbiTouchInputType.DragBegin) return;
         previousEventDragPosition = finger!.Position;
-        drag?.Stop();
-        drag = Run(Drag(finger));
+        Restart(ref drag, Drag(finger));
     }
 
     IEnumerator<Wait> Drag(PointerEvent finger)

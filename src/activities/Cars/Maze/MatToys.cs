@@ -178,7 +178,7 @@ static class MatToys
             var person = thing.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
-            person.Get<PuppetRenderer>()!.Show(pose);
+            person.The<PuppetRenderer>().Show(pose);
         },
     });
 

@@ -42,14 +42,14 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         canDrag = false;
         touchEventData = null;
-        animator!.SetTrigger(happyId);
+        animator.SetTrigger(happyId);
         ResetTrigger(happyId, .25f);
     }
 
     public void Splash()
     {
         ExpressionChange(HumanExpression.Surprised, .6f);
-        animator!.SetTrigger(shakeOfWaterId);
+        animator.SetTrigger(shakeOfWaterId);
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
@@ -79,7 +79,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         base.OnStarted();
         homeSpot = Transform.Position;
-        animator!.SetFloat(armLiftId, .5f);
+        animator.SetFloat(armLiftId, .5f);
     }
 
     protected override void OnLateUpdate()
@@ -101,7 +101,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         bool aims = isInAir && targetCar.IsAlive();
         if (aims) rotation = TowardsCar();
         base.HandleOnDragUpdate(position, rotation, finger);
-        if (aims) animator!.SetFloat(armLiftId, ArmHeight());
+        if (aims) animator.SetFloat(armLiftId, ArmHeight());
     }
 
     protected override void HandleOnDragEnd(PointerEvent finger)
@@ -124,21 +124,21 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     IEnumerator<Wait> Spritz()
     {
         if (targetCar.IsAlive()) Transform.TurnTo(Angle.LookAlong(WayToCar), .2f);
-        yield return Wait.For(Run(SetArmHeight(targetCar.OrNone() is { IsTall: true } ? .9f : .7f, .2f)));
+        yield return SetArmHeight(targetCar.OrNone() is { IsTall: true } ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
         // A finger may have taken him meanwhile.
         if (isDragged) yield break;
         SetHoseActive(false);
-        yield return Wait.For(Run(SetArmHeight(.5f, .1f)));
+        yield return SetArmHeight(.5f, .1f);
         yield return Wait.Seconds(.8f);
         if (!isDragged && IsIdle()) TurnToCamera();
     }
 
-    IEnumerator<Wait> SetArmHeight(float value, float time)
+    Routine SetArmHeight(float value, float time)
     {
-        float from = animator!.GetFloat(armLiftId);
-        return Utils.DoActionForDuration(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));
+        float from = animator.GetFloat(armLiftId);
+        return Over(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));
     }
 
     IEnumerator<Wait> ReturnHome()

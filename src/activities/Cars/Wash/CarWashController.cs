@@ -50,7 +50,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>In the bay or on its way there; none while one leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
-    Transform Viewer => Camera.Main!.Transform;
+    Transform Viewer => Camera.Of(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -112,7 +112,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     void AddNewCar(bool playerDefined)
     {
         var car = currentCar = BuildCar(playerDefined);
-        car.Transform.Position = Utils.ScreenLeftPosition(Camera.Main!, carStopPostion).Add(x: -Outside);
+        car.Transform.Position = Camera.Of(this).LeftEdge(carStopPostion, beyond: Outside);
         ResetTimeout();
         Sound.Fire(car.CarEngineLoop, car.Transform);
         car.driver.Drive(true);
@@ -146,7 +146,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     CarWashCar BuildCar(bool playerDefined)
     {
         var (driver, carBase, top) = GetVehicleComponents(playerDefined);
-        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).Get<CarWashCar>()!;
+        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).The<CarWashCar>();
         car.top.OnClean += () => HandleCleanCar(car);
         car.top.OnTap += () => HandleCarTap(car);
         car.top.OnStartWipe += HandleWipeStart;
@@ -178,7 +178,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(car.CarEngineRev);
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
-        var exit = Utils.ScreenRightPosition(Camera.Main!, car.Transform).Add(x: Outside);
+        var exit = Camera.Of(this).RightEdge(car.Transform.Position, beyond: Outside);
         car.Transform.GlideTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();

@@ -13,8 +13,8 @@ sealed class CarWashScene : SubScene
         Stage.Mood = Moods.RoomByDay.Under(Moods.Noon);
         Data.musicLoop = WashSounds.Tune;
         Data.ambientLoop = WashSounds.Ambience;
-        Data.cameraRef!.Position = new(0, 4.3f, -15);
-        Data.gyroPivotRef!.Position = new(0, 2.6f, 2);
+        Data.cameraRef.Position = new(0, 4.3f, -15);
+        Data.gyroPivotRef.Position = new(0, 2.6f, 2);
         wash = AddController<CarWashController>();
         wash.carStopPostion = new(.7f, 0, 1.4f);
         AddBay();
@@ -70,7 +70,7 @@ sealed class CarWashScene : SubScene
             it.draggable = draggable;
             it.floorLevel = .4f;
             it.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
-            it.sudParticles = Suds.OfBrush.Make(brush.Transform, new(0, 0, .2f)).Get<ParticleSystem>()!;
+            it.sudParticles = Suds.OfBrush.Make(brush.Transform, new(0, 0, .2f)).The<ParticleSystem>();
         });
 
         wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).With<GameObjectParticleBurstEmitter>();
@@ -79,7 +79,7 @@ sealed class CarWashScene : SubScene
 
     static ParticleSystem Foam(SceneObject on, Vector3 at)
     {
-        var foam = Suds.OfBrush.Make(on.Transform, at).Get<ParticleSystem>()!;
+        var foam = Suds.OfBrush.Make(on.Transform, at).The<ParticleSystem>();
         foam.Shape = ParticleShape.Cone(30, .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
@@ -93,10 +93,10 @@ sealed class CarWashScene : SubScene
     {
         var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
-        person.Get<Animator>()!.Controller = WashMoves.Attendant;
+        person.The<Animator>().Controller = WashMoves.Attendant;
 
         // What lies in a hand stays level; the nozzle points wherever the arm does.
-        var nozzle = person.Get<PuppetRenderer>()![Joint.HandRight]!.Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
+        var nozzle = person.The<PuppetRenderer>()[Joint.HandRight]!.Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
         var end = nozzle.Child("Hose", new(0, 0, -.3f));
         end.With<LineRenderer>(static line =>
@@ -132,7 +132,7 @@ sealed class CarWashScene : SubScene
             line.Colour = new(.66f, .9f, 1, .92f);
             line.IsRound = true;
         });
-        var drops = Add(Spray.Splash).Get<ParticleSystem>()!;
+        var drops = Add(Spray.Splash).The<ParticleSystem>();
         drops.Shape = ParticleShape.Cone(75, .2f);
         drops.HitLayers = 1;
         return jet.With<WaterStream>(stream =>
@@ -164,7 +164,7 @@ sealed class CarWashScene : SubScene
         wash.radio = radio.With<CarWashRadio>(it =>
         {
             it.anim = animator;
-            it.musicalNotes = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).Get<ParticleSystem>()!;
+            it.musicalNotes = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).The<ParticleSystem>();
             it.music = radio.With<SoundSource>();
             it.music.Clip = WashSounds.Radio;
             it.music.Loops = true;

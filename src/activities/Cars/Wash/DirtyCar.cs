@@ -12,8 +12,8 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         new Car(Base, Top).Furnish(thing);
         var kind = thing.GetBelow<ComponentType_Top>()!;
         // One shape for all of it: whoever rubs the wheels rubs the car.
-        thing.Get<BoxCollider>()!.IsEnabled = false;
-        var box = kind.Get<BoxCollider>()!;
+        thing.The<BoxCollider>().IsEnabled = false;
+        var box = kind.The<BoxCollider>();
         float roof = box.Size.Y;
         box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
         box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
@@ -25,7 +25,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
             car.kind = kind;
             car.top = dirty;
             car.driver = driver;
-            car.flies = WashModels.Flies.Make(thing.Transform, new(0, 2.6f, 0)).Get<ParticleSystem>()!;
+            car.flies = WashModels.Flies.Make(thing.Transform, new(0, 2.6f, 0)).The<ParticleSystem>();
         });
     }
 
@@ -35,7 +35,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         var person = kind.Object.Scene.Add(Toy.RoundPerson(look), parent: kind.Seat.Transform);
         var head = person.WithHead<MobbiCharacterHead>();
         var face = look.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
-        var animator = person.Get<Animator>()!;
+        var animator = person.The<Animator>();
         animator.SetBool("isSitting", true);
         return person.With<CarWashDriver>(driver =>
         {
@@ -47,14 +47,14 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
 
     static CarWashCarTop AddDirt(SceneObject thing, ComponentType_Top kind)
     {
-        var body = kind.Object.Find("Body")!;
+        var body = kind.Object.The("Body");
         ModelRenderer[] dirty = [.. thing.GetAllBelow<ModelRenderer>().Where(look => look.GetAbove<CarsSiren>() is null)];
-        var suds = Suds.Clinging.Make(body.Transform).Get<ParticleSystem>()!;
-        suds.Shape = ParticleShape.Surface(body.Get<ModelRenderer>()!);
+        var suds = Suds.Clinging.Make(body.Transform).The<ParticleSystem>();
+        suds.Shape = ParticleShape.Surface(body.The<ModelRenderer>());
         suds.SizeFactor = .5f;
         suds.Most = 110;
         // All over the side that the child sees.
-        var sparkles = Suds.Sparkle.Make(thing.Transform, new(1.8f, 1.7f, 0)).Get<ParticleSystem>()!;
+        var sparkles = Suds.Sparkle.Make(thing.Transform, new(1.8f, 1.7f, 0)).The<ParticleSystem>();
         sparkles.Shape = ParticleShape.Box(new(.6f, 5.2f, 2.6f));
         sparkles.Rate = 20;
         sparkles.Duration = 2.4f;

@@ -25,7 +25,7 @@ public sealed class Stowaways : Component
     // Only now, for this needs the mesh: while a place is built, that is still being moulded elsewhere.
     protected override void OnCreated()
     {
-        var mesh = this.Get<ModelRenderer>()!.Model![Level.Middle];
+        var mesh = this.The<ModelRenderer>().Model![Level.Middle];
         float half = mesh.Vertices.Max(static corner => corner.Position.Z);
         foreach (var (guest, (_, along, _)) in guests.Zip(WashModels.Stowaways))
         {

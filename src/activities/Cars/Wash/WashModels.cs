@@ -156,7 +156,7 @@ static class WashModels
             ball.Radius = 1.1f;
             ball.IsTrigger = true;
         });
-        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).Get<ParticleSystem>()!;
+        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).The<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
         bubble.emissionRange = 3;
         bubble.finalScaleMultiplier = (.2f, .55f);

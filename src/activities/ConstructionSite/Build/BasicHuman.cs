@@ -28,11 +28,11 @@ public sealed class BasicHuman : Human
         if (CurrentWalkSpeed > 0) return;
         if (Chance.Happens(.5f))
         {
-            WaveAt(this.Eye().Transform);
+            WaveAt(Camera.Of(this).Transform);
             ExpressionChange(HumanExpression.Excited, 2);
             return;
         }
-        animator!.SetTrigger("Laugh");
+        animator.SetTrigger("Laugh");
         ExpressionChange(HumanExpression.Laughing2, 2);
         Sound.Play(laughClip, Transform);
     }

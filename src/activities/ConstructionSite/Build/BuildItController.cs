@@ -46,10 +46,10 @@ public sealed class BuildItController : Component, IFreeBuildController
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>Between them lost bricks come back.</summary>
-    public float LowBound => GeometryClasses.ScreenLeftPosition(Transform.Position, this.Eye()).X + EdgeMargin;
+    public float LowBound => Camera.Of(this).LeftEdge(Transform.Position).X + EdgeMargin;
 
     /// <inheritdoc cref="LowBound"/>
-    public float HighBound => GeometryClasses.ScreenRightPosition(Transform.Position, this.Eye()).X - EdgeMargin;
+    public float HighBound => Camera.Of(this).RightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>The leftmost place for a loose brick: the crane has to reach it as well.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
@@ -80,7 +80,7 @@ public sealed class BuildItController : Component, IFreeBuildController
         var template = Chance.Pick(buildChoices);
         buildChoices.Remove(template);
         buildItUIController.HouesImage(template.referenceImage!);
-        ActiveBuild = template.Object.Spawn(spawnPosition.Position).Get<BuildBlueprint>()!;
+        ActiveBuild = template.Object.Spawn(spawnPosition.Position).The<BuildBlueprint>();
         ActiveBuild.Initialize(this);
         buildItUIController.MaximizeReferenceImage();
     }
@@ -144,7 +144,7 @@ public sealed class BuildItController : Component, IFreeBuildController
         if (ActiveBuild is null) return;
         var bricks = ActiveBuild.BuildComponenets;
         foreach (var brick in bricks) BrickBuilding.Instance!.ReleaseBrick(brick);
-        Run(Utils.DoAfter(delay, () => DeletePreviousBricks(bricks)));
+        After(delay, () => DeletePreviousBricks(bricks));
         ActiveBuild.Object.Destroy();
         ActiveBuild = null;
         isComplete = false;
@@ -172,14 +172,14 @@ public sealed class BuildItController : Component, IFreeBuildController
 
     IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 spot)
     {
-        var (body, viewer) = (member.Transform, this.Eye().Transform);
-        body.SetPose(GeometryClasses.ScreenLeftPosition(spot, this.Eye()).Add(x: -EdgeMargin), Angle.LookAlong(Vector3.UnitX));
+        var (body, viewer) = (member.Transform, Camera.Of(this).Transform);
+        body.SetPose(Camera.Of(this).LeftEdge(spot, beyond: EdgeMargin), Angle.LookAlong(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
-        foreach (var step in body.Fly(spot, 2.5f)) yield return step;
+        yield return body.Fly(spot, 2.5f);
         member.CurrentWalkSpeed = 0;
         PlayAudio(jumpClip);
-        member.Animator!.SetTrigger("Jump");
-        foreach (var step in body.Fly(spot, .45f, .25f, Angle.LookAlong((viewer.Position - spot).With(y: 0)))) yield return step;
+        member.Animator.SetTrigger("Jump");
+        yield return body.Fly(spot, .45f, .25f, Angle.LookAlong((viewer.Position - spot).With(y: 0)));
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
         // A child who has been away and back meanwhile has a house already.
@@ -190,7 +190,7 @@ public sealed class BuildItController : Component, IFreeBuildController
     {
         foreach (var member in familyMembers)
         {
-            member.Animator!.SetTrigger("Cheer");
+            member.Animator.SetTrigger("Cheer");
             CallAfter(Chance.Between(0, .5f), () => PlayAudio(cheerClip));
             yield return Wait.Seconds(CheerDelay);
         }

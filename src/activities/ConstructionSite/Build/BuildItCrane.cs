@@ -110,7 +110,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void Follow(PointerEvent finger)
     {
-        var point = (DragPlane.Through(target).PointUnder(finger, this.Eye()) ?? target) with { Z = zOffset };
+        var point = (DragPlane.Through(target).PointUnder(finger, Camera.Of(this)) ?? target) with { Z = zOffset };
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         target = point.Add(y: -.4f);
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
@@ -160,7 +160,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>The point in the plane of the building that covers another on the screen.</summary>
     Vector3 AsSeen(Vector3 point)
     {
-        var eye = this.Eye().Transform.Position;
+        var eye = Camera.Of(this).Transform.Position;
         return Vector3.Lerp(eye, point, (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z));
     }
 

@@ -7,13 +7,13 @@ public sealed class BuildItCraneDriver : DiggerDriver
 
     public void Wave()
     {
-        this.WaveAt(this.Eye().Transform, playHiClip: false);
+        this.WaveAt(Camera.Of(this).Transform, playHiClip: false);
         BuildItController.Instance.PlayAudio(waveClip);
     }
 
     public void Cheer()
     {
-        animator!.SetTrigger("Cheer");
+        animator.SetTrigger("Cheer");
         BuildItController.Instance.PlayAudio(cheerClips);
     }
 }

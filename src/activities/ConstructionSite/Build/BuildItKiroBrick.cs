@@ -36,7 +36,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
-        meshRenderer.IsEnabled = this.Get<Collider>()!.IsEnabled = extra;
+        meshRenderer.IsEnabled = this.The<Collider>().IsEnabled = extra;
     }
 
     public void HangOn(Transform hookBase)
@@ -128,12 +128,11 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         SetSolid(false);
         controller!.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();
-        foreach (float share in Time.Shares(.55f))
+        yield return Over(.55f, share =>
         {
             Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2.5f * explodeCurve.At(share));
             Transform.LocalScale = new(MathF.Min(.3f + 2 * share, 1));
-            yield return Wait.Frame;
-        }
+        });
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;

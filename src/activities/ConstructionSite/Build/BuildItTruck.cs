@@ -14,7 +14,7 @@ public sealed class BuildItTruck : Component
 
     static BuildItController Site => BuildItController.Instance;
 
-    Vector3 Outside => truckDriveOnPoint.Position with { X = GeometryClasses.ScreenLeftPosition(truckDriveOnPoint.Position, this.Eye()).X - ScreenEdgeOffset };
+    Vector3 Outside => truckDriveOnPoint.Position with { X = Camera.Of(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
 
     public void DriveOn()
     {
@@ -28,8 +28,7 @@ public sealed class BuildItTruck : Component
 
     void Drive(IEnumerator<Wait> steps)
     {
-        driveCoroutine?.Stop();
-        driveCoroutine = Run(steps);
+        Restart(ref driveCoroutine, steps);
     }
 
     IEnumerator<Wait> Arrive()
@@ -38,7 +37,7 @@ public sealed class BuildItTruck : Component
         animatorDriver.SetBool("isDriving", true);
         flashingLights.SetFlashingModeActive(true);
         for (int beep = 0; beep < 3; beep++) CallAfter(.5f * beep, () => Site.PlayAudio(truckReverse));
-        foreach (var step in Transform.Fly(truckDriveOnPoint.Position, DriveTime)) yield return step;
+        yield return Transform.Fly(truckDriveOnPoint.Position, DriveTime);
         animatorDriver.SetBool("isWaving", true);
         animator.SetTrigger("Open");
         Site.PlayAudio(truckHorn);
@@ -54,7 +53,7 @@ public sealed class BuildItTruck : Component
         animatorDriver.SetBool("isWaving", false);
         Site.buildItCraneDriver.Wave();
         yield return Wait.Seconds(1);
-        foreach (var step in Transform.Fly(Outside, DriveTime)) yield return step;
+        yield return Transform.Fly(Outside, DriveTime);
         flashingLights.SetFlashingModeActive(false);
         Object.IsActive = false;
     }

@@ -29,8 +29,8 @@ public sealed class BuildItUIController : Component
 
     public bool ReferenceImageMaximized { get; private set; }
 
-    Vector3 SignPoint => referenceImage.Parent!.Get<UiRect>()!
-        .ToLocal(this.Eye().ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
+    Vector3 SignPoint => referenceImage.Parent!.The<UiRect>()
+        .ToLocal(Camera.Of(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
 
     public void HouesImage(Picture sprite) => houseImage.Picture = houseInspirationImage.Picture = sprite;
 
@@ -100,18 +100,17 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starToRowClip);
         var (from, to) = (referenceImage.LocalPosition, toLarge ? default : SignPoint);
         float size = referenceImage.LocalScale.X;
-        flight?.Stop();
-        flight = Run(Utils.DoActionForDuration(FlightTime, share =>
+        Over(ref flight, FlightTime, share =>
         {
             referenceImage.LocalPosition = Vector3.Lerp(from, to, share);
             referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(share);
             referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, share));
-        }, () =>
+        }, done: () =>
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
             if (toLarge) flight = Run(Beckon());
-        }));
+        });
     }
 
     IEnumerator<Wait> Beckon()
@@ -128,25 +127,19 @@ public sealed class BuildItUIController : Component
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
         Run(EnableConfetti());
-        foreach (float share in Time.Shares(1.2f))
+        yield return Over(1.2f, share =>
         {
             collectedStar.LocalPosition = new(0, arcCurve.At(share), 0);
             collectedStar.LocalScale = new(share + arcCurve.At(share));
-            yield return Wait.Frame;
-        }
+        });
         buildItController.PlayAudio(ooohClip);
-        foreach (float share in Time.Shares(StartCollectionDelay))
-        {
-            collectedStar.LocalScale = new(1 + .06f * Timing.Swing(share, 4));
-            yield return Wait.Frame;
-        }
+        yield return Over(StartCollectionDelay, share => collectedStar.LocalScale = new(1 + .06f * Timing.Swing(share, 4)));
         buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
-        foreach (float share in Time.Shares(.5f))
+        yield return Over(.5f, share =>
         {
             collectedStar.LocalPosition = new(0, 600 * share, 0);
             collectedStar.LocalScale = new(1 - share);
-            yield return Wait.Frame;
-        }
+        });
         collectedStarBackground.Object.IsActive = false;
         buildItController.CreateNewBuild();
     }

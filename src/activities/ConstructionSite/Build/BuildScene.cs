@@ -25,7 +25,7 @@ sealed class BuildScene : SiteScene
         site.spawnPosition = Point("House", plot);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
         site.highlightOptions = [.. shapes.Select(AddGhost)];
-        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Get<ParticleSystem>()!;
+        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).The<ParticleSystem>();
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
@@ -63,7 +63,7 @@ sealed class BuildScene : SiteScene
 
     KiroBrick AddPlot()
     {
-        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate)).Get<KiroBrick>()!;
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate)).The<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
         building.AnchoredKiroBricks.Add(slab);
@@ -81,8 +81,8 @@ sealed class BuildScene : SiteScene
         blueprint.buildComponenets = [.. house.Parts.Select(part =>
         {
             var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0), parent: blueprint.Transform);
-            var brick = thing.Get<BuildItKiroBrick>()!;
-            brick.meshRenderer = thing.Get<Renderer>()!;
+            var brick = thing.The<BuildItKiroBrick>();
+            brick.meshRenderer = thing.The<Renderer>();
             brick.hookPoint = thing.Child("Hook point", new(0, part.Shape.High, 0)).Transform;
             if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
             brick.highlightChoice = shapes.IndexOf(part.Shape);
@@ -100,7 +100,7 @@ sealed class BuildScene : SiteScene
     SceneObject AddGhost(BrickShape shape)
     {
         var ghost = Template(Add("Highlighter"));
-        var look = ghost.Part("Look", shape.Model).Get<ModelRenderer>()!;
+        var look = ghost.Part("Look", shape.Model).The<ModelRenderer>();
         look.Role = Role.Clear;
         look.Opacity = .55f;
         return ghost;
@@ -138,7 +138,7 @@ sealed class BuildScene : SiteScene
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
         truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ => Sound.PlayAgain(truck.truckHorn);
         truck.truckDriveOnPoint = Point("Truck stop", stop);
-        truck.animator = toy.Get<Animator>()!;
+        truck.animator = toy.The<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
         return truck;
@@ -159,7 +159,7 @@ sealed class BuildScene : SiteScene
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
-        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).Get<ParticleSystem>()!)];
+        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).The<ParticleSystem>())];
 
         var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.Answers("paper_rustle", "Shake");

@@ -5,5 +5,5 @@ public sealed class RunTimeTexture : Component
 {
     public Picture blockTexture = null!;
 
-    protected override void OnCreated() => this.Get<Renderer>()!.Material.Values.Set(Surface.Decal, blockTexture);
+    protected override void OnCreated() => this.The<Renderer>().Material.Values.Set(Surface.Decal, blockTexture);
 }

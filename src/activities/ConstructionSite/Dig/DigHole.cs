@@ -69,8 +69,7 @@ public sealed class DigHole : Component
     void Change(float seconds)
     {
         float from = mound.Depth, to = stages[stage].Depth;
-        changing?.Stop();
-        changing = Run(Utils.DoActionForDuration(seconds, share => mound.Depth = float.Lerp(from, to, share)));
+        Over(ref changing, seconds, share => mound.Depth = float.Lerp(from, to, share));
     }
 
     void ObjectSpawnChoice()
@@ -95,7 +94,7 @@ public sealed class DigHole : Component
         {
             jackHammer.JackHammerFreak();
             spawnRabbitChance -= SpawnRabbitDecrease;
-            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).Get<DigItRabbit>()!.CallRabbitSpawn();
+            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).The<DigItRabbit>().CallRabbitSpawn();
         }
         else Site.SpawnObject();
         jackHammer.SetNoneState();

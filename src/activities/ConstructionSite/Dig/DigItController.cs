@@ -75,15 +75,16 @@ public sealed class DigItController : Component
         if (Instance == this) Instance = null!;
     }
 
-    Vector3 BesidePicture(Transform point) => GeometryClasses.ScreenRightPosition(point.Position, this.Eye()).Add(x: ScreenEdgeOffset);
+    Vector3 BesidePicture(Transform point) => Camera.Of(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Get<Truck>()!;
+        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).The<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
-        foreach (var step in truck.Transform.Fly(truckDriveOnPoint.Position, DriveOnTime).TakeWhile(_ => Object.Scene.IsSeen)) yield return step;
+        var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
+        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share), asLongAs: () => Object.Scene.IsSeen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
         PlayOneShot(truckHorn);
@@ -98,7 +99,7 @@ public sealed class DigItController : Component
         PlayOneShot(engineStart);
         yield return Wait.Seconds(DriveOffDelay);
         var gone = BesidePicture(truckDriveOnPoint);
-        foreach (var step in truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed)) yield return step;
+        yield return truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed);
         truck.Object.Destroy();
         ActiveTruck = null;
         Run(TruckDriveOn());
@@ -106,16 +107,12 @@ public sealed class DigItController : Component
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
     {
-        foreach (float share in Time.Shares(.55f))
-        {
-            find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(.55f, share => find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share)));
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
         TakeAwayObject(find);
     }
 
     void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(BesidePicture(holeEdgePoint), Angle.LookAlong(-Vector3.UnitX)).Get<DigItSpawnedBuilder>()!.CallTakeAwayObject(find);
+        .Spawn(BesidePicture(holeEdgePoint), Angle.LookAlong(-Vector3.UnitX)).The<DigItSpawnedBuilder>().CallTakeAwayObject(find);
 }

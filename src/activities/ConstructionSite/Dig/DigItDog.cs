@@ -9,7 +9,7 @@ public sealed class DigItDog : DigItSpawnedBuilder
 
     protected override void HandleJumpIn() => Site.PlayOneShot(growlClip);
 
-    protected override IEnumerable<Wait> Catch(SceneObject find)
+    protected override IEnumerator<Wait> Catch(SceneObject find)
     {
         animator.SetTrigger("Shake");
         Run(MoveToHands(find));
@@ -17,7 +17,7 @@ public sealed class DigItDog : DigItSpawnedBuilder
         yield return Wait.Seconds(1.5f);
     }
 
-    protected override IEnumerable<Wait> Linger()
+    protected override IEnumerator<Wait> Linger()
     {
         Site.PlayOneShot(intoClip);
         yield return Wait.Seconds(.5f);

@@ -51,18 +51,18 @@ public sealed class DigItJackHammer : Human
 
     public void JackHammerWave()
     {
-        if (!isDrilling) WaveAt(this.Eye().Transform);
+        if (!isDrilling) WaveAt(Camera.Of(this).Transform);
     }
 
     public void JackHammerFreak()
     {
         Site.PlayOneShot(freakClip);
-        animator!.SetTrigger("Freak");
+        animator.SetTrigger("Freak");
     }
 
     public void JackHammerCheer()
     {
-        animator!.SetTrigger("Cheer");
+        animator.SetTrigger("Cheer");
         Site.RandomCharacterCheer();
     }
 
@@ -77,7 +77,7 @@ public sealed class DigItJackHammer : Human
     IEnumerator<Wait> JackHammerAnimation()
     {
         isDrilling = true;
-        animator!.SetTrigger("Drill");
+        animator.SetTrigger("Drill");
         diggerArm.SetLookTarget(Transform);
         hammerSound.Play();
         yield return Wait.Seconds(StartDelay);
@@ -93,31 +93,25 @@ public sealed class DigItJackHammer : Human
         isDrilling = false;
     }
 
-    static IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
+    IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
         float size = Chance.Between(.5f, 1);
-        foreach (float share in Time.Shares(.5f))
-        {
-            hole.Transform.LocalScale = new(size * share + .4f * Timing.Arc(share, 0, 1));
-            yield return Wait.Frame;
-        }
+        yield return Over(.5f, share => hole.Transform.LocalScale = new(size * share + .4f * Timing.Arc(share, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
-        var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).Get<DigItBoulder>()!;
+        var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).The<DigItBoulder>();
         if (isBoulder) Boulder = stone;
         Site.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
         diggerArm.SetLookTarget(stone.Transform);
         stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
         for (int i = 0; i < boulderRollPoints.Length; i++)
-            foreach (var step in stone.Transform.Fly(boulderRollPoints[i].Position, i == 0 ? SlowPathDuration : FastPathDuration, i == 0 ? 1 : 0))
-                yield return step;
+            yield return stone.Transform.Fly(boulderRollPoints[i].Position, i == 0 ? SlowPathDuration : FastPathDuration, i == 0 ? 1 : 0);
         stone.TurnOffParticles();
-        foreach (var step in stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Between(.6f, 2) / 2))
-            yield return step;
+        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Between(.6f, 2) / 2);
         Site.PlayOneShot("thud");
         if (!isBoulder)
         {

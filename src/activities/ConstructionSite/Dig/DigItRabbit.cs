@@ -7,27 +7,29 @@ public sealed class DigItRabbit : DigItVisitor
 
     public string sniffClip = "rabbit";
 
+    float hop = HopTime;
+
     public void CallRabbitSpawn() => Run(RabbitSpawn());
 
     IEnumerator<Wait> RabbitSpawn()
     {
         Jump();
-        foreach (var step in Transform.Fly(Site.holeEdgePoint.Position, .5f, .6f, Site.holeEdgePoint.Rotation)) yield return step;
+        yield return Transform.Fly(Site.holeEdgePoint.Position, .5f, .6f, Site.holeEdgePoint.Rotation);
         yield return Wait.Seconds(.5f);
         animator.SetTrigger("Beg");
         Site.PlayOneShot(sniffClip);
         Site.IsMiscObjectGone = true;
         yield return Wait.Seconds(RabbitDelay);
-        float hop = HopTime;
-        foreach (var step in RunAway(2.3f))
+        yield return Wait.For(RunAway(2.3f));
+    }
+
+    protected override void HandleRunning()
+    {
+        if ((hop += Time.Delta) > HopTime)
         {
-            if ((hop += Time.Delta) > HopTime)
-            {
-                hop = 0;
-                Jump();
-            }
-            Transform.Position = Transform.Position.Add(y: .5f * Timing.Arc(hop, 0, HopTime));
-            yield return step;
+            hop = 0;
+            Jump();
         }
+        Transform.Position = Transform.Position.Add(y: .5f * Timing.Arc(hop, 0, HopTime));
     }
 }

@@ -16,7 +16,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     }
 
     /// <summary>The steps at the bottom of the hole.</summary>
-    protected virtual IEnumerable<Wait> Catch(SceneObject find)
+    protected virtual IEnumerator<Wait> Catch(SceneObject find)
     {
         animator.SetTrigger("Catch");
         yield return Wait.Seconds(.15f);
@@ -27,12 +27,15 @@ public class DigItSpawnedBuilder : DigItVisitor
     protected virtual void HandleJumpIn() { }
 
     /// <summary>The steps at the edge, before he runs.</summary>
-    protected virtual IEnumerable<Wait> Linger() => [];
+    protected virtual IEnumerator<Wait> Linger()
+    {
+        yield break;
+    }
 
     protected IEnumerator<Wait> MoveToHands(SceneObject find)
     {
         find.Get<DigItTreasureChest>()?.CloseLid();
-        foreach (var step in find.Transform.Fly(objectPoint.Position, .2f)) yield return step;
+        yield return find.Transform.Fly(objectPoint.Position, .2f);
         find.Transform.Parent = objectPoint;
         find.Transform.LocalPosition = default;
         find.Transform.LocalAngles = default;
@@ -47,17 +50,17 @@ public class DigItSpawnedBuilder : DigItVisitor
     {
         var edge = Site.holeEdgePoint;
         animator.SetFloat("walkSpeed", RunningPace);
-        foreach (var step in Transform.Fly(edge.Position, 1.85f)) yield return step;
+        yield return Transform.Fly(edge.Position, 1.85f);
         animator.SetFloat("walkSpeed", 0);
         Jump();
         HandleJumpIn();
-        foreach (var step in Transform.Fly(Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0), .45f, 1)) yield return step;
-        foreach (var step in Catch(find)) yield return step;
+        yield return Transform.Fly(Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0), .45f, 1);
+        yield return Wait.For(Catch(find));
         Jump();
-        foreach (var step in Transform.Fly(edge.Position, .65f, 1, edge.Rotation)) yield return step;
-        foreach (var step in Linger()) yield return step;
+        yield return Transform.Fly(edge.Position, .65f, 1, edge.Rotation);
+        yield return Wait.For(Linger());
         Site.diggerArm.IsInteractive = Site.IsMiscObjectGone = true;
         animator.SetFloat("walkSpeed", RunningPace);
-        foreach (var step in RunAway(2)) yield return step;
+        yield return Wait.For(RunAway(2));
     }
 }

@@ -18,16 +18,21 @@ public abstract class DigItVisitor : Component
     }
 
     /// <summary>Out of the picture, and then he is gone with all that he carries.</summary>
-    protected IEnumerable<Wait> RunAway(float seconds)
+    protected IEnumerator<Wait> RunAway(float seconds)
     {
         var goal = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Between(-1, 1));
         var heading = Angle.LookAlong((goal - Transform.Position).With(y: 0));
+        var start = Transform.Position;
         float turning = 0;
-        foreach (var step in Transform.Fly(goal, seconds))
+        yield return Over(seconds, share =>
         {
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, heading, ref turning, .1f);
-            yield return step;
-        }
+            Transform.SetPose(Vector3.Lerp(start, goal, share),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, heading, ref turning, .1f));
+            HandleRunning();
+        });
         Object.Destroy();
     }
+
+    /// <summary>One more step on his way out.</summary>
+    protected virtual void HandleRunning() { }
 }

@@ -88,11 +88,11 @@ sealed class DigScene : SiteScene
         hole.mound.look.IsLit = true;
         hole.mound.look.Values.Set(Surface.Smoothness, 0f);
         hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
-        hole.dust = Add(SiteModels.Dust(ochre)).Get<ParticleSystem>()!;
+        hole.dust = Add(SiteModels.Dust(ochre)).The<ParticleSystem>();
         hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Point("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
         var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).With<DigItRabbit>();
-        rabbit.animator = rabbit.Get<Animator>()!;
-        Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Get<PuppetRenderer>()![Joint.Head]);
+        rabbit.animator = rabbit.The<Animator>();
+        Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.The<PuppetRenderer>()[Joint.Head]);
         hole.rabbitPrefab = rabbit.Object;
         return hole;
     }
@@ -117,7 +117,7 @@ sealed class DigScene : SiteScene
     {
         var stone = Template(Add(name)).With<DigItBoulder>();
         stone.Object.Part("Look", model, new(0, .1f, 0));
-        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Get<ParticleSystem>()!;
+        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).The<ParticleSystem>();
         trail.Bursts.Clear();
         trail.Loops = trail.PlaysOnStart = true;
         trail.RateOverDistance = 4;
@@ -167,7 +167,7 @@ sealed class DigScene : SiteScene
     SceneObject AddFetcher<T>(Toy toy, Vector3 carriesAt) where T : DigItSpawnedBuilder, new()
     {
         var fetcher = Template(Add(toy)).With<T>();
-        fetcher.animator = fetcher.Get<Animator>()!;
+        fetcher.animator = fetcher.The<Animator>();
         fetcher.objectPoint = fetcher.Object.Child("Carries", carriesAt).Transform;
         return fetcher.Object;
     }

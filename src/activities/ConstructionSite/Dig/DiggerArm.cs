@@ -97,8 +97,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         if (IsDragging) return;
         DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
-        Later(Utils.DoAfter(WaitingOverrideDelay,
-            () => Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false))));
+        After(ref pending, WaitingOverrideDelay,
+            () => Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false)));
     }
 
     protected override void OnStarted()
@@ -110,15 +110,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void Begin(IEnumerator<Wait> steps)
     {
         pending?.Stop();
-        motion?.Stop();
         IsDragging = false;
-        motion = Run(steps);
+        Restart(ref motion, steps);
     }
 
     void Later(IEnumerator<Wait> steps)
     {
-        pending?.Stop();
-        pending = Run(steps);
+        Restart(ref pending, steps);
     }
 
     void BeginToBeckon(float delay = 0)
@@ -148,28 +146,35 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
-        foreach (var step in rig.Move((DiggerPose.Digging, rig.Pose == DiggerPose.Digging ? .3f : 1))) yield return step;
-        foreach (var step in dig ? Dig() : WaitForFind().TakeWhile(static _ => !Site.IsMiscObjectGone)) yield return step;
-        if (!dig) BeginToBeckon();
+        yield return Wait.For(rig.Move((DiggerPose.Digging, rig.Pose == DiggerPose.Digging ? .3f : 1)));
+        if (dig)
+        {
+            yield return Wait.For(Dig());
+            yield break;
+        }
+        var search = Run(WaitForFind());
+        try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
+        finally { search.Stop(); }
+        BeginToBeckon();
     }
 
-    IEnumerable<Wait> WaitForFind()
+    IEnumerator<Wait> WaitForFind()
     {
         while (true)
-            foreach (var step in rig.Move((DiggerPose.Find, 2), (DiggerPose.Find, 1.2f), (DiggerPose.Digging, 1))) yield return step;
+            yield return Wait.For(rig.Move((DiggerPose.Find, 2), (DiggerPose.Find, 1.2f), (DiggerPose.Digging, 1)));
     }
 
-    IEnumerable<Wait> Dig()
+    IEnumerator<Wait> Dig()
     {
         DigState = DiggingState.Digging;
         Site.PlayOneShot(arm01Clip);
-        foreach (var step in rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f))) yield return step;
+        yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f)));
         AnimationDigTrigger();
         // The jackhammer is asked within half a second, and refuses while the digger digs.
         if (!IsHoldingBoulder) BeginToBeckon(WaitingDelay);
-        foreach (var step in rig.Move((scooped, .55f))) yield return step;
+        yield return Wait.For(rig.Move((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
-        foreach (var step in rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f))) yield return step;
+        yield return Wait.For(rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
         if (IsHoldingBoulder) BeginToBeckon();
     }
 
@@ -185,18 +190,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
         if (drop) Site.PlayOneShot(arm01Clip);
-        foreach (var step in rig.Move((DiggerPose.Dropping, 1))) yield return step;
+        yield return Wait.For(rig.Move((DiggerPose.Dropping, 1)));
         if (!drop)
         {
             BeginToBeckon();
             yield break;
         }
         DigState = DiggingState.Dropping;
-        foreach (var step in rig.Move((overTruck, .5f), (overTruck with { Claw = 10 }, .25f))) yield return step;
+        yield return Wait.For(rig.Move((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
         Site.PlayOneShot(arm04Clip);
         if (Site.TruckReady) load.DumpTruck();
         else WaitForChild();
-        foreach (var step in rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f))) yield return step;
+        yield return Wait.For(rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 
     IEnumerator<Wait> WaitGesture(float delay)
@@ -216,6 +221,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         var rest = rig.Pose;
         DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
-        return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f)).GetEnumerator();
+        return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

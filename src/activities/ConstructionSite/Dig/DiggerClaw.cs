@@ -53,7 +53,7 @@ public sealed class DiggerClaw : Component
         activeBoulder = boulder;
         boulder.PickUp();
         boulder.Transform.Parent = boulderClawPoint;
-        pickUp = Run(PickUpBoulder(boulder.Transform));
+        pickUp = PickUpBoulder(boulder.Transform);
         return true;
     }
 
@@ -64,10 +64,10 @@ public sealed class DiggerClaw : Component
         if (activeBoulder is not null && !IsDropping) Run(DropBoulder(activeBoulder.Transform));
     }
 
-    static IEnumerator<Wait> PickUpBoulder(Transform boulder)
+    Routine PickUpBoulder(Transform boulder)
     {
         var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
-        return Utils.DoActionForDuration(.4f, share =>
+        return Over(.4f, share =>
         {
             boulder.LocalPosition = from * (1 - share);
             boulder.LocalRotation = Blend.Between(turned, Quaternion.Identity, share);
@@ -80,7 +80,7 @@ public sealed class DiggerClaw : Component
         pickUp?.Stop();
         boulder.Parent = null;
         boulder.TurnTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
-        foreach (var step in boulder.Fly(truckBack.Position, FallTime)) yield return step;
+        yield return boulder.Fly(truckBack.Position, FallTime);
         Site.PlayOneShot(boulderFallTruck);
         Site.PlayOneShot(cheerClips);
         Site.ActiveTruck!.TakeLoad();

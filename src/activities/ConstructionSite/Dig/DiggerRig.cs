@@ -20,16 +20,12 @@ public sealed class DiggerRig : Component
     }
 
     /// <summary>Goes through poses in turn, each in so many seconds, softly at both ends.</summary>
-    public IEnumerable<Wait> Move(params (DiggerPose To, float Seconds)[] steps)
+    public IEnumerator<Wait> Move(params (DiggerPose To, float Seconds)[] steps)
     {
         foreach (var (to, seconds) in steps)
         {
             var from = Pose;
-            foreach (float share in Time.Shares(seconds))
-            {
-                Pose = from.Toward(to, Ease.InOutSine.At(share));
-                if (share < 1) yield return Wait.Frame;
-            }
+            yield return Over(seconds, share => Pose = from.Toward(to, Ease.InOutSine.At(share)));
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed class DiggerSteering : Component
         var truckBack = Load.truckBack.Position;
         float previousX = target.X;
         if (!Load.IsHoldingBoulder && Vector3.Distance(target, truckBack) > TruckTrigger) MoveDepth(diggableBlock.ZOffset, 3.5f);
-        target = DragPlane.Through(target).PointUnder(finger, this.Eye()) ?? target;
+        target = DragPlane.Through(target).PointUnder(finger, Camera.Of(this)) ?? target;
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
         Rig.Pose = Rig.Pose.Toward(Reach(), 1 - MathF.Exp(-Time.Delta / .05f));

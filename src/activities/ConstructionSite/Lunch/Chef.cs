@@ -27,7 +27,7 @@ public sealed class Chef : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.Marked += mark =>
+        animator.Marked += mark =>
         {
             if (mark == LunchMoves.EffortBegin) Sound.Play(effortBeginClips, Transform);
             if (mark == LunchMoves.EffortEnd) Sound.Play(effortEndClips, Transform);
@@ -49,7 +49,7 @@ public sealed class Chef : Human
         food.Interactable = false;
         food.LayOn(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;
-        animator!.SetTrigger("ServeFood");
+        animator.SetTrigger("ServeFood");
         while (!animator.IsIn("ServeFood") || animator.Progress() < .1f) yield return Wait.Frame;
         food.Object.IsActive = true;
         while (animator.IsIn("ServeFood") && animator.Progress() < .9f) yield return Wait.Frame;

@@ -78,8 +78,7 @@ public sealed class FoodItem : DraggedFood
 
     void StartPromptCountdown()
     {
-        countdown?.Stop();
-        countdown = Run(PromptCountdownCoroutine());
+        Restart(ref countdown, PromptCountdownCoroutine());
     }
 
     IEnumerator<Wait> PromptCountdownCoroutine()

@@ -34,7 +34,7 @@ public sealed class FoodStall : Component
     {
         lastServedPrefab = lastServedPrefab is null || foodPrefabs.Length == 1 ? foodPrefabs[0]
             : Chance.Pick(Array.FindAll(foodPrefabs, food => food != lastServedPrefab));
-        return lastServedPrefab.Spawn(chef.Transform.Position).Get<FoodItem>()!;
+        return lastServedPrefab.Spawn(chef.Transform.Position).The<FoodItem>();
     }
 
     protected override void OnUpdate()

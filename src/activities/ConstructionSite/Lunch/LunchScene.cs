@@ -49,7 +49,7 @@ sealed class LunchScene : SiteScene
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
         stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
-        stall.chef.itemHoldParent = stall.chef.Object.Find(Hold.BothHands)!.Transform;
+        stall.chef.itemHoldParent = stall.chef.Object.The(Hold.BothHands).Transform;
         stall.sauce = AddSauce(at + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
@@ -72,13 +72,13 @@ sealed class LunchScene : SiteScene
         var thing = Template(Add(meal(0).Name));
         thing.Transform.Sizing = Sizing.Toy;
         var food = thing.Boxed(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).With<FoodItem>();
-        food.look = Add(meal(0), scale: 1.75f, parent: thing.Child("Holder").Transform).Get<ModelRenderer>()!;
+        food.look = Add(meal(0), scale: 1.75f, parent: thing.Child("Holder").Transform).The<ModelRenderer>();
         food.bitten = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
         food.holdInHandsRef = thing.Child("In hands", new(0, .25f, -.2f)).Transform;
         food.draggingRef = thing.Child("Under the finger", new(0, .4f, 0)).Transform;
-        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).Get<ParticleSystem>()!;
+        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).The<ParticleSystem>();
         return thing;
     }
 
@@ -89,8 +89,8 @@ sealed class LunchScene : SiteScene
         var bottle = sauce.Object.Boxed(new(.6f, .9f, .6f), isTrigger: true).Part("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.With<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
-        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Get<ParticleSystem>()!;
-        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Get<ParticleSystem>()!;
+        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).The<ParticleSystem>();
+        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).The<ParticleSystem>();
         stream.Loops = stream.PlaysOnStart = true;
         stream.Shape = ParticleShape.Cone(6);
         stream.Speed = (2.2f, 2.8f);
@@ -137,7 +137,7 @@ sealed class LunchScene : SiteScene
         toilet.floorMark = thing.Child("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = thing.Child("Doorstep", new(0, 0, 1.5f)).Transform;
         toilet.peeLoopSource = thing.WithLoop("pee_loop");
-        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, .7f, .3f), parent: thing.Transform).Get<ParticleSystem>()!;
+        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, .7f, .3f), parent: thing.Transform).The<ParticleSystem>();
         return toilet;
     }
 
@@ -148,7 +148,7 @@ sealed class LunchScene : SiteScene
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
         worker.autoTurnToCamera = false;
-        worker.itemHoldParent = worker.Object.Find(Hold.BothHands)!.Transform;
+        worker.itemHoldParent = worker.Object.The(Hold.BothHands).Transform;
         worker.With<Walker>().Radius = .34f;
         worker.With<Body>().IsFree = false;
         worker.eatingParticles = worker.Object.WithCrumbs();

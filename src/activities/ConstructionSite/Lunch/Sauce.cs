@@ -95,7 +95,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
-                Transform.Position = plane.PointUnder(finger, this.Eye())?.Add(y: -.25f) ?? Transform.Position;
+                Transform.Position = plane.PointUnder(finger, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
                 speed = default;
             }
             prefSnapFoodItem = food;
@@ -108,18 +108,13 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     void SpawnParticles(float rate, float duration, bool pouringAnimationOnly)
     {
-        stream?.Stop();
-        stream = Run(SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
     }
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
         while (pouringAnimationOnly && !animator.IsIn("Pour")) yield return Wait.Frame;
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            pourParticles.Rate = (1 - time / duration) * rate;
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => pourParticles.Rate = (1 - share) * rate);
         pourParticles.Rate = 0;
     }
 }

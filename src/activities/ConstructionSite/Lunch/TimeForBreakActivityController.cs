@@ -69,8 +69,8 @@ public sealed class TimeForBreakActivityController : Component
 
     void SpawnNewWorker()
     {
-        var edge = GeometryClasses.ScreenRightPosition(new(0, 0, foodStall.servingPoint.Position.Z - 2), this.Eye());
-        shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).Get<WorkerAtLunch>()!.QueueAtFoodStall();
+        var edge = Camera.Of(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
+        shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).The<WorkerAtLunch>().QueueAtFoodStall();
     }
 
     IEnumerator<Wait> CharacterSatBehindTableCoroutine(WorkerAtLunch newcomer)

@@ -30,9 +30,9 @@ public sealed class Toilet : Component, ITriggerEnter
 
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
-    public void OpenDoor() => Begin(OpenCoroutine());
+    public void OpenDoor() => Restart(ref doing, OpenCoroutine());
 
-    public void CloseDoor(float delay) => Begin(CloseCoroutine(delay));
+    public void CloseDoor(float delay) => Restart(ref doing, CloseCoroutine(delay));
 
     public void DoorTapped()
     {
@@ -46,14 +46,6 @@ public sealed class Toilet : Component, ITriggerEnter
             occupant.WaveAt(passer.HeadTransform!, playHiClip: false);
     }
 
-    void Begin(IEnumerator<Wait> steps)
-    {
-        doing?.Stop();
-        var begun = Run(steps);
-        // One that is over at once may have begun the next.
-        if (begun.IsRunning) doing = begun;
-    }
-
     IEnumerator<Wait> OpenCoroutine()
     {
         IsOpen = true;
@@ -64,7 +56,7 @@ public sealed class Toilet : Component, ITriggerEnter
             if (!isFrightened && share > .8f && occupant.IsAlive() && occupant == OccupantDoingBusiness)
             {
                 isFrightened = true;
-                occupant.FreakOut(this.Eye().Transform);
+                occupant.FreakOut(Camera.Of(this).Transform);
             }
             yield return Wait.Frame;
         }
@@ -79,7 +71,7 @@ public sealed class Toilet : Component, ITriggerEnter
         foreach (float _ in Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out)) yield return Wait.Frame;
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        Begin(Chance.Between(0, 4) == 0 ? TakingNumberOneCorouine(occupant) : TakingNumberTwoCorouine(occupant));
+        Restart(ref doing, Chance.Between(0, 4) == 0 ? TakingNumberOneCorouine(occupant) : TakingNumberTwoCorouine(occupant));
     }
 
     /// <summary>Turns the door by one frame for each step, and tells how far it is.</summary>
@@ -113,7 +105,7 @@ public sealed class Toilet : Component, ITriggerEnter
             peeLoopSource.Stop();
             occupant.ReleaseExpression();
         }
-        Begin(Flush(occupant));
+        Restart(ref doing, Flush(occupant));
     }
 
     IEnumerator<Wait> TakingNumberTwoCorouine(WorkerAtLunch occupant)
@@ -128,7 +120,7 @@ public sealed class Toilet : Component, ITriggerEnter
             else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
         }
         yield return Wait.Seconds(numberTwoDuration - time);
-        Begin(Flush(occupant));
+        Restart(ref doing, Flush(occupant));
     }
 
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)

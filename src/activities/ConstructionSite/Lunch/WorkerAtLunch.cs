@@ -103,7 +103,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void Celebrate()
     {
-        animator!.SetTrigger("Happy");
+        animator.SetTrigger("Happy");
         Say(excitedClips);
     }
 
@@ -118,7 +118,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         eyesClosedUntil = 0;
         ReleaseExpression();
-        animator!.SetTrigger("Freak");
+        animator.SetTrigger("Freak");
         Say(shockedClip);
     }
 
@@ -128,7 +128,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (!IsSittingBehindTable())
         {
             if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
-            else WaveAt(this.Eye().Transform);
+            else WaveAt(Camera.Of(this).Transform);
         }
         else if (IsHoldingItem) EatHeldFood();
         else if (IsFed()) GoUseToilet();
@@ -160,7 +160,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         base.OnStarted();
         Lunch.RegisterWorker(this);
-        animator!.MarkPassed += mark =>
+        animator.MarkPassed += mark =>
         {
             if (mark.Name == "Chew") eatingParticles.Burst(6, 3);
         };
@@ -184,7 +184,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     void SetHolding(bool isHolding)
     {
         IsHoldingItem = isHolding;
-        animator!.SetBool("isHoldingItem", isHolding);
+        animator.SetBool("isHoldingItem", isHolding);
     }
 
     void EatHeldFood()
@@ -227,7 +227,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             if (patience < 0)
             {
                 patience = 10;
-                animator!.SetTrigger("Impatient1");
+                animator.SetTrigger("Impatient1");
                 Say(impatientClip);
             }
             yield return Wait.Frame;
@@ -274,7 +274,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
-        animator!.SetTrigger("Eat");
+        animator.SetTrigger("Eat");
         Say(munchClip);
         for (float time = 0; time < EatingTime; time += Time.Delta)
         {
@@ -304,7 +304,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(tastyClips);
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(this.Eye().Transform, 3, overrideCurrent: true);
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
 
     IEnumerator<Wait> GoUseToiletCoroutine(OlderErrand errand, float delay)
     {
@@ -313,7 +313,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return Wait.Seconds(delay);
         yield return errand.Idle();
         LeaveSeat();
-        animator!.SetBool("needToPee", true);
+        animator.SetBool("needToPee", true);
         errand.Claims.Take(toilet, () =>
         {
             animator.SetBool("needToPee", false);
@@ -369,7 +369,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
         // In a wide window that is still in the picture.
-        exit.X = MathF.Min(exit.X, GeometryClasses.ScreenLeftPosition(exit, this.Eye()).X - 1);
+        exit.X = MathF.Min(exit.X, Camera.Of(this).LeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {
             HeadFor(exit, walkMaxSpeed);

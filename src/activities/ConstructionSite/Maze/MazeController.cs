@@ -92,11 +92,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
         float pitch = loopingAudio.Pitch, volume = loopingAudio.Volume;
-        pitchAndVolumeRoutine?.Stop();
-        pitchAndVolumeRoutine = Run(Utils.DoActionForDuration(duration, share =>
+        Over(ref pitchAndVolumeRoutine, duration, share =>
         {
             loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), share);
             loopingAudio.Volume = float.Lerp(volume, targetVolume, share);
-        }, targetVolume == 0 ? loopingAudio.Stop : null));
+        }, done: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 }

@@ -63,7 +63,7 @@ sealed class MazeYardScene : MazeScene
                 var seat = thing.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).Get<PuppetRenderer>()!.Show(pose);
+                thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).The<PuppetRenderer>().Show(pose);
             },
         });
         vehicle.Right.Name = name;

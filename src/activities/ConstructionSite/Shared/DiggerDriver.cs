@@ -11,11 +11,11 @@ public class DiggerDriver : Human
 
     public override bool CanLookAround() => true;
 
-    public void DriverWave() => WaveAt(this.Eye().Transform);
+    public void DriverWave() => WaveAt(Camera.Of(this).Transform);
 
     public void DriverCheer()
     {
-        animator!.SetTrigger("Cheer");
+        animator.SetTrigger("Cheer");
         DigItController.Instance.RandomCharacterCheer();
     }
 
@@ -30,6 +30,6 @@ public class DiggerDriver : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.SetBool("isDriving", true);
+        animator.SetBool("isDriving", true);
     }
 }

@@ -50,7 +50,7 @@ public sealed class FlashingLights : Component, IPointerDown
         float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Timing.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var way = (this.Eye().Transform.Position - pivots[i].Position).Unit();
+            var way = (Camera.Of(this).Transform.Position - pivots[i].Position).Unit();
             haloTransforms[i].SetPose(pivots[i].Position + way * haloOffset, Angle.LookAlong(way));
             haloTransforms[i].LocalScale = new(.2f + flash);
         }

@@ -66,7 +66,7 @@ static class MachineModels
     public static void WithJackhammer(this SceneObject worker)
     {
         worker.Part("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
-        worker.Get<Animator>()!.SetBool("isHoldingItem", true);
+        worker.The<Animator>().SetBool("isHoldingItem", true);
     }
 
     /// <summary>An axle across the arm, so far along it.</summary>

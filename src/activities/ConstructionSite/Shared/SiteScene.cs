@@ -18,7 +18,7 @@ abstract class SiteScene : SubScene
     protected T AddPerson<T>(Look look, Vector3 at, float yaw, Transform? parent = null, AnimatorController? moves = null) where T : Human, new()
     {
         var toy = Add(Toy.RoundPerson(look), at, yaw, parent: parent);
-        if (moves is not null) toy.Get<Animator>()!.Controller = moves;
+        if (moves is not null) toy.The<Animator>().Controller = moves;
         var person = toy.WithLife<T>();
         person.hiClip = Sound.Clip("vo_character_hello");
         return person;
@@ -28,7 +28,7 @@ abstract class SiteScene : SubScene
     protected Animator AddDriver(SceneObject vehicle, Look look)
     {
         var seat = vehicle.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
-        var animator = Add(Toy.RoundPerson(look), scale: .85f, parent: seat.Transform).Untouchable().Get<Animator>()!;
+        var animator = Add(Toy.RoundPerson(look), scale: .85f, parent: seat.Transform).Untouchable().The<Animator>();
         animator.Controller = SiteMoves.Driver;
         return animator;
     }

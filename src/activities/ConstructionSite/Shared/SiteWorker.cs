@@ -26,7 +26,7 @@ public abstract class SiteWorker : Human
     }
 
     /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
-    protected IEnumerable<Wait> WalkTo(Vector3 place, float speed, float within)
+    protected IEnumerator<Wait> WalkTo(Vector3 place, float speed, float within)
     {
         // In a crowd a walker can dither for ever.
         float patience = 5 + 3 * Vector3.Distance(place, Transform.Position) / speed;

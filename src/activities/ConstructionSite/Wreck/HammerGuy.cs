@@ -55,7 +55,7 @@ public sealed class HammerGuy : SiteWorker
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isInAir) WaveAt(this.Eye().Transform);
+        if (!isInAir) WaveAt(Camera.Of(this).Transform);
     }
 
     protected override void OnStarted()
@@ -64,9 +64,9 @@ public sealed class HammerGuy : SiteWorker
         initPos = Transform.Position;
     }
 
-    IEnumerable<Wait> JumpDown()
+    IEnumerator<Wait> JumpDown()
     {
-        if (Transform.Position.Y > floorLevel + .1f) animator!.SetTrigger("Jump");
+        if (Transform.Position.Y > floorLevel + .1f) animator.SetTrigger("Jump");
         for (float speed = 0; Transform.Position.Y > floorLevel; speed += 20 * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: -speed * Time.Delta);
@@ -80,7 +80,7 @@ public sealed class HammerGuy : SiteWorker
         yield return errand.Idle();
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
         {
-            foreach (var step in JumpDown()) yield return step;
+            yield return Wait.For(JumpDown());
             for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
             {
                 HeadFor(WalkArea.Of(Object.Scene)!.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
@@ -96,35 +96,34 @@ public sealed class HammerGuy : SiteWorker
         LeaveGround();
         var cluster = ClusterOf(brick, Site.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.Frozen = Axes.MoveX | Axes.MoveZ;
-        foreach (var step in HopOnto(brick)) yield return step;
+        yield return Wait.For(HopOnto(brick));
         errand.Claims.Take(drillLoopSource, StopDrilling);
-        foreach (var step in Drill()) yield return step;
+        yield return Wait.For(Drill());
         errand.Claims.GiveBack(drillLoopSource);
         foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
         yield return Wait.Frame;
         SmashClosestDebris(Transform.Position);
     }
 
-    IEnumerable<Wait> HopOnto(TowerBrick brick)
+    IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        animator!.SetTrigger("Jump");
-        foreach (float share in Time.Shares(HopTime).TakeWhile(_ => brick.IsAlive))
+        animator.SetTrigger("Jump");
+        yield return Over(HopTime, share =>
         {
             var room = brick.look.Bounds;
             var top = room.Centre with { Y = room.High.Y };
             Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Timing.Arc(share, 0, 1)),
                 Blend.Between(turned, Angle.LookAlong((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => brick.IsAlive);
     }
 
-    IEnumerable<Wait> Drill()
+    IEnumerator<Wait> Drill()
     {
         drillFade?.Kill();
         drillLoopSource.Volume = drillLoopSource.Pitch = 1;
         drillLoopSource.Play();
-        animator!.SetBool("isHammering", true);
+        animator.SetBool("isHammering", true);
         for (float time = 0; time < DrillTime - .01f; time += .1f)
         {
             dustParticles.Emit(2);
@@ -134,7 +133,7 @@ public sealed class HammerGuy : SiteWorker
 
     void StopDrilling()
     {
-        animator!.SetBool("isHammering", false);
+        animator.SetBool("isHammering", false);
         drillFade = Glides.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest).WhenDone(drillLoopSource.Pause);
     }
 
@@ -148,8 +147,8 @@ public sealed class HammerGuy : SiteWorker
     IEnumerator<Wait> ReturnToSafetyCoroutine(OlderErrand errand)
     {
         yield return errand.Idle();
-        foreach (var step in JumpDown()) yield return step;
-        foreach (var step in WalkTo(initPos, 2 * walkMaxSpeed, within: .2f)) yield return step;
+        yield return Wait.For(JumpDown());
+        yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
         TurnToCamera();
     }
 }

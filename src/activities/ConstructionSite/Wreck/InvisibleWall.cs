@@ -11,7 +11,7 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Toybox.Physics.RayCastAll(this.Eye().RayThrough(finger.Position), hits, Reach);
+        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, Reach);
         pointerPressGO = bgElementsColliders.Find(shape => hits.Exists(hit => hit.Collider == shape))?.Object;
         Pointers.Tell(pointerPressGO, finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
         Pointers.Tell(pointerPressGO, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));

@@ -20,18 +20,18 @@ public sealed class KeepOnWrecker : SiteWorker
 
     static WreckingCrane Crane => Site.wreckingCrane;
 
-    Transform Viewer => this.Eye().Transform;
+    Transform Viewer => Camera.Of(this).Transform;
 
     public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
 
     public void Celebrate(bool doVO)
     {
         StopErrand();
-        animator!.SetTrigger(Chance.Between(0, 3) != 0 ? "Happy" : "Jump");
+        animator.SetTrigger(Chance.Between(0, 3) != 0 ? "Happy" : "Jump");
         if (doVO) Say(joyClips);
     }
 
-    public void SetAngularSpinSpeed(float angularSpinSpeed) => animator!.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
+    public void SetAngularSpinSpeed(float angularSpinSpeed) => animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
 
     public override bool IsIdle() => base.IsIdle() && !isBusy;
 
@@ -39,7 +39,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
-        animator!.SetTrigger("Wave");
+        animator.SetTrigger("Wave");
         ResetTrigger("Wave", .2f);
         if (Crane.Operator == this == (waveTarget == Viewer)) PlayOnce(hiClip);
     }
@@ -65,7 +65,7 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         if (isInAir) return;
         Say(isBusy ? uffClips : "vo_character_giggle");
-        if (!isBusy) animator!.SetTrigger("Tickle");
+        if (!isBusy) animator.SetTrigger("Tickle");
         if (isInWaitMode) WaitMode();
     }
 
@@ -79,7 +79,7 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.Marked += mark =>
+        animator.Marked += mark =>
         {
             if (mark == SiteMoves.Puke) Say(vomitClips);
         };
@@ -88,7 +88,7 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool screams = animator!.IsIn("ani_cs_SittingScreaming");
+        bool screams = animator.IsIn("ani_cs_SittingScreaming");
         if (screams && !screamSource.IsPlaying) screamSource.Play();
         if (!screams && screamSource.IsPlaying) screamSource.Stop();
         if (!screams && screamedFor > SickAfter && SnapPeg is not null) animator.SetTrigger("Sick");
@@ -115,14 +115,14 @@ public sealed class KeepOnWrecker : SiteWorker
         {
             if (isBusy) Site.OrNone()?.HandOut(segment, 0);
             isBusy = false;
-            animator!.SetBool("isHoldingItem", false);
+            animator.SetBool("isHoldingItem", false);
         });
-        foreach (var step in WalkTo(tower.GetBrickPickupPosition(), 2 * walkMaxSpeed, within: .8f)) yield return step;
+        yield return Wait.For(WalkTo(tower.GetBrickPickupPosition(), 2 * walkMaxSpeed, within: .8f));
         PickUp(segment.Transform);
-        foreach (var step in WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f)) yield return step;
+        yield return Wait.For(WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f));
         isBusy = false;
         errand.Claims.GiveBack(segment);
-        animator!.SetTrigger("PutDownItem");
+        animator.SetTrigger("PutDownItem");
         Say(uffClips);
         Run(AnimateThrowSegmentCoroutine(segment.Transform));
         yield return Wait.Seconds(.1f);
@@ -146,7 +146,7 @@ public sealed class KeepOnWrecker : SiteWorker
         segment.SetLocal(new(0, -.757f, .301f), Angle.Turn(81.15f, 0, 0), Vector3.One);
         segment.Position -= segment.Up * lowest;
         segment.Object.IsActive = true;
-        animator!.SetBool("isHoldingItem", true);
+        animator.SetBool("isHoldingItem", true);
     }
 
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
@@ -154,7 +154,7 @@ public sealed class KeepOnWrecker : SiteWorker
         var tower = Site.wreckTower;
         segment.Parent = null;
         float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
-        foreach (var step in segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation)) yield return step;
+        yield return segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation);
         // The bricks must have come to rest before they are set free.
         yield return Wait.Seconds(3 * Time.PhysicsStep);
         tower.AddSegment(segment.Object);

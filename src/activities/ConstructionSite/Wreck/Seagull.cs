@@ -39,15 +39,15 @@ public sealed class Seagull : Animal
     {
         while (true)
         {
-            foreach (var step in FlyToSafetyCoroutine()) yield return step;
-            foreach (var step in SitOnTowerBrickModeCoroutine(Perch!)) yield return step;
+            yield return Wait.For(FlyToSafetyCoroutine());
+            yield return Wait.For(SitOnTowerBrickModeCoroutine(Perch!));
             Freak();
         }
     }
 
-    IEnumerable<Wait> FlyToSafetyCoroutine()
+    IEnumerator<Wait> FlyToSafetyCoroutine()
     {
-        animator!.SetBool("isFlying", true);
+        animator.SetBool("isFlying", true);
         velocity = default;
         Perch = null;
         for (double search = Time.Now + SearchInterval; Perch is null;)
@@ -60,7 +60,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    IEnumerable<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
+    IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         var spot = brick.seagullSitSpot?.Position ?? brick.Top;
         Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
@@ -68,7 +68,7 @@ public sealed class Seagull : Animal
         {
             FlyToward(spot, .3f, isHeard: dance is null);
             bool isThere = Vector3.Distance(Transform.Position, spot) < .1f;
-            animator!.SetBool("isFlying", !isThere);
+            animator.SetBool("isFlying", !isThere);
             if (isThere && !(Time.Now < dance))
             {
                 if (dance is null) LookAround();
@@ -84,7 +84,7 @@ public sealed class Seagull : Animal
         Transform.Position = Smooth.Damp(Transform.Position, Transform.Position.Toward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
         // The slower it flies, the faster it has to flap.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
-        animator!.SetFloat("flySpeed", flyAnimSpeed);
+        animator.SetFloat("flySpeed", flyAnimSpeed);
         if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;
         lastFlap = Time.Now;
         Sound.Play(flapClip, Transform, .5f);
@@ -92,13 +92,13 @@ public sealed class Seagull : Animal
 
     void Dance()
     {
-        animator!.SetTrigger("Dance");
+        animator.SetTrigger("Dance");
         Sound.Play(flapClip, Transform);
     }
 
     void Freak()
     {
-        animator!.SetTrigger("Freak");
+        animator.SetTrigger("Freak");
         Sound.Play(squakClips, Transform);
         Sound.Play(flapClip, Transform);
     }

@@ -29,7 +29,7 @@ sealed class WreckScene : SiteScene
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
         site.crowdSfxSource = site.With<SoundSource>();
-        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).Get<ParticleSystem>()!;
+        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).The<ParticleSystem>();
         AddSeagull();
     }
 
@@ -59,7 +59,7 @@ sealed class WreckScene : SiteScene
         brick.isCap = kind.Trim == TowerKit.Trim.Roof;
         brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
-        brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
+        brick.look = thing.Part("Look", kind.Model).The<Renderer>();
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
         // Half as heavy, a tap would topple what stands above the brick.
@@ -151,7 +151,7 @@ sealed class WreckScene : SiteScene
         var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
         guy.Object.WithJackhammer();
         guy.drillLoopSource = guy.Object.Child("Noise").WithLoop("site_jackhammer_loop");
-        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Get<ParticleSystem>()!;
+        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).The<ParticleSystem>();
         return guy;
     }
 
@@ -172,7 +172,7 @@ sealed class WreckScene : SiteScene
     void AddSeagull()
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
-        toy.Get<Animator>()!.Controller = gullMoves;
+        toy.The<Animator>().Controller = gullMoves;
         toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 11, 3));
         toy.Airy();
     }

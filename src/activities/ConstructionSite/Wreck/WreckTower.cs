@@ -29,7 +29,7 @@ public sealed class WreckTower : Component
 
     public Structure GenerateRandomTowerStructure() => TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
-    public Vector3 GetBrickPickupPosition() => GeometryClasses.ScreenLeftPosition(Transform.Position.Add(z: -3), this.Eye()).Add(x: -1);
+    public Vector3 GetBrickPickupPosition() => Camera.Of(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
     /// <summary>The segments of the current structure, switched off.</summary>
     public List<SceneObject> MakeSegments()

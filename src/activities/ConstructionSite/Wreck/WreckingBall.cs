@@ -86,7 +86,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     protected override void OnStarted()
     {
-        Rigidbody = this.Get<Body>()!;
+        Rigidbody = this.The<Body>();
         draggingPlane = DragPlane.Through(Transform.Position);
     }
 
@@ -126,7 +126,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         while (finger == touchEventData && finger.IsDown)
         {
             Site.LastPromptTime = Time.Now;
-            dragger = draggingPlane.PointUnder(finger, this.Eye()) ?? dragger;
+            dragger = draggingPlane.PointUnder(finger, Camera.Of(this)) ?? dragger;
             float bend = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragger));
             crane.CabinTargetYaw = crane.CabinDefaultYaw + bend * (1 - .8f * MathF.Min(MathF.Abs(bend) / LargestBend, 1));
             if (GetCurrentDragSpringVector().Y is var lift and (< -.5f or > .25f)) crane.PullArm(lift * 50);

@@ -14,8 +14,7 @@ public sealed class WreckingBulldozer : Component
 
     public void ClearScreenOfTowerBricks()
     {
-        drive?.Stop();
-        drive = Run(ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position, wayPoints[++drives % wayPoints.Length].Position));
+        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position, wayPoints[++drives % wayPoints.Length].Position));
     }
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)

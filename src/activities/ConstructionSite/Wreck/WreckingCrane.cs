@@ -84,8 +84,7 @@ public sealed class WreckingCrane : Component
 
     void Begin(IEnumerator<Wait> steps)
     {
-        turning?.Stop();
-        turning = Run(steps);
+        Restart(ref turning, steps);
     }
 
     void Take(PointerEvent finger, IEnumerator<Wait> drag)
@@ -122,7 +121,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Where the finger is in each frame of a drag. The cabin swings on afterwards.</summary>
     IEnumerable<Vector3> Follow(PointerEvent finger, Plane plane)
     {
-        var point = plane.PointUnder(finger, this.Eye()) ?? Transform.Position;
+        var point = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
         var meter = new TurnMeter(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
@@ -131,7 +130,7 @@ public sealed class WreckingCrane : Component
             while (finger.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                yield return point = plane.PointUnder(finger, this.Eye()) ?? point;
+                yield return point = plane.PointUnder(finger, Camera.Of(this)) ?? point;
                 cabinRotationVelocity = meter.Measure(point.X);
             }
         }
@@ -198,7 +197,7 @@ public sealed class WreckingCrane : Component
     void CallChild()
     {
         Sound.Play(promptClip, armTransform);
-        Operator?.WaveAt(this.Eye().Transform);
+        Operator?.WaveAt(Camera.Of(this).Transform);
     }
 
     IEnumerator<Wait> CranePivotPromptCoroutine()

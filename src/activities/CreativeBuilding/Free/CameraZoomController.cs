@@ -27,11 +27,11 @@ public class CameraZoomController : Component
     readonly float[] screenLeftZoomBounds = new float[maxZoomCount], screenRightZoomBounds = new float[maxZoomCount],
         screenTopZoomBounds = new float[maxZoomCount];
 
-    readonly RunToken zoomCoroutineID = new(), zoomInCoroutineID = new();
+    Routine? zoomCoroutine, zoomInCoroutine;
     Vector3 targetPosition;
     int zoomCount;
 
-    public static CameraZoomController? Instance { get; private set; }
+    public static CameraZoomController Instance { get; private set; } = null!;
 
     /// <summary>The edges of the picture where the building stands.</summary>
     public Vector3 ScreenLeftBounds { get; private set; }
@@ -61,17 +61,16 @@ public class CameraZoomController : Component
             var (up, back) = isLast ? (yMaxOffset, zMaxOffset) : (targetPosition.Y + yOffset, targetPosition.Z + zOffset);
             targetPosition = new(0, up, back);
             zoomCount++;
-            Run(CameraZoom());
+            CameraZoom();
         }
-        Run(CheckCameraZoomInDelay());
+        Restart(ref zoomInCoroutine, CheckCameraZoomInDelay());
     }
 
     /// <summary>Waits until no brick has been placed for a while, and then looks whether there is room.</summary>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
-        var run = zoomInCoroutineID.Next();
         yield return zoomInCheckDelay;
-        if (run.IsNewest) CheckAllBlocksPosition();
+        CheckAllBlocksPosition();
     }
 
     /// <summary>Steps forward if all bricks have room in the nearer picture.</summary>
@@ -81,18 +80,17 @@ public class CameraZoomController : Component
         if (Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) == true) return;
         zoomCount--;
         targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
-        Run(CameraZoom());
+        CameraZoom();
     }
 
-    public IEnumerator<Wait> CameraZoom()
+    public Routine CameraZoom()
     {
-        var run = zoomCoroutineID.Next();
         var (from, to) = (Transform.LocalPosition, targetPosition);
-        return Utils.DoActionForDurationWhileTrue(ZoomTime, t =>
+        return Over(ref zoomCoroutine, ZoomTime, t =>
         {
             Transform.LocalPosition = Vector3.Lerp(from, to, t);
             GetEdgeBounds();
-        }, () => run.IsNewest);
+        });
     }
 
     public void GetEdgeBounds()
@@ -127,7 +125,7 @@ public class CameraZoomController : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     bool IsBeyond(Vector3 place, int step) =>

@@ -80,7 +80,7 @@ sealed class FreeScene : Scene
     {
         var shape = Boards.Of(Boards.Garden, pegs: 16, layers: 2);
         var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
-            .Get<FreeBuildBasePlate>()!;
+            .The<FreeBuildBasePlate>();
         ground.Interactable = false;
         ground.AddSeats(shape, shape.Pegs);
         return ground;

@@ -24,8 +24,8 @@ public sealed class Celebration : Component
     /// <param name="place">Of the building.</param>
     public void Begin(Vector3 place, Camera eye)
     {
-        float left = GeometryClasses.ScreenLeftPosition(place, eye).X + screenBoundsAllowance,
-            right = GeometryClasses.ScreenRightPosition(place, eye).X - screenBoundsAllowance, depth = place.Z - ConfettiBefore;
+        float left = eye.LeftEdge(place).X + screenBoundsAllowance,
+            right = eye.RightEdge(place).X - screenBoundsAllowance, depth = place.Z - ConfettiBefore;
         Throw(celebrationConfettiC, new(place.X, ConfettiHeight, depth));
         Throw(celebrationConfettiL, new(left, place.Y, depth));
         Throw(celebrationConfettiR, new(right, place.Y, depth));

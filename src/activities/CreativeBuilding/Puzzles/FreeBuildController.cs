@@ -40,7 +40,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>A model is finished.</summary>
     public event Action? OnComplete;
 
-    public static FreeBuildController? Instance { get; private set; }
+    public static FreeBuildController Instance { get; private set; } = null!;
 
     /// <summary>The model that was begun last is finished.</summary>
     public bool BuildComplete { get; private set; }
@@ -98,7 +98,7 @@ public class FreeBuildController : Component, IFreeBuildController
                 model.ResetTimeout();
             }
         }
-        Run(Utils.DoAfter(RedoDelay, NewBuild));
+        After(RedoDelay, NewBuild);
 
         // Its bricks come back to where it grows.
         static void Reset(BuildBlueprint model)
@@ -169,12 +169,12 @@ public class FreeBuildController : Component, IFreeBuildController
         MaxLevel = buildBlueprints.Length;
         OnStart?.Invoke();
         foreach (var model in buildBlueprints) model.Object.IsActive = false;
-        Run(Utils.DoAfter(PanelDelay, () => ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction()));
+        After(PanelDelay, () => ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction());
     }
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
         if (starCollector.IsAlive()) ForgetStars(starCollector);
     }
 

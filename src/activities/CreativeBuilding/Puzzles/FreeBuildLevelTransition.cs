@@ -17,17 +17,16 @@ public class FreeBuildLevelTransition : Component
     /// <summary>What carries the camera, and the point about which that sways. They go side by side.</summary>
     public Transform? cameraWraperTransform, gyroPivotTransform;
 
-    readonly RunToken transitionCoroutineID = new();
+    Routine? transitionCoroutineID;
     Vector3 cameraStartPosition, gyroStartPosition, wraperVelocity, gyroVelocity;
     int xPos;
 
     /// <param name="direction">1 is the next model, -1 the one before.</param>
-    public void LevelTransition(int direction) => Run(TransitionCoroutine(direction));
+    public void LevelTransition(int direction) => Restart(ref transitionCoroutineID, TransitionCoroutine(direction));
 
     /// <inheritdoc cref="LevelTransition"/>
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {
-        var run = transitionCoroutineID.Next();
         xPos += direction * transitionDistance;
         Vector3 camera = cameraStartPosition with { X = xPos }, pivot = gyroStartPosition with { X = xPos };
         while (Vector3.DistanceSquared(cameraWraperTransform!.Position, camera) > Arrived
@@ -36,7 +35,6 @@ public class FreeBuildLevelTransition : Component
             cameraWraperTransform.Position = Smooth.Damp(cameraWraperTransform.Position, camera, ref wraperVelocity, transitionSmoothTime);
             gyroPivotTransform!.Position = Smooth.Damp(gyroPivotTransform.Position, pivot, ref gyroVelocity, transitionSmoothTime);
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         (cameraWraperTransform.Position, gyroPivotTransform.Position) = (camera, pivot);
     }

@@ -53,7 +53,7 @@ public sealed class LooseRow : Component
     {
         if (brick.brick.Rigidbody is not { IsFree: true } body) return;
         var place = brick.Transform.Position;
-        float way = to - MiddleOf(brick), depth = BrickBuilding.Instance!.Transform.Position.Z;
+        float way = to - MiddleOf(brick), depth = BrickBuilding.Instance.Transform.Position.Z;
         if (place.Z > depth + .01f) brick.Transform.Position = place with { Z = MathF.Max(depth, place.Z - Advance * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
         if (body.Frozen != (Axes.Depth | Axes.TurnZ)) body.Frozen = Axes.Depth | Axes.TurnZ;

@@ -13,7 +13,7 @@ public sealed class NextArrow : Component
     /// <summary>Has "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
-    readonly RunToken arrowPulseCoroutine = new();
+    Routine? arrowPulseCoroutine;
 
     /// <summary>Pulses with a sound.</summary>
     public event Action? Prompted;
@@ -22,22 +22,19 @@ public sealed class NextArrow : Component
     {
         Object.IsActive = true;
         Run(SwitchFor(appearHash));
-        Run(PulseNowAndThen());
+        Restart(ref arrowPulseCoroutine, PulseNowAndThen());
     }
 
     public void Hide() => Object.IsActive = false;
 
     IEnumerator<Wait> PulseNowAndThen()
     {
-        var run = arrowPulseCoroutine.Next();
         while (true)
         {
             yield return pulseDealy;
-            if (!run.IsNewest) yield break;
             Prompted?.Invoke();
-            yield return Wait.For(Run(SwitchFor(pulseHash)));
+            yield return Wait.For(SwitchFor(pulseHash));
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
     }
 

@@ -43,13 +43,8 @@ public sealed class PopUp : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
         thing.Object.IsActive = true;
-        for (float time = 0; time < seconds; time += Time.Delta)
-        {
-            Lift(thing, opens ? Easing.Back.Out(time / seconds) : 1 - time / seconds);
-            yield return Wait.Frame;
-            if (opens != isOpen) yield break;
-        }
-        Lift(thing, opens ? 1 : 0);
+        yield return Over(seconds, share => Lift(thing, opens ? Easing.Back.Out(share) : 1 - share), asLongAs: () => opens == isOpen);
+        if (opens != isOpen) yield break;
         thing.Object.IsActive = opens;
     }
 

@@ -10,17 +10,17 @@ public sealed class PreviousArrow : Component
 
     public UiGroup look = null!;
 
-    readonly RunToken fadeCoroutine = new();
+    Routine? fadeCoroutine;
 
     public void Reveal()
     {
         Object.IsActive = true;
-        Run(Fade(1));
+        Restart(ref fadeCoroutine, Fade(1));
     }
 
     public void FadeOut()
     {
-        if (Object.IsActive) Run(Fade(0));
+        if (Object.IsActive) Restart(ref fadeCoroutine, Fade(0));
     }
 
     /// <summary>At once.</summary>
@@ -33,15 +33,9 @@ public sealed class PreviousArrow : Component
     /// <param name="target">1 is in, 0 is out.</param>
     IEnumerator<Wait> Fade(int target)
     {
-        var run = fadeCoroutine.Next();
         look.BlocksTouches = target == 1;
         if (target == 1 && look.Alpha > VisibleFrom) yield break;
-        for (float time = 0; time < FadeTime; time += Time.Delta)
-        {
-            look.Alpha = target == 1 ? time / FadeTime : 1 - time / FadeTime;
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(FadeTime, share => look.Alpha = target == 1 ? share : 1 - share);
         look.Alpha = target;
         if (target == 0) Object.IsActive = false;
     }

@@ -18,7 +18,7 @@ public class RedoPuzzle : Component
     /// <summary>Wired in the scene, as the next ones are: a model is to be built.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
-    public void HandlePuzzleFinished() => Run(Utils.DoAfter(Delay, ChangeRefImage));
+    public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
 
     public void HandleClickedAtRedoBtn()
     {

@@ -39,7 +39,8 @@ public class StarController : Component, IStarController
 
     public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
 
-    readonly RunToken starPulseCoroutine = new(), backgroundFade = new();
+    readonly RunToken starPulseCoroutine = new();
+    Routine? backgroundFade;
     IFreeBuildController? controller;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
@@ -54,7 +55,7 @@ public class StarController : Component, IStarController
     public void CollectStar()
     {
         bigStar!.IsActive = true;
-        Run(FadeIn());
+        Restart(ref backgroundFade, FadeIn());
         Run(Collect());
     }
 
@@ -78,7 +79,7 @@ public class StarController : Component, IStarController
         Star.LocalScale = Vector3.One;
         starShinyParticle.OrNone()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
-        Run(Utils.DoAfter(.3f, () => controller?.PlayAudio(kidsCheer)));
+        After(.3f, () => controller?.PlayAudio(kidsCheer));
         var above = bigStarOrginalPosition.Add(y: DropFrom);
         yield return Over(DropTime,
             t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)));
@@ -94,7 +95,7 @@ public class StarController : Component, IStarController
             Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);
         });
         bigStar!.IsActive = false;
-        Run(FadeOut());
+        Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
         bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.BuildBlueprints.Length;
         if (isLast) Run(Dance());
@@ -119,10 +120,10 @@ public class StarController : Component, IStarController
     {
         starReady = 0;
         controller?.PlayAudio(allStarsCollectionClip);
-        Run(Utils.DoAfter(.7f, () => controller?.PlayAudio(kidsCheer)));
+        After(.7f, () => controller?.PlayAudio(kidsCheer));
         for (int i = 0; i < starCirclePoints.Length; i++)
         {
-            Run(FadeOut());
+            Restart(ref backgroundFade, FadeOut());
             Run(Dance(i));
             yield return starDelay;
         }
@@ -131,35 +132,29 @@ public class StarController : Component, IStarController
     IEnumerator<Wait> Dance(int index)
     {
         var (star, particles) = (starCollectables[index].Transform, starCollectablesShinyParticle[index]);
-        yield return Wait.For(Run(Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f)));
+        yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f);
         particles.Object.IsActive = true;
-        for (float time = 0; time < 4; time += Time.Delta)
-        {
-            star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * time) * 2.5f, 0);
-            yield return Wait.Frame;
-        }
-        yield return Wait.For(Run(Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f)));
+        yield return Over(4, share => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * share * 4) * 2.5f, 0));
+        yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
         if (++starReady == starCollectables.Length) referencePanel.OrNone()?.LookBackThrough();
     }
 
-    static IEnumerator<Wait> Move(Transform star, Vector3 to, Vector3 size, float seconds)
+    Routine Move(Transform star, Vector3 to, Vector3 size, float seconds)
     {
         var (from, fromSize) = (star.LocalPosition, star.LocalScale);
-        return Utils.DoActionForDuration(seconds,
+        return Over(seconds,
             t => (star.LocalPosition, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
     }
 
     IEnumerator<Wait> FadeIn()
     {
         if (bigStarBackground.OrNone() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
-        var run = backgroundFade.Next();
         ground.IsActive = shade.ReceivesTouches = true;
         for (float time = 0; time < FadeTime && Darkening * time < Dark; time += Time.Delta)
         {
             shade.Alpha = Darkening * time;
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         shade.Alpha = Dark;
     }
@@ -167,14 +162,12 @@ public class StarController : Component, IStarController
     IEnumerator<Wait> FadeOut()
     {
         if (bigStarBackground.OrNone()?.Get<UiImage>() is not { } shade) yield break;
-        var run = backgroundFade.Next();
         shade.ReceivesTouches = false;
         float dark = shade.Alpha;
         for (float left = FadeTime; left > 0; left -= Time.Delta)
         {
             shade.Alpha = dark * left;
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         shade.Alpha = 0;
     }

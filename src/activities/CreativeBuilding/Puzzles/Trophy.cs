@@ -8,7 +8,7 @@ public sealed class Trophy : Component
 
     public string voice = "";
 
-    readonly RunToken waves = new();
+    Routine? waves;
     BuildBlueprint? model;
 
     /// <summary>Whether it stands there whole.</summary>
@@ -18,21 +18,19 @@ public sealed class Trophy : Component
     {
         if (!IsFinished) return;
         Sound.PlayAgain(voice, Transform);
-        Run(Wave(from));
+        Restart(ref waves, Wave(from));
     }
 
     protected override void OnCreated() => model = this.Get<BuildBlueprint>();
 
     IEnumerator<Wait> Wave(Vector3 from)
     {
-        var run = waves.Next();
         var bricks = model!.BuildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
         float way = 0;
         foreach (var brick in bricks)
         {
             float next = Vector3.Distance(brick.Transform.Position, from);
             if (next > way) yield return Wait.Seconds((next - way) / Speed);
-            if (!run.IsNewest) yield break;
             way = next;
             if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Act("Bounce");
         }

@@ -70,8 +70,7 @@ public sealed class BackgroundAnimal : Component
     void Walk(DeerState state, Transform[] positions, Action callback)
     {
         deerState = state;
-        walkCoroutine?.Stop();
-        walkCoroutine = Run(WalkToPositions(positions, callback));
+        Restart(ref walkCoroutine, WalkToPositions(positions, callback));
     }
 
     // It steers like a car: always straight ahead, and the faster, the quicker it turns.

@@ -50,7 +50,7 @@ sealed class CampScene : SubScene
         camp.van.vanTop = model.Top;
         camp.van.celebrationParticles = this.AddSpray(Spray.Confetti, new(-1.5f, 2, 1), scale: .9f);
         camp.fartParticles = this.AddExhaustCloud(model);
-        camp.vanColliderSmall = model.Object.Get<Collider>()!;
+        camp.vanColliderSmall = model.Object.The<Collider>();
         camp.vanColliderBig = model.Object.With<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
         var wheels = model.Object.With<SpinningWheels>();
         wheels.wheelTransforms = [.. model.Wheels];
@@ -68,7 +68,7 @@ sealed class CampScene : SubScene
 
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
     {
-        var body = toy.Get<CapsuleCollider>()!;
+        var body = toy.The<CapsuleCollider>();
         var person = toy.WithOwnWill<T>();
         person.tapCollider = toy.With<CapsuleCollider>(touch =>
         {
@@ -94,7 +94,7 @@ sealed class CampScene : SubScene
     CampingFunChild Child(SceneObject toy, float x, float yaw)
     {
         var child = Person<CampingFunChild>(toy, new(x, 0, Pitch), yaw);
-        child.ballParent = toy.Find(Hold.BothHands)!.Child("Ball hold", new(0, .1f, .65f)).Transform;
+        child.ballParent = toy.The(Hold.BothHands).Child("Ball hold", new(0, .1f, .65f)).Transform;
         child.throwTarget = toy.Child("Throw target", new(0, 1.5f, .5f)).Transform;
         child.snapRefTarget = toy.Child("Chest", new(0, 1, 0)).Transform;
         child.ballGameSpot = Add("Place in the game", new(x, 0, Pitch)).Transform;
@@ -150,7 +150,7 @@ sealed class CampScene : SubScene
         toy.Tag = CampingFunBall.Tag;
         var beachBall = Load<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, Pitch), new(20, 0, 30));
         beachBall.floorLevel = BallRadius * ToySize;
-        beachBall.ballCollider = toy.Get<Collider>()!;
+        beachBall.ballCollider = toy.The<Collider>();
         beachBall.ballCollider.Bounce = .55f;
         beachBall.physBody = toy.With<Body>();
         beachBall.physBody.IsFree = false;
@@ -171,7 +171,7 @@ sealed class CampScene : SubScene
     {
         Add(Toy.Stump(), stump, scale: 1.3f).Answers("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
-        toy.Get<Collider>()!.Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
+        toy.The<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = Load<CampingFunTeaPot>(toy, stump.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
@@ -224,13 +224,13 @@ sealed class CampScene : SubScene
     {
         Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).Answers("sfx_wood_knock");
         var squirrel = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
-        var anim = squirrel.With<SimpleSquirrel>().anim = squirrel.Get<Animator>()!;
+        var anim = squirrel.With<SimpleSquirrel>().anim = squirrel.The<Animator>();
         anim.Controller = CamperMoves.Woodland;
 
         var toy = Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);
         var deer = Add<BackgroundAnimal>(name: "Deer's way");
         deer.animal = toy.Transform;
-        deer.animator = toy.Get<Animator>()!;
+        deer.animator = toy.The<Animator>();
         deer.animator.Controller = CamperMoves.Woodland;
         deer.walkMaxSpeed = 1.4f;
         deer.enterPositions = Path((14, 8), (5, 8));

@@ -35,7 +35,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public BallState State { get; private set; }
 
-    public DraggableItem Draggable => this.Get<DraggableItem>()!;
+    public DraggableItem Draggable => this.The<DraggableItem>();
 
     /// <summary>It lies or rolls about for anybody to take.</summary>
     public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
@@ -116,7 +116,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <param name="overrideVolume">The faster it is, the louder; otherwise as loud as can be.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
-        if (!CampingFunController.Instance!.IsActiveScene) return;
+        if (!CampingFunController.Instance.IsActiveScene) return;
         float power = 1 + physBody.Velocity.LengthSquared() / 50;
         audioSource.Pitch = MathF.Pow(Scale, power);
         audioSource.PlayOneShot(bounceClip, overrideVolume ? MathF.Min(Utils.RemapValue(power, 1, 3, .025f, 1), 1) : 1);
@@ -124,7 +124,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void HandleDragBegin(PointerEvent finger)
     {
-        CampingFunController.Instance!.CancelTimeout();
+        CampingFunController.Instance.CancelTimeout();
         GetHolder()?.ReleaseItem();
         StopRoutines();
         Release();
@@ -143,7 +143,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void HandleDragEnd(PointerEvent finger)
     {
-        CampingFunController.Instance!.ResetTimeout();
+        CampingFunController.Instance.ResetTimeout();
         if (State != BallState.Dragged) return;
         Release();
         if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();
@@ -189,7 +189,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var place = Transform.Position;
-        var (left, right) = Object.Scene.Eye!.EdgesAt(place);
+        var (left, right) = Camera.Of(this).EdgesAt(place);
         bool wasInView = isInView;
         isInView = place.X > left && place.X < right && place.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
@@ -204,7 +204,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     void KeepWithinReach(Vector3 place)
     {
-        float line = CampingFunController.Instance!.ballGameDepth, astray = place.Z - line;
+        float line = CampingFunController.Instance.ballGameDepth, astray = place.Z - line;
         if (MathF.Abs(astray) <= rollingDepth) return;
         Transform.Position = place with { Z = line + MathF.CopySign(rollingDepth, astray) };
         if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);

@@ -50,9 +50,9 @@ public sealed class CampingFunChild : CampingFunHuman
         if (!IsSeated) ToIdle();
     }
 
-    public override void Register() => CampingFunController.Instance!.RegisterBallHolder(this);
+    public override void Register() => CampingFunController.Instance.RegisterBallHolder(this);
 
-    public override void Unregister() => CampingFunController.Instance!.UnregisterBallHolder(this);
+    public override void Unregister() => CampingFunController.Instance.UnregisterBallHolder(this);
 
     public override void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -118,7 +118,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         Motions.Stop();
         if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MindsFrom)
-            animator!.SetTrigger("JumpWithBall");
+            animator.SetTrigger("JumpWithBall");
         bool hasTurned = false;
         isTurning = true;
         SetTouchable(false);
@@ -220,7 +220,7 @@ public sealed class CampingFunChild : CampingFunHuman
     IEnumerator<Wait> Catch(CampingFunBall ball)
     {
         SetHolding(true);
-        animator!.SetTrigger("CatchBall");
+        animator.SetTrigger("CatchBall");
         yield return Wait.Seconds(.1f);
         if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(ballParent);
         yield return Wait.Seconds(1.3f);
@@ -230,7 +230,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         var currentPos = ball.Transform.Position;
         ball.PlayBounceSound(true);
-        animator!.SetTrigger("LooseBallance");
+        animator.SetTrigger("LooseBallance");
         yield return Wait.Seconds(1.15f);
         if (Chance.Happens(.15f)) ChaseBall(ball, UsualKickChance);
         else if (CanInteractWithBall) TurnTo(currentPos);
@@ -238,7 +238,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     IEnumerator<Wait> Kick(CampingFunBall ball)
     {
-        animator!.SetTrigger("KickBall");
+        animator.SetTrigger("KickBall");
         yield return Wait.Seconds(.5f);
         if (!ball.IsLoose) yield break;
         ball.PlayBounceSound(false);
@@ -249,7 +249,7 @@ public sealed class CampingFunChild : CampingFunHuman
     IEnumerator<Wait> PickUpBall(CampingFunBall ball)
     {
         SetHolding(true);
-        animator!.SetTrigger("PickUpBall");
+        animator.SetTrigger("PickUpBall");
         yield return Wait.Seconds(.15f);
         if (ball.IsLoose) ball.Hold(ballParent);
         yield return Wait.Seconds(.6f);
@@ -257,7 +257,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void ShowBall()
     {
-        var eye = Camera.Main!.Transform;
+        var eye = Camera.Of(this).Transform;
         TurnTo(eye, () => SetTemporaryObjectOfInterest(eye, .5f, overrideCurrent: true));
     }
 
@@ -323,7 +323,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         float depth = ballGameSpot.Position.Z;
         place.Z = Math.Clamp(place.Z, depth - runningDepth, depth + runningDepth);
-        return place with { X = Math.Clamp(place.X, Object.Scene.Eye!.EdgesAt(place).Left + .5f, maxXDrag) };
+        return place with { X = Math.Clamp(place.X, Camera.Of(this).EdgesAt(place).Left + .5f, maxXDrag) };
     }
 
     void StandStill()
@@ -344,6 +344,6 @@ public sealed class CampingFunChild : CampingFunHuman
     void SetHolding(bool isHolding)
     {
         isHoldingItem = isHolding;
-        animator!.SetBool("isHoldingItem", isHolding);
+        animator.SetBool("isHoldingItem", isHolding);
     }
 }

@@ -106,7 +106,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.OnCreated();
         vanColliderSmall.IsEnabled = false;
-        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.Get<ICampingFunSceneObject>()!);
+        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.The<ICampingFunSceneObject>());
         van.OnTap += HandleVanTap;
         beachBall.OnHidden += HandleBeachBallHidden;
         beachBall.OnTap += HandleBallTap;
@@ -264,7 +264,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void Later(float seconds, Action act)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(Run(Utils.DoAfter(seconds, act)));
+        Routines.Add(After(seconds, act));
     }
 
     void FireAtVan(string sound) => Sound.Fire(sound, van.Transform);

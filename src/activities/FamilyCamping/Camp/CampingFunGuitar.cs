@@ -27,7 +27,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
 
     public override void HandleTap(PointerEvent? finger)
     {
-        CampingFunController.Instance!.ResetTimeout();
+        CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
         if (guitarists.Where(static one => one.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
         else Strum();
@@ -67,7 +67,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
     IEnumerator<Wait> GlideBack()
     {
         draggable.CanDrag = isTappable = false;
-        yield return Wait.For(FlyToPlace(GlideTime, 1));
+        yield return FlyToPlace(GlideTime, 1);
         draggable.CanDrag = isTappable = true;
     }
 
@@ -75,9 +75,9 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
     {
         draggable.CanDrag = isTappable = false;
         var hand = player.ItemHoldParent!;
-        yield return Wait.For(Run(Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1)));
+        yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1);
         draggable.CanDrag = true;
-        if (CampingFunController.Instance!.IsActiveScene) player.AssignItem(this);
+        if (CampingFunController.Instance.IsActiveScene) player.AssignItem(this);
         else SnapBackToOrigin();
     }
 }

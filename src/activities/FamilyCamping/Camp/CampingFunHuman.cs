@@ -42,7 +42,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     /// <summary>It stands on the ground with empty hands.</summary>
     protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
 
-    protected bool IsSeated => animator!.GetBool(isSittingBoolHash);
+    protected bool IsSeated => animator.GetBool(isSittingBoolHash);
 
     public void JumpFromVan(Transform newParent)
     {
@@ -60,7 +60,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     public void PerformRandomTapEvent()
     {
         float lot = Chance.Share;
-        var eye = Camera.Main!.Transform;
+        var eye = Camera.Of(this).Transform;
         if (IsSleeping) FreakOut(eye);
         else if (IsSeated || lot <= .6f) WaveAt(eye);
         else if (!IsIdle()) return;
@@ -84,7 +84,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     public void HandleDunkedInRiver()
     {
         ToIdle();
-        animator!.SetTrigger("Happy");
+        animator.SetTrigger("Happy");
     }
 
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
@@ -97,7 +97,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
     {
         if (value && !CanSleep()) return;
         IsSleeping = value;
-        animator!.SetBool("isSleeping", value);
+        animator.SetBool("isSleeping", value);
         if (value) Sound.PlayOnce("adultVO_Snore", Transform);
     }
 
@@ -110,7 +110,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem item)
     {
-        if (item.HoldableItem is CampingFunGuitar) animator!.SetBool("IsHoldingGuitar", true);
+        if (item.HoldableItem is CampingFunGuitar) animator.SetBool("IsHoldingGuitar", true);
     }
 
     public virtual void HoldItem() { }
@@ -122,7 +122,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
         PlayGuitar();
     }
 
-    public virtual void ReleaseItem() => animator!.SetBool("IsHoldingGuitar", false);
+    public virtual void ReleaseItem() => animator.SetBool("IsHoldingGuitar", false);
 
     public virtual void Register() { }
 
@@ -140,8 +140,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
         Sleep(false);
         SetPlaying(true);
         CampingMusic.Sing(CampingSounds.CampSong);
-        playGuitarRoutine?.Stop();
-        playGuitarRoutine = Run(Utils.DoAfter(guitarSongLength, DetachGuitar));
+        After(ref playGuitarRoutine, guitarSongLength, DetachGuitar);
     }
 
     public void DetachGuitar()
@@ -164,7 +163,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.Get<CampingFunBall>()!);
+        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.The<CampingFunBall>());
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -174,8 +173,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     protected virtual void HandleBallCollision(Contact contact, CampingFunBall ball)
     {
-        CampingFunController.Instance!.PlayStartledAudio();
-        animator!.SetTrigger("LooseBallance");
+        CampingFunController.Instance.PlayStartledAudio();
+        animator.SetTrigger("LooseBallance");
     }
 
     protected virtual void HandleHumanCollision(CampingFunHuman other) => SetExpression(1, HumanExpression.Surprised);
@@ -184,16 +183,16 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        CampingFunController.Instance!.CancelTimeout();
+        CampingFunController.Instance.CancelTimeout();
         Sleep(false);
         DetachGuitar();
     }
 
     // The seats in the river lie beyond the bank.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(Seat is null ? Object.Scene.Eye!.Ashore(position, maxXDrag) : position, rotation, eventData);
+        base.HandleOnDragUpdate(Seat is null ? Camera.Of(this).Ashore(position, maxXDrag) : position, rotation, eventData);
 
-    protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance!.ResetTimeout();
+    protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance.ResetTimeout();
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
@@ -214,20 +213,20 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
         SetSitPoseActive(true);
     }
 
-    void NodOff() => Run(Utils.DoAfter(2, () => Sleep(true)));
+    void NodOff() => After(2, () => Sleep(true));
 
     void SetPlaying(bool isPlaying)
     {
-        animator!.SetBool("IsHoldingGuitar", isPlaying);
+        animator.SetBool("IsHoldingGuitar", isPlaying);
         animator.SetBool("IsPlayingGuitar", isPlaying);
     }
 
     IEnumerator<Wait> Jump()
     {
         SetSitPoseActive(false);
-        animator!.SetTrigger(jumpHash);
-        yield return Wait.For(Run(VanLoad.Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), jumpDuration, jumpCurve,
-            jumpMultiplier)));
+        animator.SetTrigger(jumpHash);
+        yield return VanLoad.Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), jumpDuration, jumpCurve,
+            jumpMultiplier);
         SetTouchable(true);
         animator.SetTrigger(landHash);
         HandleLandAudio();

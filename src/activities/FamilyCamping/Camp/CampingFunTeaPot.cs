@@ -16,13 +16,13 @@ public sealed class CampingFunTeaPot : DraggedLoad
 
     public override void HandleTap(PointerEvent? finger)
     {
-        CampingFunController.Instance!.ResetTimeout();
+        CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
         isTappable = false;
         Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
         Object.Act("Shake");
         steam.Run(steam.AnimateUp());
-        Run(Utils.DoAfter(WhistleTime, () => isTappable = true));
+        After(WhistleTime, () => isTappable = true);
     }
 
     protected override void HandleReady()
@@ -34,7 +34,7 @@ public sealed class CampingFunTeaPot : DraggedLoad
     IEnumerator<Wait> GlideBack()
     {
         draggable.CanDrag = false;
-        yield return Wait.For(FlyToPlace(GlideTime, 1));
+        yield return FlyToPlace(GlideTime, 1);
         AttachToSnapPeg(stumpSnapPeg);
         draggable.CanDrag = true;
     }

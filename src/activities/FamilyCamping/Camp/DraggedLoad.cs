@@ -18,7 +18,7 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     public virtual void HandleDragBegin(PointerEvent finger)
     {
         isDragged = true;
-        CampingFunController.Instance!.CancelTimeout();
+        CampingFunController.Instance.CancelTimeout();
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
@@ -27,7 +27,7 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     public virtual void HandleDragEnd(PointerEvent finger)
     {
         isDragged = false;
-        CampingFunController.Instance!.ResetTimeout();
+        CampingFunController.Instance.ResetTimeout();
     }
 
     public abstract void HandleTap(PointerEvent? finger);
@@ -53,7 +53,7 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        draggable = this.Get<DraggableItem>()!;
+        draggable = this.The<DraggableItem>();
         draggable.CanDrag = false;
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;

@@ -16,11 +16,11 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     protected Transform? defaultParent;
 
     /// <summary>In a bow to a pose, which may move meanwhile.</summary>
-    public static IEnumerator<Wait> Fly(Transform thing, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
+    public static Wait Fly(Transform thing, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
         var (from, turned) = (thing.Position, thing.Rotation);
-        return Utils.DoActionForDuration(seconds, share =>
+        return Wait.Over(seconds, share =>
         {
             var (position, rotation) = goal();
             thing.SetPose(Blend.Between(from, position, share).Add(y: curve.At(share) * height), Blend.Between(turned, rotation, share));
@@ -43,8 +43,8 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
 
     protected abstract void HandleLanded();
 
-    protected Routine FlyToPlace(float seconds, float height) =>
-        Run(Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), seconds, jumpCurve, height));
+    protected Wait FlyToPlace(float seconds, float height) =>
+        Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), seconds, jumpCurve, height);
 
     /// <summary>A holder's body squashes and stretches, so it takes its own size again.</summary>
     protected void LeaveParent()
@@ -57,13 +57,13 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     {
         originalLocalPos = Transform.LocalPosition;
         size = Transform.LocalScale;
-        this.Get<Collider>()!.IsEnabled = false;
+        this.The<Collider>().IsEnabled = false;
     }
 
     IEnumerator<Wait> Jump()
     {
-        yield return Wait.For(FlyToPlace(jumpDuration, jumpMultiplier));
-        this.Get<Collider>()!.IsEnabled = true;
+        yield return FlyToPlace(jumpDuration, jumpMultiplier);
+        this.The<Collider>().IsEnabled = true;
         HandleLanded();
     }
 }

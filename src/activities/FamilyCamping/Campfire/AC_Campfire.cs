@@ -50,7 +50,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Is heard from now on, if it burns.</summary>
     public void Crackle()
     {
-        if (CurrentFireLevel > 0 && AC_Controller.Instance!.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
+        if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)

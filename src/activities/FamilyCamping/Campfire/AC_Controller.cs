@@ -107,10 +107,10 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void CharactersWave()
     {
         foreach (var figure in humans.Where(static _ => Chance.Happens(.8f)))
-            Run(Utils.DoAfter(Chance.Between(0, .3f), () =>
+            After(Chance.Between(0, .3f), () =>
             {
                 if (IsFree(figure)) figure.WaveAt(Eye.Transform);
-            }));
+            });
     }
 
     void HandleHumanTapEvent(AC_MobbiHuman figure)
@@ -173,7 +173,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.Sleep();
             figure.Transform.LocalScale = new(.05f);
             // Or it would stand in the way of the next one.
-            figure.Get<Walker>()!.IsEnabled = false;
+            figure.The<Walker>().IsEnabled = false;
         }, () => figure.DisableHolding = figure.IsInTent = tent.IsOccupant(figure));
     }
 
@@ -275,8 +275,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void StartSong(AC_MobbiHuman player)
     {
-        song?.Stop();
-        song = Run(PlayGuitarRoutine(player));
+        Restart(ref song, PlayGuitarRoutine(player));
     }
 
     IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman player)
@@ -336,7 +335,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     AC_Fish NewFish()
     {
-        var fish = fishTemplate.Object.Copy(isActive: true).Get<AC_Fish>()!;
+        var fish = fishTemplate.Object.Copy(isActive: true).The<AC_Fish>();
         fish.SetUp(eaters);
         Listen(fish);
         fish.Food.OnEatenEvent += HandleFoodEatenEvent;

@@ -35,7 +35,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         else if (HasBite && !catchOnLine)
         {
             PullCatch();
-            Run(Utils.DoAfter(2.2f, KeepCatch));
+            After(2.2f, KeepCatch);
         }
         else base.HandleTap(finger);
     }
@@ -58,7 +58,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void CastOff()
     {
         fanim.CastOff();
-        catchWait = Run(Utils.DoAfter(Chance.Between(catchWaitMin, catchWaitMax) + 1.5f, GetBite));
+        catchWait = After(Chance.Between(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
         Show(HumanExpression.Excited, 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");

@@ -38,12 +38,11 @@ public sealed class AC_FishingCatch : Component
         Transform.Parent = null;
         Sound.Play("sfx_fish_jump", Transform);
         var start = Transform.Position;
-        for (float time = 0; time < FlightTime; time += Time.Delta)
+        yield return Over(FlightTime, share =>
         {
-            Transform.Position = Vector3.Lerp(start, target, time / FlightTime).Add(y: ThrowHeight * Timing.Arc(time, 0, FlightTime));
+            Transform.Position = Vector3.Lerp(start, target, share).Add(y: ThrowHeight * Timing.Arc(share * FlightTime, 0, FlightTime));
             Transform.TurnInWorld(z: Spin * Time.Delta);
-            yield return Wait.Frame;
-        }
+        });
         callback?.Invoke(this);
         Object.IsActive = false;
     }

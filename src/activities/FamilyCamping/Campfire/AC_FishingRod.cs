@@ -16,8 +16,7 @@ public sealed class AC_FishingRod : Component
     /// <summary>Lets the hook struggle for as long as the next bite lasts.</summary>
     public void BiteFish()
     {
-        struggle?.Stop();
-        struggle = Run(Struggle());
+        Restart(ref struggle, Struggle());
     }
 
     /// <summary>The hook eases anew from where it is to its place.</summary>

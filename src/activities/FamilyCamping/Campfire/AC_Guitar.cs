@@ -20,8 +20,8 @@ public sealed class AC_Guitar : AC_MobbiProp
         if (isSignalling || !IsInOriginalPosition) return;
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
-        Movement = bounce = Run(Utils.DoActionForDuration(BounceTime,
-            share => Transform.Position = start.Add(x: xWobble.At(share) * .1f, y: yWobble.At(share) * .45f)));
+        movement = bounce = Over(BounceTime,
+            share => Transform.Position = start.Add(x: xWobble.At(share) * .1f, y: yWobble.At(share) * .45f));
     }
 
     public override void Detach()

@@ -57,7 +57,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    protected Transform MainCam => Object.Scene.Eye!.Transform;
+    protected Transform MainCam => Camera.Of(this).Transform;
 
     public override bool IsIdle() => base.IsIdle() && !isWalking;
 
@@ -73,7 +73,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        if (IsDragged) base.HandleDragUpdate(Object.Scene.Eye!.Ashore(position, maxXDrag), rotation, finger);
+        if (IsDragged) base.HandleDragUpdate(Camera.Of(this).Ashore(position, maxXDrag), rotation, finger);
     }
 
     public override void HandleDragEnd(PointerEvent finger)
@@ -178,10 +178,10 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
         DisableHolding = true;
         LookAt(target, 3);
         anim.Wave();
-        Run(Utils.DoAfter(WaveTime, () => DisableHolding = IsSinging));
+        After(WaveTime, () => DisableHolding = IsSinging);
     }
 
-    public void WaveAtWithDelay(Transform target, float delay) => Run(Utils.DoAfter(delay, () => WaveAt(target)));
+    public void WaveAtWithDelay(Transform target, float delay) => After(delay, () => WaveAt(target));
 
     public void Greet()
     {
@@ -204,8 +204,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
         LookAtCamera(2);
         anim.Sing(true);
         DisableHolding = true;
-        singing?.Stop();
-        singing = Run(MoveLips());
+        Restart(ref singing, MoveLips());
     }
 
     public void StopSinging(bool allowHolding)

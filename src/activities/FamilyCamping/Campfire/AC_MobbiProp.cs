@@ -30,7 +30,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     Transform IHoldable.Transform { get => Transform; set { } }
 
     /// <summary>The glide or bounce that moves it now. A finger ends it.</summary>
-    protected Routine? Movement { get; set; }
+    protected Routine? movement;
 
     /// <summary>It may be dragged into the hands of these.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
@@ -55,7 +55,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public virtual void HandleDragBegin(PointerEvent finger)
     {
-        Movement?.Stop();
+        movement?.Stop();
         OnBeginDragEvent?.Invoke(this);
     }
 
@@ -81,12 +81,11 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     {
         if (AttachedTo is not null || draggable.IsDragging) return;
         var (from, turned) = (Transform.Position, Transform.Rotation);
-        Movement?.Stop();
-        Movement = Run(Utils.DoActionForDuration(GlideTime, share =>
+        Over(ref movement, GlideTime, share =>
         {
             float eased = Easing.Cubic.Out(share);
             Transform.SetPose(Blend.Between(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight), Blend.Between(turned, rotation, eased));
-        }, callback));
+        }, done: callback);
     }
 
     protected override void OnCreated()
@@ -94,7 +93,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         defaultParent = Transform.Parent;
         size = Transform.LocalScale;
         ResetOrigin();
-        draggable = this.Get<DraggableItem>()!;
+        draggable = this.The<DraggableItem>();
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;

@@ -27,7 +27,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         head.ObjectOfInterest = null;
         head.LookAround();
         eyes.OpenEyes();
-        Run(Utils.DoAfter(3.1f, ToIdle));
+        After(3.1f, ToIdle);
     }
 
     /// <summary>Falls asleep.</summary>
@@ -37,8 +37,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         Snore();
         head.ObjectOfInterest = sleepFocus;
         eyes.CloseEyes();
-        headNodRoutine?.Stop();
-        headNodRoutine = Run(HeadNod());
+        Restart(ref headNodRoutine, HeadNod());
     }
 
     protected override void OnStarted() => AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.Ending());

@@ -46,7 +46,7 @@ sealed class CampfireScene : SubScene
         figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
         figure.anim = person.With<TAnim>();
-        figure.anim.animator = person.Get<Animator>()!;
+        figure.anim.animator = person.The<Animator>();
         figure.draggable = person.With<AC_MobbiDraggable>();
         figure.draggable.snapHole = figure.snapHole = person.Child("Hole").With<AC_SnapHole>();
         figure.draggable.draggingPlane = new(0, 0, Front);
@@ -69,16 +69,16 @@ sealed class CampfireScene : SubScene
     {
         var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
-        var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.Find(Hold.BothHands)!.Transform);
+        var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.The(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
-        dad.fishingRodAnimator = pole.Get<Animator>()!;
+        dad.fishingRodAnimator = pole.The<Animator>();
 
         var rod = dad.fishingRod = pole.With<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.Get<PuppetRenderer>()![Joint.TailTip]!.Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
+        rod.lineEndRod = pole.The<PuppetRenderer>()[Joint.TailTip]!.Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
         rod.lineEndHook = rod.hookTransform = Add(CampfireToys.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
-        rod.animatedHookRefTransform.Get<CastHook>()!.rod = rod;
+        rod.animatedHookRefTransform.The<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
@@ -95,7 +95,7 @@ sealed class CampfireScene : SubScene
         dad.fishingCatch.hookAngles = new(0, 0, 10);
         var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).Untouchable();
         fish.Transform.LocalAngles = new(-80, 70, 0);
-        fish.Get<Animator>()!.SetBool("isSwimming", true);
+        fish.The<Animator>().SetBool("isSwimming", true);
         return dad;
     }
 
@@ -108,7 +108,7 @@ sealed class CampfireScene : SubScene
             ring.Size = new(2.4f);
         });
         var campfire = hearth.With<AC_Campfire>();
-        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).Get<Flicker>()!;
+        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).The<Flicker>();
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
         campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
@@ -136,8 +136,8 @@ sealed class CampfireScene : SubScene
         food.skinColor = CampfireToys.Roast;
         food.pulpColor = Palette.Milk;
         var fish = Prop<AC_Fish>(toy, toy.Child("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
-        fish.anim = toy.Get<Animator>()!;
-        fish.steam = Add(WaterLife.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Get<Steam>()!;
+        fish.anim = toy.The<Animator>();
+        fish.steam = Add(WaterLife.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).The<Steam>();
         fish.steam.rate = 2;
         fish.steam.poolSize = 4;
         fish.steam.worldSpace = false;
@@ -174,7 +174,7 @@ sealed class CampfireScene : SubScene
     {
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
         var tent = toy.With<CampingTent>();
-        tent.tentCollider = toy.Get<Collider>()!;
+        tent.tentCollider = toy.The<Collider>();
         tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
         tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).With<AC_SnapPeg>();
         tent.sleepingPeg = Add("Bed", tentSpot).With<AC_SnapPeg>();
@@ -225,7 +225,7 @@ sealed class CampfireScene : SubScene
         Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).Answers("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
         var squirrel = toy.With<AC_SleepySquirrel>();
-        squirrel.anim = toy.Get<Animator>()!;
+        squirrel.anim = toy.The<Animator>();
         squirrel.anim.Controller = CamperMoves.Woodland;
         squirrel.head = toy.WithHead<MobbiCharacterHead>();
         squirrel.eyes = toy.With<MobbiAnimalEyes>();

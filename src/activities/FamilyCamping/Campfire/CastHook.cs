@@ -11,7 +11,7 @@ public sealed class CastHook : Component
     protected override void OnUpdate()
     {
         var man = rod.fisherman;
-        float share = man.CastingOff ? Utils.Normalize(man.Animator!.Progress(), Release, .9f) : 0;
+        float share = man.CastingOff ? Utils.Normalize(man.Animator.Progress(), Release, .9f) : 0;
         var lake = (man.Transform.Position + 2.8f * man.Transform.Forward).With(y: -.4f);
         Transform.Position = Vector3.Lerp(rod.lineEndRod.Position.Add(y: -.5f), lake, share).Add(y: 1.2f * Timing.Arc(share, 0, 1));
     }

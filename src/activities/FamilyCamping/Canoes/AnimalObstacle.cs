@@ -42,9 +42,7 @@ public sealed class AnimalObstacle : RiverObstacle
         Sound.PlayAgain(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
-        leaving?.Stop();
-        leaving = Run(Utils.DoActionForDuration(1.3f,
-            share => Transform.Position = Vector3.Lerp(start, target, share).Add(x: leavingAnimationCurve.At(share))));
+        Over(ref leaving, 1.3f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(x: leavingAnimationCurve.At(share)));
     }
 
     IEnumerator<Wait> Blink()

@@ -52,7 +52,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public void Rapids()
     {
-        animator!.SetBool("isRapids", true);
+        animator.SetBool("isRapids", true);
         React("StartRapids", .3f, HumanExpression.Surprised, 3, looks: 0);
         Run(RapidsSpinAround());
     }
@@ -120,11 +120,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     IEnumerator<Wait> RapidsSpinAround()
     {
         characterState = CharacterState.Rapids;
-        for (float time = 0; time < 3 && characterState == CharacterState.Rapids; time += Time.Delta)
-        {
-            Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
-            yield return Wait.Frame;
-        }
+        yield return Over(3, _ => Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta), asLongAs: () => characterState == CharacterState.Rapids);
         LeaveRapids();
     }
 
@@ -132,6 +128,6 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     {
         if (characterState != CharacterState.Rapids) return;
         characterState = CharacterState.Idle;
-        animator!.SetBool("isRapids", false);
+        animator.SetBool("isRapids", false);
     }
 }

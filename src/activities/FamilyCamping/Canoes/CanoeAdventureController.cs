@@ -84,7 +84,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public override void HandleTimeOut()
     {
         foreach (var figure in canoeAdventureCharacters)
-            if (Chance.Happens(.8f)) Run(Utils.DoAfter(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform)));
+            if (Chance.Happens(.8f)) After(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
@@ -233,7 +233,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
         var place = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
         place.X = Eye.EdgesAt(place).Right + 1.25f;
-        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).Get<RiverObstacle>()!;
+        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).The<RiverObstacle>();
         obstacle.SetActiveLane(prevLanePosition = lane);
         obstacles.Add(obstacle);
     }

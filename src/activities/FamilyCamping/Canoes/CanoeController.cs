@@ -127,10 +127,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
                 CharacterReaction.Rapids => (0, figure.Rapids),
                 _ => (0, null),
             };
-            Run(Utils.DoAfter(answer.Delay, () =>
+            After(answer.Delay, () =>
             {
                 if (activeCharacterReaction == reaction && figure.Seat == seat) answer.Act?.Invoke();
-            }));
+            });
         }
     }
 
@@ -168,7 +168,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         }
         EachCanoeCharacterReact(CharacterReaction.Happy);
         isJumpForwardReady = false;
-        Run(Utils.DoAfter(1, () => isJumpForwardReady = true));
+        After(1, () => isJumpForwardReady = true);
         Begin(CanoeState.JumpForward, JumpForward());
     }
 
@@ -192,7 +192,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         if (prevObstacle is not { } obstacle || other.Object != obstacle.Object) return;
         if (canoeState == CanoeState.Rapids) Begin(CanoeState.JumpForward, ExitRapids());
-        Run(Utils.DoAfter(1, () => prevObstacle = prevObstacle == obstacle ? null : prevObstacle));
+        After(1, () => prevObstacle = prevObstacle == obstacle ? null : prevObstacle);
     }
 
     protected override void OnStarted() => Begin(CanoeState.Idle, WaterBobbing());

@@ -54,10 +54,10 @@ sealed class CanoesScene : SubScene
     {
         var toy = Add(design, at, yaw: 90, name: name);
         toy.With<Body>().IsFree = false;
-        toy.Get<Collider>()!.Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        toy.The<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.With<CanoeController>();
         canoe.controller = trip;
-        canoe.animator = toy.Get<Animator>()!;
+        canoe.animator = toy.The<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
         canoe.boardingPoint = Add("Boarding point", at).Transform;
         canoe.canoeSnapPegs = [.. toy.GetAllBelow<SpotMark>(inactive: true).Select(static seat =>
@@ -75,12 +75,12 @@ sealed class CanoesScene : SubScene
         var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
         // Seen from above, a level gaze shows only hats and hair.
-        var head = paddler.Get<MobbiCharacterHead>()!;
+        var head = paddler.The<MobbiCharacterHead>();
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
         paddler.boardingDraggablePlane = new(0, 0, .05f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
-        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Find(Hold.BothHands)!.Transform);
+        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.The(Hold.BothHands).Transform);
         paddler.paddle.IsActive = false;
         return paddler;
     }
@@ -119,7 +119,7 @@ sealed class CanoesScene : SubScene
     {
         // Low enough for a canoe to pass over one that has dived.
         var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().Get<Animator>()!;
+        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().The<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = Current;
         animal.leavingHeight = leavingHeight;
@@ -133,9 +133,9 @@ sealed class CanoesScene : SubScene
         fish.Object.IsActive = false;
         var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).Untouchable();
         toy.With<SplashAnimationEvent>();
-        fish.animator = toy.Get<Animator>()!;
+        fish.animator = toy.The<Animator>();
         fish.animator.Controller = RiverMoves.Fish;
-        toy.Get<Actor>()!.IsEnabled = false;
+        toy.The<Actor>().IsEnabled = false;
         return fish;
     }
 
@@ -144,8 +144,8 @@ sealed class CanoesScene : SubScene
         var family = tile.Object.Child("Deer family", new(0, Ledge, 4.3f)).With<ParallaxingDeer>();
         var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
         var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
-        family.deerAnimator = doe.Get<Animator>()!;
-        family.babyDeerAnimator = fawn.Get<Animator>()!;
+        family.deerAnimator = doe.The<Animator>();
+        family.babyDeerAnimator = fawn.The<Animator>();
         family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();

@@ -18,8 +18,8 @@ public sealed class ParallaxingDeer : Component, IPointerClick
         deerAnimator.SetTrigger("Kiss");
         babyDeerAnimator.SetTrigger("Kiss");
         Sound.Play("vo_deer", Transform);
-        Run(Utils.DoAfter(.4f, () => deerKiss.Object.IsActive = true));
-        Run(Utils.DoAfter(5, () => SetReady(true)));
+        After(.4f, () => deerKiss.Object.IsActive = true);
+        After(5, () => SetReady(true));
     }
 
     void IPointerClick.OnPointerClick(PointerEvent finger) => Kiss();

@@ -30,6 +30,6 @@ public class RiverObstacle : Component, IPointerDown
     {
         if (!Controller.IsTransitionCompelte) return;
         Drift();
-        if (Transform.Position.X < Object.Scene.Eye!.EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
+        if (Transform.Position.X < Camera.Of(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
     }
 }

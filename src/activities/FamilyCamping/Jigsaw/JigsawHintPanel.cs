@@ -21,7 +21,7 @@ public sealed class JigsawHintPanel : Component
 
     public bool IsShown { get; private set; }
 
-    UiRect Rect => this.Get<UiRect>()!;
+    UiRect Rect => this.The<UiRect>();
 
     public void Show(Picture texture)
     {
@@ -63,7 +63,7 @@ public sealed class JigsawHintPanel : Component
 
     void SetExpanded(bool value)
     {
-        JigsawPuzzlesController.Instance!.PlayAudio(value ? AudioId.HintPanelOpened : AudioId.HintPanelClosed);
+        JigsawPuzzlesController.Instance.PlayAudio(value ? AudioId.HintPanelOpened : AudioId.HintPanelClosed);
         fullScreenCloseButton.IsActive = isExpanded = value;
         if (value) MoveTo((expandedSize - parentTransform.Size) / 2, expandedSize);
         else MoveTo(originalAnchor, originalSize);

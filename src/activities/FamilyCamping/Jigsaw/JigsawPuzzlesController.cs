@@ -213,8 +213,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         Chance.Shuffle(spots);
         foreach (var (spot, cell) in spots.Zip(new GridPoint(side, side).Cells()))
         {
-            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Get<PieceHolder>()!;
-            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Get<Piece>()!;
+            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).The<PieceHolder>();
+            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).The<Piece>();
             holders.Add(holder);
             piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
             piece.Holder = holder;

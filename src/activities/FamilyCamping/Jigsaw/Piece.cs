@@ -71,8 +71,8 @@ public sealed class Piece : Component
 
     protected override void OnCreated()
     {
-        pieceCollider = this.Get<BoxCollider>()!;
-        draggable = this.Get<DraggableItem>()!;
+        pieceCollider = this.The<BoxCollider>();
+        draggable = this.The<DraggableItem>();
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;
@@ -101,7 +101,7 @@ public sealed class Piece : Component
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         if (!isMoving) return;
-        var (left, right) = Object.Scene.Eye!.ClearEdgesAt(position);
+        var (left, right) = Camera.Of(this).ClearEdgesAt(position);
         Holder.Transform.Position += new Vector3(Math.Clamp(position.X, left, right), Math.Clamp(position.Y, heights.X, heights.Y), 0) - Transform.Position;
     }
 

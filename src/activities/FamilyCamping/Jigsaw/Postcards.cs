@@ -128,7 +128,7 @@ static class Postcards
         if (doing is null) return thing;
         var pose = new Pose();
         doing.Apply(pose, at);
-        thing.Get<PuppetRenderer>()!.Show(pose);
+        thing.The<PuppetRenderer>().Show(pose);
         return thing;
     }
 }

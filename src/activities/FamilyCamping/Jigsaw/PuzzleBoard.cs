@@ -22,7 +22,7 @@ public sealed class PuzzleBoard : Component
 
     public bool IsShown { get; private set; }
 
-    UiRect Rect => this.Get<UiRect>()!;
+    UiRect Rect => this.The<UiRect>();
 
     public static Tint GetColorForDifficultyLevel(int level) =>
         Utils.ColorFromHex(level switch { 4 => "ED6A70", 16 => "A5CA5E", 25 => "1BB8D2", _ => "F8AC00" });
@@ -37,7 +37,7 @@ public sealed class PuzzleBoard : Component
     public void Show()
     {
         IsShown = true;
-        puzzleImage.Picture = JigsawPuzzlesController.Instance!.GetPuzzleTexture();
+        puzzleImage.Picture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
         Rect.AnchoredPosition = new(0, Above);
         SlideTo(0, .75f).Eased(Ease.OutQuad);
     }

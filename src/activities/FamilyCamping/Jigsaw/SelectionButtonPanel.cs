@@ -27,7 +27,7 @@ public sealed class SelectionButtonPanel : Component
             Log.Error($"[SelectionButtonPanel:SetDifficultyLevel] Invalid level set ({value})");
             return;
         }
-        JigsawPuzzlesController.Instance!.PlayAudio(sound);
+        JigsawPuzzlesController.Instance.PlayAudio(sound);
         previousSelection = value;
         toggle.IsOn = true;
     }

@@ -90,7 +90,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         rainbowBoost.Hide(1);
         fartParticle.Stop();
         animator.SetBool("isDriving", false);
-        Run(Utils.DoAfter(1, () => Transform.Position = startPosition.Position));
+        After(1, () => Transform.Position = startPosition.Position);
     }
 
     void IDrag.OnDrag(PointerEvent finger)
@@ -114,7 +114,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     void OnTappedVan()
     {
         if (isTapReacting || !IsDrivingOnScreen) return;
-        VanTransitionController.Instance!.ResetTimeout();
+        VanTransitionController.Instance.ResetTimeout();
         if (queuedReactions.Count == 0) ShuffleReactions();
         Run(DoReaction(queuedReactions.Dequeue()));
     }
@@ -122,12 +122,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> DoReaction(ReactionType type)
     {
         Reaction = type;
-        yield return Wait.For(Run(type switch
+        yield return Wait.For(type switch
         {
             ReactionType.RainbowBoost => RainbowBoostReaction(),
             ReactionType.Accelerate => AccelerateReaction(),
             _ => FartReaction(),
-        }));
+        });
         Reaction = null;
     }
 

@@ -42,7 +42,7 @@ sealed class RideScene : SubScene
         Vector3 start = new(-11, .04f, 0);
         var model = new FamilyVan(this, start);
         var van = model.Object.With<CampingVan>();
-        van.animator = model.Object.Get<Animator>()!;
+        van.animator = model.Object.The<Animator>();
         van.wheelsTransforms = model.Wheels;
         van.scenery = scenery;
         van.startPosition = Add("Start", start).Transform;

@@ -14,12 +14,12 @@ public sealed class VanTransitionCharacter : Human
     public void StartDriving()
     {
         if (!isDriver) return;
-        animator!.SetTrigger("startDriving");
+        animator.SetTrigger("startDriving");
         // Back to the wheel after a wave.
         animator.SetBool("isDriving", true);
     }
 
-    public void WaveSit() => animator!.SetTrigger(waveAnimatorStateHash);
+    public void WaveSit() => animator.SetTrigger(waveAnimatorStateHash);
 
     public void Giggles() => React(HumanExpression.Laughing2);
 
@@ -30,7 +30,7 @@ public sealed class VanTransitionCharacter : Human
     public void RainbowReaction()
     {
         React(HumanExpression.Excited);
-        Run(Utils.DoAfter(1, () => React(HumanExpression.Smiling)));
+        After(1, () => React(HumanExpression.Smiling));
     }
 
     /// <summary>The driver keeps her eyes on the road.</summary>
@@ -39,6 +39,6 @@ public sealed class VanTransitionCharacter : Human
     void React(Vector3 expression)
     {
         ExpressionChange(expression, 1);
-        SetTemporaryObjectOfInterest(Camera.Main!.Transform, 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 1, overrideCurrent: true);
     }
 }

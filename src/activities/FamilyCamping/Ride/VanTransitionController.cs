@@ -42,10 +42,10 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
         if (hasInitialized) return;
         hasInitialized = true;
         van.Init();
-        Routines.Add(Run(AutomaticVanTransition()));
+        Routines.Add(AutomaticVanTransition());
     }
 
-    IEnumerator<Wait> AutomaticVanTransition() => Utils.DoAfter(AutomaticTransitionDelay, van.GoOffscreen);
+    Routine AutomaticVanTransition() => After(AutomaticTransitionDelay, van.GoOffscreen);
 
     void OnVanGoingOffScreen()
     {

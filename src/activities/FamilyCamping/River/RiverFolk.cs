@@ -10,7 +10,7 @@ static class RiverFolk
         person.WithOwnHead();
         person.WithFace<MobbiHumanFace>();
         person.With<Body>().IsFree = false;
-        var capsule = person.Get<CapsuleCollider>()!;
+        var capsule = person.The<CapsuleCollider>();
         capsule.IsTrigger = true;
         capsule.Radius = .9f;
         // Seated, its middle is half as high, and the head must still be in it.

@@ -24,14 +24,14 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public CharacterState characterState { get; protected set; }
 
-    public bool IsSwimming => animator!.GetBool("isSwimming");
+    public bool IsSwimming => animator.GetBool("isSwimming");
 
     protected abstract float RiverHeight { get; }
 
     /// <summary>It floats or stands where it has fallen.</summary>
     bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
-    public override bool IsIdle() => base.IsIdle() || animator!.IsIn("Treading");
+    public override bool IsIdle() => base.IsIdle() || animator.IsIn("Treading");
 
     public virtual void AssignNewDraggingPlane() => SetDraggingPlane(boardingDraggablePlane);
 
@@ -90,14 +90,14 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void SetBumping(bool state)
     {
-        animator!.SetBool("isBumping", state);
+        animator.SetBool("isBumping", state);
         if (state) React("StartBumping", .3f, HumanExpression.Surprised, 3.5f, looks: 0);
         else humanFace.ClearExpressions();
     }
 
     public void SetSwimming(bool state)
     {
-        animator!.SetBool("isSwimming", state);
+        animator.SetBool("isSwimming", state);
         animator.SetTrigger("Swimming");
     }
 
@@ -121,7 +121,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected void LeaveWater()
     {
         SetSwimming(false);
-        animator!.SetBool("isRapids", false);
+        animator.SetBool("isRapids", false);
         animator.SetBool("isBumping", false);
         waterCircleRipple.Object.IsActive = false;
     }
@@ -129,7 +129,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
         var drag = dragCoroutineID.Now;
-        yield return Wait.For(Run(FallTo(dropWaterLevel)));
+        yield return Wait.For(FallTo(dropWaterLevel));
         if (drag.IsNewest) Run(Surface());
     }
 
@@ -156,8 +156,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
         Land();
         float from = Transform.Position.Y;
-        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(.3f,
-            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, () => drag.IsNewest)));
+        yield return Over(.3f,
+            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, asLongAs: () => drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
     }
 
@@ -179,7 +179,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     Vector3 WithinPicture(Vector3 place)
     {
-        var (left, right) = Object.Scene.Eye!.ClearEdgesAt(place);
+        var (left, right) = Camera.Of(this).ClearEdgesAt(place);
         return new(Math.Clamp(place.X, left, right), place.Y, Math.Clamp(place.Z, MinZDragPosition, MaxZDragPosition));
     }
 }

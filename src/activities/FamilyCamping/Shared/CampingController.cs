@@ -8,7 +8,7 @@ public abstract class CampingController<T> : AbstractSceneController<T> where T 
     /// <summary>From the arrival of the view until it leaves.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
-    protected Camera Eye => Object.Scene.Eye!;
+    protected Camera Eye => Camera.Of(this);
 
     public override void HandleTransitionIn()
     {

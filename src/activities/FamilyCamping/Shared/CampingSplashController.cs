@@ -8,7 +8,7 @@ public sealed class CampingSplashController : SplashController
         var pool = scene.Add<CampingSplashController>(name: "Splashes");
         pool.Transform.Sizing = Sizing.Toy;
         var splashTemplate = pool.splashPrefab = WaterLife.SplashCrown(pool.Transform);
-        splashTemplate.Find("Crown")!.Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
+        splashTemplate.The("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
         var drops = scene.AddSpray(Spray.Splash, default, splashTemplate.Transform, scale: 1.6f);
         drops.PlaysOnStart = true;
         drops.Lifetime = (.4f, .6f);

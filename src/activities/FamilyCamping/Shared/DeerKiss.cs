@@ -23,7 +23,7 @@ public sealed class DeerKiss : KissHeart
     {
         var heart = parent.Object.Scene.Add(Toy.Heart(), at, scale: 1.2f, parent: parent);
         heart.IsActive = false;
-        heart.Get<Collider>()!.Widen(new(1.4f, 2, 1), new(0, .8f, 0));
+        heart.The<Collider>().Widen(new(1.4f, 2, 1), new(0, .8f, 0));
         var kiss = heart.With<DeerKiss>();
         kiss.animator = heart.With<Animator>(animator => animator.Controller = moves);
         kiss.aSource = heart.With<SoundSource>();

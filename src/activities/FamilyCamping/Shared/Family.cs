@@ -47,7 +47,7 @@ static class Family
         Transform? parent = null)
     {
         var person = scene.Add(Toy.RoundPerson(look), at, yaw, parent: parent);
-        person.Get<Animator>()!.Controller = moves;
+        person.The<Animator>().Controller = moves;
         person.With<PersonVoice>();
         return person;
     }
@@ -67,13 +67,13 @@ static class Family
     });
 
     /// <summary>Where a round belly has its guitar.</summary>
-    public static Transform AddGuitarHold(this SceneObject person) => person.Find(Hold.Belly)!.Child("Hands", new(.1f, .1f, .3f)).Transform;
+    public static Transform AddGuitarHold(this SceneObject person) => person.The(Hold.Belly).Child("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), at, scale: 1.5f, parent: parent);
-        guitar.Get<Collider>()!.Widen(new(1.2f, 1.9f, .5f), new(0, .85f, 0));
+        guitar.The<Collider>().Widen(new(1.2f, 1.9f, .5f), new(0, .85f, 0));
         return (guitar, guitar.Child("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }
 }

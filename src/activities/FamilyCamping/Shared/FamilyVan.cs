@@ -36,7 +36,7 @@ sealed class FamilyVan
     public FamilyVan(Scene scene, Vector3 at)
     {
         Object = scene.Add(body, at, yaw: 90);
-        var joints = Object.Get<PuppetRenderer>()!;
+        var joints = Object.The<PuppetRenderer>();
         Cabin = joints[Joint.Body]!;
         Top = Part(Cabin.Object.Child("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
         // The roof keeps the sun from the faces.

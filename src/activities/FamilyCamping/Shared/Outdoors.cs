@@ -83,8 +83,8 @@ static class Outdoors
 
     public static void LookFrom(this TransitionData data, Vector3 position, Vector3 pivot)
     {
-        data.cameraRef!.LocalPosition = position;
-        data.gyroPivotRef!.LocalPosition = pivot;
+        data.cameraRef.LocalPosition = position;
+        data.gyroPivotRef.LocalPosition = pivot;
     }
 
     /// <summary>Water that one sees into.</summary>
@@ -131,7 +131,7 @@ static class Outdoors
 
     /// <summary>A spray that waits to be played.</summary>
     public static ParticleSystem AddSpray(this Scene scene, Spray spray, Vector3 at, Transform? parent = null, float scale = 1) =>
-        scene.Add(spray, at, scale: scale, parent: parent).Get<ParticleSystem>()!;
+        scene.Add(spray, at, scale: scale, parent: parent).The<ParticleSystem>();
 
     /// <summary>The cloud that a van lets out behind when it is rude.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)

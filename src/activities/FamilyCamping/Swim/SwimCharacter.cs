@@ -9,7 +9,7 @@ public sealed class SwimCharacter : RiverSwimmer
     /// <summary>Asked for anew each time: a finger can cross the shore between two physics steps.</summary>
     public bool isWater => IsWaterAt(Transform.Position.X);
 
-    protected override float RiverHeight => SwinController.Instance!.riverHeight;
+    protected override float RiverHeight => SwinController.Instance.riverHeight;
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
@@ -26,7 +26,7 @@ public sealed class SwimCharacter : RiverSwimmer
     IEnumerator<Wait> DropOntoBank()
     {
         var drag = dragCoroutineID.Now;
-        yield return Wait.For(Run(FallTo(0)));
+        yield return Wait.For(FallTo(0));
         if (!drag.IsNewest) yield break;
         Sound.Play("toy_land", Transform);
         Land();

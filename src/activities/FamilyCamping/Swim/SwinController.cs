@@ -15,6 +15,6 @@ public sealed class SwinController : CampingController<SwinController>
     public override void HandleTimeOut()
     {
         foreach (var figure in swimmingCharacters)
-            if (Chance.Happens(.8f)) Run(Utils.DoAfter(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform)));
+            if (Chance.Happens(.8f)) After(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform));
     }
 }

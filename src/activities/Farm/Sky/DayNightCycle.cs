@@ -35,7 +35,7 @@ public sealed class DayNightCycle : Component
     /// <summary>The sun or the moon has arrived, and greets the child.</summary>
     public event Action? SunReveal, MoonReveal;
 
-    public static DayNightCycle? Instance { get; private set; }
+    public static DayNightCycle Instance { get; private set; } = null!;
 
     /// <summary>A change of the sky waits for its time.</summary>
     public bool InTransitionDelay { get; private set; }
@@ -83,7 +83,7 @@ public sealed class DayNightCycle : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     IEnumerator<Wait> ChangeWhenDue()

@@ -38,7 +38,7 @@ sealed class Countryside(Scene scene, Transform tiles)
         Fly([Palette.Honey, Palette.Poppy], Folk.Pirate, new(-12, 14, 7));
         for (int i = 0; i < 3; i++)
             Meet(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, 80)
-                .Get<Animator>()!.SetBool("isFlying", true);
+                .The<Animator>().SetBool("isFlying", true);
         Fly([Palette.Plum, Palette.Blossom], Folk.Queen, new(12, 26, 8));
         // Whoever climbs higher still meets a pig that has gone up with its balloons, and sheep that sleep on a cloud.
         Meet(Toy.Balloons(), new(-13, 33.4f, 6), "sfx_balloon_squeak", 2);
@@ -47,7 +47,7 @@ sealed class Countryside(Scene scene, Transform tiles)
         Meet(Toy.Cloud(1), bed, "sfx_cloud_puff", 4);
         for (int i = 0; i < 2; i++)
             Meet(Toy.Animal("sheep"), bed + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, 150 + 60 * i)
-                .Get<Animator>()!.SetBool("isSleeping", true);
+                .The<Animator>().SetBool("isSleeping", true);
 
         // What is far off is seen beyond the ends of the ring. It is there three times, so that it is the same picture when the ring jumps.
         void Spread(Toy toy, Vector3 at, string sound, float scale)
@@ -65,7 +65,7 @@ sealed class Countryside(Scene scene, Transform tiles)
         void Fly(Colour[] colours, Look passenger, Vector3 at)
         {
             var balloon = Meet(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f);
-            scene.Add(Toy.Person(passenger), default, parent: balloon.Find("Basket")!.Transform).Get<Animator>()!
+            scene.Add(Toy.Person(passenger), default, parent: balloon.The("Basket").Transform).The<Animator>()
                 .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
         }
     }

@@ -6,6 +6,6 @@ public class HelicopterArmUpTottle : HelicopterSceneTottle
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        animator!.SetRightArmLiftAmount(.5f);
+        animator.SetRightArmLiftAmount(.5f);
     }
 }

@@ -61,7 +61,7 @@ public sealed class HelicopterController : Component
 
     public enum HelicopterStateID { None, Grounded, TakingOff, Idle, Flying, Hovering, InMissionTransition, Landing, Aerobatic }
 
-    public static HelicopterController? Instance { get; private set; }
+    public static HelicopterController Instance { get; private set; } = null!;
 
     /// <summary>Where it is steered to.</summary>
     public Vector3 PositionTarget { get; set; }
@@ -153,13 +153,13 @@ public sealed class HelicopterController : Component
     {
         if (!IsFlying) return;
         hoverCoroutine?.Stop();
-        hoverCoroutine = Run(HoverCoroutine());
+        hoverCoroutine = HoverCoroutine();
     }
 
     public void StartLandingCoroutine()
     {
         landingCoroutine?.Stop();
-        landingCoroutine = Run(LandingCoroutine());
+        landingCoroutine = LandingCoroutine();
     }
 
     public void StartTakeOff()
@@ -171,7 +171,7 @@ public sealed class HelicopterController : Component
         Pilot?.Celebrate();
         fullFlyingCollider.IsEnabled = true;
         Fly(TakeOffCoroutine());
-        HelicopterPropellor.Instance!.StartPropellor();
+        HelicopterPropellor.Instance.StartPropellor();
         Game.CharactersWave();
         ShowFlightForAWhile();
     }
@@ -194,13 +194,13 @@ public sealed class HelicopterController : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 
     protected override void OnStarted()
     {
-        mainCam = Object.Scene.Eye!;
+        mainCam = Camera.Of(this);
         draggingPlane = DragPlane.Through(Transform.Position);
         seat.OnItemAttached += SetPilot;
         seat.OnItemDetached += RemovePilot;
@@ -242,7 +242,7 @@ public sealed class HelicopterController : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
         touchInput.OnTouch -= HandleTouch;
         seat.OnItemAttached -= SetPilot;
         seat.OnItemDetached -= RemovePilot;
@@ -292,7 +292,7 @@ public sealed class HelicopterController : Component
 
     void HandleTap(PointerEvent finger)
     {
-        if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance!.IncreaseTapCount();
+        if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance.IncreaseTapCount();
         else if (HelicopterState == HelicopterStateID.Aerobatic) return;
         else if (Game.IsAtEvent()) TapSprayWater(finger);
         else if (IsFlying)
@@ -322,8 +322,7 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         flyCoroutine?.Stop();
         hoverCoroutine?.Stop();
-        stopSprayCoroutine?.Stop();
-        stopSprayCoroutine = Run(Utils.DoAfter(2.5f, () => IsTapActive = false));
+        After(ref stopSprayCoroutine, 2.5f, () => IsTapActive = false);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
         Water.StartTapWaterStream();
     }
@@ -331,15 +330,13 @@ public sealed class HelicopterController : Component
     // One routine at a time moves it.
     void Fly(IEnumerator<Wait> steps)
     {
-        flyCoroutine?.Stop();
-        flyCoroutine = Run(steps);
+        Restart(ref flyCoroutine, steps);
     }
 
     void ShowFlightForAWhile()
     {
         IsTapCameraActive = true;
-        stopTapCameraCoroutine?.Stop();
-        stopTapCameraCoroutine = Run(StopTapCameraActiveCoroutine());
+        Restart(ref stopTapCameraCoroutine, StopTapCameraActiveCoroutine());
     }
 
     void SetPilotState(bool isInteractive) => Pilot?.SetInteractive(isInteractive);
@@ -464,7 +461,7 @@ public sealed class HelicopterController : Component
         float duration = Math.Clamp(way.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
         // It is pulled strongly at first, and then just held ahead.
         Vector3 startOffset = way.Unit() * 6.5f, endOffset = (startOffset with { Y = 0 }).Unit() * .2f, offset = startOffset;
-        var flight = Utils.DoActionForDuration(duration, t =>
+        yield return Over(duration, t =>
         {
             if (t >= .25f)
             {
@@ -473,7 +470,6 @@ public sealed class HelicopterController : Component
             }
             PositionTarget = Transform.Position + offset;
         });
-        while (flight.MoveNext()) yield return flight.Current;
         IsTapActive = false;
         ShowFlightForAWhile();
     }
@@ -488,14 +484,14 @@ public sealed class HelicopterController : Component
         }
     }
 
-    IEnumerator<Wait> HoverCoroutine()
+    Routine HoverCoroutine()
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
         paralaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
         var start = Transform.Rotation;
         var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + Ahead;
-        return Utils.DoActionForDuration(4, t =>
+        return Over(4, t =>
         {
             if (!Game.IsNearEvent()) ParallaxSpeed *= 1 - Easing.Quadratic.Out(t);
             Transform.Rotation = Quaternion.Lerp(start, GetRotationOffset(point), t);
@@ -504,11 +500,11 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> TakeOffHopCoroutine()
     {
-        float height = HelicopterPropellor.Instance!.TapMultiplier * 2.5f;
+        float height = HelicopterPropellor.Instance.TapMultiplier * 2.5f;
         PutAtHeight(helicopterGroundHeight);
         animator.SetTrigger(hopID);
-        return Utils.DoActionForDuration(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
-            () => PutAtHeight(helicopterGroundHeight));
+        yield return Over(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
+            done: () => PutAtHeight(helicopterGroundHeight));
     }
 
     IEnumerator<Wait> TakeOffCoroutine()
@@ -516,11 +512,11 @@ public sealed class HelicopterController : Component
         Pilot?.TakeOff();
         Vector3 start = Transform.Position, end = start with { Y = MinHeight + .3f };
         animator.SetTrigger(hopID);
-        return Utils.DoActionForDuration(2.5f, t =>
+        yield return Over(2.5f, t =>
         {
             Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
-        }, () =>
+        }, done: () =>
         {
             HelicopterState = HelicopterStateID.Flying;
             FollowWaitingFinger();
@@ -533,15 +529,15 @@ public sealed class HelicopterController : Component
         animator.SetTrigger(hopID);
         HelicopterState = HelicopterStateID.InMissionTransition;
         Water.StopWaterStreamDrag();
-        return Utils.DoActionForDuration(1.3f, t =>
+        yield return Over(1.3f, t =>
         {
             Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.In(t));
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
             Pilot?.TakeOff();
-        }, () => HelicopterState = HelicopterStateID.Flying);
+        }, done: () => HelicopterState = HelicopterStateID.Flying);
     }
 
-    IEnumerator<Wait> LandingCoroutine()
+    Routine LandingCoroutine()
     {
         HelicopterState = HelicopterStateID.Landing;
         Game.ResetMissions();
@@ -554,13 +550,13 @@ public sealed class HelicopterController : Component
         // Told as angles near 0, since it would turn over on the long way round.
         var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
-        return Utils.DoActionForDuration(2.5f, t =>
+        return Over(2.5f, t =>
         {
             float share = Easing.Quadratic.Out(t);
             parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
             Transform.Position = Blend.Between(start, end, share);
             Transform.Rotation = Angle.Turn(Blend.Between(startAngles, new(0, endYaw, 0), share));
-        }, () =>
+        }, done: () =>
         {
             fullFlyingCollider.IsEnabled = false;
             HelicopterState = HelicopterStateID.Grounded;

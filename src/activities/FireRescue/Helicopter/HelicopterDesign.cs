@@ -30,7 +30,7 @@ sealed class HelicopterDesign
             look.Child("Part").With<ModelRenderer>(it => it.Model = part);
 
         var helicopter = body.With<HelicopterController>();
-        helicopter.animator = look.Get<Animator>()!;
+        helicopter.animator = look.The<Animator>();
         helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).With<AttachPoint>();
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
@@ -110,7 +110,7 @@ sealed class HelicopterDesign
 
     ParticleSystem AddSpray(Transform on)
     {
-        var drops = scene.Add(Spray.Splash, parent: on).Get<ParticleSystem>()!;
+        var drops = scene.Add(Spray.Splash, parent: on).The<ParticleSystem>();
         drops.Bursts.Clear();
         // All ways, since it is turned to what the water hits.
         drops.Shape = ParticleShape.Ball(.15f);

@@ -96,7 +96,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     bool IsMissionShown => ActiveMission is { Object.IsActiveInHierarchy: true };
 
-    float HoverDistance => Vector3.Distance(missionHoverPoint.Position, HelicopterController.Instance!.Transform.Position);
+    float HoverDistance => Vector3.Distance(missionHoverPoint.Position, HelicopterController.Instance.Transform.Position);
 
     /// <summary>The helicopter is over the active mission. The station counts only for those who come back.</summary>
     public bool IsAtEvent() =>
@@ -106,11 +106,11 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     /// <summary>0 at the stage, 1 far from it.</summary>
     public float IsNearEventMultiplier() => MathF.Min(
-        Vector3.Distance(HelicopterController.Instance!.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
+        Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
     /// <summary>Draws the camera from the helicopter toward the stage.</summary>
     public Vector3 CameraMissionOffset() =>
-        (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance!.Transform.Position) * (1 - IsNearEventMultiplier());
+        (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
     public bool InCameraRange(Transform thing) => MathF.Abs(mainCam.Transform.Position.X - thing.Position.X) < cameraRangeDistance;
 
@@ -131,7 +131,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>Landed: the rotor comes to rest, and a new tour is dealt.</summary>
     public void ResetMissions()
     {
-        HelicopterPropellor.Instance!.ResetPropellor();
+        HelicopterPropellor.Instance.ResetPropellor();
         IsAwayFromStation = false;
         SetUpMissions();
     }
@@ -151,7 +151,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
         if (!StationActiveMission || !InCameraRange(StationMission.Transform)) return;
         station.TottlesWave();
-        if (!helicopter.IsFlying) Run(Utils.DoAfter(1.2f, helicopter.HandleTimeout));
+        if (!helicopter.IsFlying) After(1.2f, helicopter.HandleTimeout);
     }
 
     public override void HandleTransitionIn()
@@ -159,7 +159,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         base.HandleTransitionIn();
         if (HelicopterController.Instance is { } helicopter
             && (helicopter.IsFlying || helicopter.HelicopterState == HelicopterController.HelicopterStateID.TakingOff))
-            HelicopterPropellor.Instance!.StartPropellor();
+            HelicopterPropellor.Instance.StartPropellor();
         CycleMissions();
     }
 
@@ -186,7 +186,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     protected override void OnCreated()
     {
         base.OnCreated();
-        mainCam = Object.Scene.Eye!;
+        mainCam = Camera.Of(this);
         float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward) / mainCam.Zoom;
         TottleMaxDragDistance = DragShare * wide * mainCam.Aspect;
     }
@@ -211,7 +211,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     void InviteToSpray()
     {
         var water = HelicopterHighWaterController.Instance!;
-        if (!water.IsWaterStarted && ActiveMission is { IsComplete: false }) Run(Utils.DoAfter(1.2f, water.StartTapWaterStream));
+        if (!water.IsWaterStarted && ActiveMission is { IsComplete: false }) After(1.2f, water.StartTapWaterStream);
         if (ActiveMission is { MissionTargets: [var first, ..] }) first.HandleTimeout();
         ActiveMission?.TottlesWave();
     }
@@ -229,7 +229,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         {
             var copy = template.Object.Copy(missionGroup, isActive: false);
             copy.Transform.SetLocal(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
-            activeMissions.Add(copy.Get<HelicopterMission>()!);
+            activeMissions.Add(copy.The<HelicopterMission>());
         }
         ToggleActiveMission();
     }
@@ -248,8 +248,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     void CycleMissions()
     {
-        parallaxingMissionsCoroutine?.Stop();
-        parallaxingMissionsCoroutine = Run(ParallaxingMissionsCoroutine());
+        Restart(ref parallaxingMissionsCoroutine, ParallaxingMissionsCoroutine());
     }
 
     IEnumerator<Wait> ParallaxingMissionsCoroutine()

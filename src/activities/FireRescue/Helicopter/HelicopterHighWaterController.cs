@@ -43,7 +43,7 @@ public sealed class HelicopterHighWaterController : Component
     Plane backgroundPlane;
     bool isPlayingHose, isScreenSplashReady = true;
 
-    public static HelicopterHighWaterController? Instance { get; private set; }
+    public static HelicopterHighWaterController Instance { get; private set; } = null!;
 
     public float Gravity { get; set; } = 20;
 
@@ -110,7 +110,7 @@ public sealed class HelicopterHighWaterController : Component
         {
             if (waterDroplets.Find(static drop => !drop.IsActive) is not { } droplet) return;
             droplet.Spawn(spawnPosition.Add(y: Chance.Between(-.25f, .25f), z: -.1f), Quaternion.Identity);
-            Run(DropletFlight(droplet, spawnVelocity));
+            DropletFlight(droplet, spawnVelocity);
         }
     }
 
@@ -118,8 +118,8 @@ public sealed class HelicopterHighWaterController : Component
 
     protected override void OnStarted()
     {
-        mainCam = Object.Scene.Eye!;
-        backgroundPlane = DragPlane.Through(HelicopterController.Instance!.Transform.Position);
+        mainCam = Camera.Of(this);
+        backgroundPlane = DragPlane.Through(HelicopterController.Instance.Transform.Position);
         foreach (var picture in screenSplashes) picture.Object.IsActive = false;
     }
 
@@ -139,7 +139,7 @@ public sealed class HelicopterHighWaterController : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     void ShowExtinguisher()
@@ -226,16 +226,16 @@ public sealed class HelicopterHighWaterController : Component
         stream.OnStreamHit -= HandleHitByHoseWater;
     }
 
-    IEnumerator<Wait> DropletFlight(WaterDroplet droplet, Vector3 velocity)
+    Routine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
         float share = Chance.Between(.5f, .8f), gravity = share * Gravity;
         velocity *= share;
-        return Utils.DoActionForDuration(DropletSeconds, t =>
+        return Over(DropletSeconds, t =>
         {
             droplet.Transform.Position += velocity * Time.Delta;
             velocity.Y -= gravity * Time.Delta;
             droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * share);
-        }, droplet.EndFlight);
+        }, done: droplet.EndFlight);
     }
 
     IEnumerator<Wait> ScreenSplashes()
@@ -255,18 +255,10 @@ public sealed class HelicopterHighWaterController : Component
     {
         picture.Object.IsActive = true;
         picture.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
-        for (float time = 0; time < PictureFade; time += Time.Delta)
-        {
-            Fade(picture, Easing.Quadratic.Out(time / PictureFade));
-            yield return Wait.Frame;
-        }
+        yield return Over(PictureFade, share => Fade(picture, Easing.Quadratic.Out(share)));
         Fade(picture, 1);
         yield return splashHold;
-        for (float time = 0; time < PictureFade; time += Time.Delta)
-        {
-            Fade(picture, 1 - Easing.Quadratic.In(time / PictureFade));
-            yield return Wait.Frame;
-        }
+        yield return Over(PictureFade, share => Fade(picture, 1 - Easing.Quadratic.In(share)));
         picture.Object.IsActive = false;
     }
 

@@ -36,17 +36,17 @@ public sealed class HelicopterMissionLocator : Component
     public void HandleTimeout()
     {
         if (Game.ActiveMission is not { Object.IsActiveInHierarchy: true } || !IsShown) return;
-        Run(Utils.DoAfter(.3f, () =>
+        After(.3f, () =>
         {
             animator.SetTrigger(promptID);
             Run(Utils.ResetTrigger(animator, promptID, .1f));
-        }));
+        });
         Sound.Fire(default_prompt, Transform);
     }
 
     protected override void OnStarted()
     {
-        mainCam = Object.Scene.Eye!;
+        mainCam = Camera.Of(this);
         basePosition = locatorIcon.AnchoredPosition;
         float pitch = locatorIcon.Transform.LocalAngles.X;
         (xMinEulerAngle, xMaxEulerAngle) = (pitch - eulerAngleRange, pitch + eulerAngleRange);
@@ -69,7 +69,7 @@ public sealed class HelicopterMissionLocator : Component
             HandleTimeout();
         }
         var way = mission.Transform.Position - from;
-        float width = this.Get<UiRect>()!.Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
+        float width = this.The<UiRect>().Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
         HideWhenItChangesSides();
         float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);

@@ -73,6 +73,6 @@ public class HelicopterMissionTarget : Component
 
     void Each(float within, Action<MobbiTottle> act)
     {
-        foreach (var figure in tottles) Run(Utils.DoAfter(Chance.Between(0, within), () => act(figure)));
+        foreach (var figure in tottles) After(Chance.Between(0, within), () => act(figure));
     }
 }

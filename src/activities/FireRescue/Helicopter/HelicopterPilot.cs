@@ -38,8 +38,7 @@ public sealed class HelicopterPilot : MobbiTottle
     {
         WaveAt(mainCam);
         SetTemporaryObjectOfInterest(mainCam, 2, true);
-        settling?.Stop();
-        settling = Run(Utils.DoAfter(2, () => TrySetState(new IdleState())));
+        After(ref settling, 2, () => TrySetState(new IdleState()));
     }
 
     public void JumpOut()
@@ -59,7 +58,7 @@ public sealed class HelicopterPilot : MobbiTottle
             float above = goal.Y - Helicopter.Transform.Position.Y;
             objectOfInterest.Position = goal.Add(x: .5f * goal.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
         }
-        else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance!.WaterTargetPosition.Add(y: 2);
+        else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
         SetTemporaryObjectOfInterest(objectOfInterest, 2, true);
     }
 
@@ -67,7 +66,7 @@ public sealed class HelicopterPilot : MobbiTottle
     {
         base.OnCreated();
         Head.SetMaxRangeAngle(MostNod);
-        mainCam = Object.Scene.Eye!.Transform;
+        mainCam = Camera.Of(this).Transform;
     }
 
     protected override void OnStarted()
@@ -89,7 +88,7 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void HandleDragUpdate(PointerEvent finger)
     {
         base.HandleDragUpdate(finger);
-        HelicopterHighSceneController.Instance!.ResetTimeout();
+        HelicopterHighSceneController.Instance.ResetTimeout();
         if (!IsAttached) this.KeepNear(localMission);
     }
 

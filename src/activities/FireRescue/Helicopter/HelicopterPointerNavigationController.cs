@@ -15,7 +15,7 @@ public sealed class HelicopterPointerNavigationController : Component
     float cameraZOffset;
     double interactionStartTimer;
 
-    public static HelicopterPointerNavigationController? Instance { get; private set; }
+    public static HelicopterPointerNavigationController Instance { get; private set; } = null!;
 
     public bool IsDragging => touchInput.IsDragging;
 
@@ -33,7 +33,7 @@ public sealed class HelicopterPointerNavigationController : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 
@@ -48,7 +48,7 @@ public sealed class HelicopterPointerNavigationController : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
         touchInput.OnTouch -= HandleTouch;
     }
 
@@ -89,6 +89,6 @@ public sealed class HelicopterPointerNavigationController : Component
 
     void StopWater()
     {
-        if (Game.IsAtEvent()) HelicopterHighWaterController.Instance!.StopWaterStreamDrag();
+        if (Game.IsAtEvent()) HelicopterHighWaterController.Instance.StopWaterStreamDrag();
     }
 }

@@ -24,7 +24,7 @@ public sealed class HelicopterPropellor : Component
     bool isLongPress, isInteractive, isPlayingFlyingLoop;
     float propellorSpeed, propellorTargetSpeed, tapCount = 1;
 
-    public static HelicopterPropellor? Instance { get; private set; }
+    public static HelicopterPropellor Instance { get; private set; } = null!;
 
     /// <summary>How strong the next hop is.</summary>
     public float TapMultiplier => tapCount / tapTakeOffAmount;
@@ -60,7 +60,7 @@ public sealed class HelicopterPropellor : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
         sceneChanges = HelicopterHighSceneController.SceneChangeObservable.Subscribe(HandleSceneChange);
     }
@@ -69,7 +69,7 @@ public sealed class HelicopterPropellor : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
         touchInput.OnTouch -= HandleTouch;
         sceneChanges?.Dispose();
     }
@@ -129,14 +129,12 @@ public sealed class HelicopterPropellor : Component
 
     void Spin(IEnumerator<Wait> steps)
     {
-        propellorCoroutine?.Stop();
-        propellorCoroutine = Run(steps);
+        Restart(ref propellorCoroutine, steps);
     }
 
     void Tap(IEnumerator<Wait> steps)
     {
-        tapCoroutine?.Stop();
-        tapCoroutine = Run(steps);
+        Restart(ref tapCoroutine, steps);
     }
 
     void Turn(float degrees)
@@ -163,7 +161,7 @@ public sealed class HelicopterPropellor : Component
     {
         isInteractive = false;
         Sound.Fire(AudioId.HelicopterBlades, Transform);
-        return Utils.DoActionForDuration(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier), () => isInteractive = true);
+        yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier), done: () => isInteractive = true);
     }
 
     // Held, it stays at a quarter of the way to rest.
@@ -197,10 +195,10 @@ public sealed class HelicopterPropellor : Component
     IEnumerator<Wait> StopPropellorCoroutine()
     {
         float from = propellorSpeed;
-        return Utils.DoActionForDuration(3, t =>
+        yield return Over(3, t =>
         {
             propellorSpeed = Math.Clamp((1 - t) * from, 0, maxPropellorSpeed);
             Turn(propellorSpeed);
-        }, StopFlyingLoop);
+        }, done: StopFlyingLoop);
     }
 }

@@ -33,8 +33,8 @@ sealed class HelicopterScene : SubScene
             HazeReach = new(45, 190),
         };
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
-        Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 2.1f, 0);
+        Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
+        Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
         Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
         Data.ambientLoop = HelicopterSounds.Book.Clip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
@@ -118,7 +118,7 @@ sealed class HelicopterScene : SubScene
 
     void AddCamera()
     {
-        var cameraMark = Add("Camera mark", Data.cameraRef!.LocalPosition).Transform;
+        var cameraMark = Add("Camera mark", Data.cameraRef.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
 
         var sky = Add("Sky", new(0, 0, 70));
@@ -144,7 +144,7 @@ sealed class HelicopterScene : SubScene
         {
             var cannon = Add(Spray.Confetti, parent: confetti.Transform);
             cannon.Transform.LocalAngles = new(0, 0, tilt);
-            var paper = cannon.Get<ParticleSystem>()!;
+            var paper = cannon.The<ParticleSystem>();
             paper.Size = (.45f, .8f);
             return paper;
         }

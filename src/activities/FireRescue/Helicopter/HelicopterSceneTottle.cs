@@ -59,7 +59,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnStarted()
     {
         base.OnStarted();
-        site = localMission.Get<HelicopterMission>()!;
+        site = localMission.The<HelicopterMission>();
         startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
         startTransform.SetPose(Transform.Position, Transform.Rotation);
         OnVisibilityChanged += HandleVisibilityChange;
@@ -68,7 +68,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        animator!.SetBool(isWaiting, !site.IsComplete);
+        animator.SetBool(isWaiting, !site.IsComplete);
     }
 
     protected override void OnDestroyed()
@@ -98,5 +98,5 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
 
-    void FaceViewer() => TurnTo(Object.Scene.Eye!.Transform);
+    void FaceViewer() => TurnTo(Camera.Of(this).Transform);
 }

@@ -13,7 +13,7 @@ public sealed class HelicopterSplashController : Component
     Splash[] splashes = [];
     int index;
 
-    public static HelicopterSplashController? Instance { get; private set; }
+    public static HelicopterSplashController Instance { get; private set; } = null!;
 
     public void SplashAt(Vector3 splashPos, float magnitude)
     {
@@ -29,11 +29,11 @@ public sealed class HelicopterSplashController : Component
     {
         Instance = this;
         splashes = [.. Enumerable.Range(0, poolSize).Select(_ =>
-            splashPrefab.Copy(Transform, turned: Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false).Get<Splash>()!)];
+            splashPrefab.Copy(Transform, turned: Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false).The<Splash>())];
     }
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 }

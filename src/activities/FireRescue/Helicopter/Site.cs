@@ -52,7 +52,7 @@ abstract class Site
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(look), at, yaw, PersonScale);
-        person.Get<Animator>()!.Controller = HelicopterMoves.Waiting(waiting, mood);
+        person.The<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
         person.With<SteeredAiAgent>(agent =>
         {
             agent.Bounds = floor;
@@ -74,7 +74,7 @@ abstract class Site
     });
 
     protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) =>
-        Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
+        Add(spray, at, scale: scale, on: on).The<ParticleSystem>();
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
     protected ParticleSystem Signal(Vector3 at, Colour colour)

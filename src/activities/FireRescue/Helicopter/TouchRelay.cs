@@ -22,7 +22,7 @@ static class TouchRelay
 
             case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
                 helicopter.SetIsDragging(false);
-                if (scene.IsAtEvent()) HelicopterHighWaterController.Instance!.StopWaterStreamDrag();
+                if (scene.IsAtEvent()) HelicopterHighWaterController.Instance.StopWaterStreamDrag();
                 break;
         }
     }

@@ -42,7 +42,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = false;
         hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Turn(-90, 0, 0));
         hitParticleTransforms.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
-        returning = Run(Utils.DoAfter(Rest, () => IsActive = false));
+        returning = After(Rest, () => IsActive = false);
     }
 
     protected override void OnStarted() => waterDroplet.Object.IsActive = IsActive;

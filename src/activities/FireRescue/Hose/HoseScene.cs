@@ -32,8 +32,8 @@ sealed class HoseScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.75f, -15.7f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.72f, 0);
+        Data.cameraRef.LocalPosition = new(0, 4.75f, -15.7f);
+        Data.gyroPivotRef.LocalPosition = new(0, 3.72f, 0);
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
@@ -50,7 +50,7 @@ sealed class HoseScene : SubScene
         People();
         for (int i = 0; i < 3; i++)
         {
-            var firework = Add(Sparks.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
+            var firework = Add(Sparks.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).The<ParticleSystem>();
             firework.RemovesItself = firework.PlaysOnStart = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
@@ -124,7 +124,7 @@ sealed class HoseScene : SubScene
 
         ParticleSystem Spray(Spray spray, int burst)
         {
-            var system = Add(spray, new(0, 0, -.35f), parent: place.Transform).Get<ParticleSystem>()!;
+            var system = Add(spray, new(0, 0, -.35f), parent: place.Transform).The<ParticleSystem>();
             system.PlaysOnStart = false;
             if (burst > 0)
             {
@@ -166,7 +166,7 @@ sealed class HoseScene : SubScene
     {
         var nozzle = Add(name, at, angles);
         nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
-        var drops = Add(Toybox.Spray.Splash).Get<ParticleSystem>()!;
+        var drops = Add(Toybox.Spray.Splash).The<ParticleSystem>();
         drops.PlaysOnStart = false;
         drops.Lifetime = (.3f, .55f);
         drops.Size = (.2f, .42f);
@@ -223,7 +223,7 @@ sealed class HoseScene : SubScene
 
     static ParticleSystem Quiet(SceneObject spray)
     {
-        var system = spray.Get<ParticleSystem>()!;
+        var system = spray.The<ParticleSystem>();
         system.PlaysOnStart = false;
         return system;
     }

@@ -102,8 +102,7 @@ sealed class WhoseHoseBrick : Component
     {
         Show(sleeper!.Awake);
         Pop();
-        dozing?.Stop();
-        dozing = Run(Utils.DoAfter(seconds, () => Show(sleeper.Asleep)));
+        After(ref dozing, seconds, () => Show(sleeper.Asleep));
     }
 
     public void SetGridPosition(int x, int y) => GridPosition = (x, y);

@@ -16,7 +16,7 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     public void HandleHitByWater()
     {
-        WhoseHoseSceneController.Instance!.ResetTimeout();
+        WhoseHoseSceneController.Instance.ResetTimeout();
         spray.Hit();
     }
 
@@ -33,7 +33,7 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     protected override void HandleTap()
     {
-        WhoseHoseSceneController.Instance!.ResetTimeout();
+        WhoseHoseSceneController.Instance.ResetTimeout();
         base.HandleTap();
     }
 }

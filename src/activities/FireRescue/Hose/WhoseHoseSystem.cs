@@ -244,8 +244,7 @@ sealed class WhoseHoseSystem : Component
 
     void CreepTo(WhoseHoseBrick brick)
     {
-        revealRoutine?.Stop();
-        revealRoutine = Run(AnimateBrickPath(Last ?? startBrick, brick, Last));
+        Restart(ref revealRoutine, AnimateBrickPath(Last ?? startBrick, brick, Last));
     }
 
     /// <summary>Along the row first, then along the column. What is in the way ends it.</summary>
@@ -280,8 +279,7 @@ sealed class WhoseHoseSystem : Component
     {
         StopSignalling();
         revealRoutine?.Stop();
-        resetRoutine?.Stop();
-        resetRoutine = Run(ResetHose(() =>
+        Restart(ref resetRoutine, ResetHose(() =>
         {
             furnish();
             selectedBricks.Clear();

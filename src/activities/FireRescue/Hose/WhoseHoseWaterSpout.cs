@@ -25,7 +25,7 @@ sealed class WhoseHoseWaterSpout : Component
         StopRoutines();
         waterStream.StopImmediately();
         // Nobody steps it while the child is away, and its line would still hang in the air then.
-        waterStream.Get<LineRenderer>()!.SetPoints([]);
+        waterStream.The<LineRenderer>().SetPoints([]);
     }
 
     protected override void OnCreated() => waterStream.OnStreamHit += HandleStreamHit;

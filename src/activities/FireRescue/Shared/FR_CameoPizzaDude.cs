@@ -52,7 +52,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        animator!.SetRightArmLiftAmount(1);
+        animator.SetRightArmLiftAmount(1);
         pizzaStack.ResetPizzas();
     }
 
@@ -63,7 +63,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
         Freak();
         yield return Wait.Seconds(TossDelay);
         pizzaStack.TossPizzas();
-        animator!.SetRightArmLiftAmount(0);
+        animator.SetRightArmLiftAmount(0);
         yield return Wait.Seconds(RunDelay);
         ExitSceneImmediate();
     }

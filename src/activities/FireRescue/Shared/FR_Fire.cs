@@ -39,11 +39,11 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         face.Model = gasp;
         flicker.pace = 1;
         touchInput.SetInteractive(false);
-        Run(Resize(duration, 0, Easing.Quadratic.Out, () =>
+        Resize(duration, 0, Easing.Quadratic.Out, () =>
         {
             Object.IsActive = false;
             onComplete?.Invoke();
-        }));
+        });
     }
 
     /// <summary>Flares up, also if it was going out.</summary>
@@ -96,8 +96,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         flicker.pace = 2;
         touchInput.SetInteractive(false);
         Sound.Fire("fire_blaze", Transform);
-        yield return Wait.For(Run(Resize(FlareSeconds, FlareScale, Easing.Quadratic.In)));
-        yield return Wait.For(Run(Resize(FlareSeconds, 1, Easing.Quadratic.Out)));
+        yield return Resize(FlareSeconds, FlareScale, Easing.Quadratic.In);
+        yield return Resize(FlareSeconds, 1, Easing.Quadratic.Out);
         Settle();
     }
 
@@ -108,9 +108,9 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    IEnumerator<Wait> Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
+    Routine Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
     {
         float start = Transform.LocalScale.X;
-        return Utils.DoActionForDuration(duration, share => Transform.LocalScale = new(float.Lerp(start, scale, ease(share))), done);
+        return Over(duration, share => Transform.LocalScale = new(float.Lerp(start, scale, ease(share))), done);
     }
 }

@@ -38,7 +38,7 @@ sealed class FR_Pizza : BaseProp
     {
         IsTouchable = false;
         Detach();
-        var top = Utils.ScreenTopPosition(camera ?? Camera.Main!, Transform).Add(y: Beyond);
+        var top = (camera ?? Camera.Of(this)).TopEdge(Transform.Position, Beyond);
         float seconds = ThrowPace * Vector3.DistanceSquared(Transform.Position, top);
         Transform.SpinBy(new(Chance.Share * MostTurns * 360 + 1, 0, 0), seconds);
         Transform.GlideTo(top, seconds).WhenDone(Object.Destroy);
@@ -48,7 +48,7 @@ sealed class FR_Pizza : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(null);
-        SetOrigin(Utils.ScreenLeftPosition(Camera.Main!, Transform), Transform.Angles);
+        SetOrigin(Camera.Of(this).LeftEdge(Transform.Position), Transform.Angles);
         OnReturnedToOriginalPosition += _ => Object.Destroy();
     }
 }

@@ -35,7 +35,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     FR_Pizza NewPizza()
     {
         Scenes.Activate(Object.Scene);
-        return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).Get<FR_Pizza>()!;
+        return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).The<FR_Pizza>();
     }
 
     IEnumerator<Wait> Toss()

@@ -16,7 +16,7 @@ class FR_TottleCameo : AbstractCameoTottle
     protected override void HandleArrived()
     {
         Detach();
-        if (!TurnTo(Camera.Main!.Transform, () => WhenIdle(Greet))) Greet();
+        if (!TurnTo(Camera.Of(this).Transform, () => WhenIdle(Greet))) Greet();
     }
 
     protected override void WhenReadyToInteract() { }
@@ -30,6 +30,6 @@ class FR_TottleCameo : AbstractCameoTottle
     void Greet()
     {
         WaveAt(null);
-        Run(Utils.DoAfter(GreetingSeconds, BeReady));
+        After(GreetingSeconds, BeReady);
     }
 }

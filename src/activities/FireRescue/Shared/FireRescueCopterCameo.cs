@@ -25,7 +25,7 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
 
     protected override void HandleTap()
     {
-        var input = this.Get<MobbiTouchInput>()!;
+        var input = this.The<MobbiTouchInput>();
         input.IsTappable = false;
         tweeningTarget.Punch(punchAmount, PunchSeconds, vibrato: 6).WhenDone(() => input.IsTappable = true);
         base.HandleTap();

@@ -18,6 +18,6 @@ sealed class SprayCount(MobbiTottle figure)
         if (numTimesHitByWater++ == 0) figure.Laugh();
         else figure.Freak();
         resetRoutine?.Stop();
-        resetRoutine = figure.Run(Utils.DoAfter(resetDelay, () => (numTimesHitByWater, hitCounter) = (0, -1)));
+        resetRoutine = figure.After(resetDelay, () => (numTimesHitByWater, hitCounter) = (0, -1));
     }
 }

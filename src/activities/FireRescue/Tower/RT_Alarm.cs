@@ -14,8 +14,7 @@ sealed class RT_Alarm : Component
     {
         alarmParticles.Play();
         Sound.Fire("rescue_training_timeout", Transform);
-        end?.Stop();
-        end = Run(Utils.DoAfter(Seconds, () => alarmParticles.Stop()));
+        After(ref end, Seconds, () => alarmParticles.Stop());
     }
 
     protected override void OnCreated()

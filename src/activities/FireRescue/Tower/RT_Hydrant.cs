@@ -44,7 +44,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         canEmit = false;
         Sound.Fire(AudioId.Bubbles, Transform);
         (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesInAPuff);
-        Run(Utils.DoAfter(Rest, () => canEmit = true));
+        After(Rest, () => canEmit = true);
     }
 
     static class AudioId

@@ -24,7 +24,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     {
         if (Attached is not null) return;
         // It goes with its level.
-        var pizza = template.Object.Copy(Transform.Parent, isActive: true).Get<RT_Pizza>()!;
+        var pizza = template.Object.Copy(Transform.Parent, isActive: true).The<RT_Pizza>();
         pizza.AddAttachPoints(attachPoints);
         Attach(pizza);
     }
@@ -37,5 +37,5 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
 
     protected override void OnDestroyed() => OnItemDetached -= HandleItemDetached;
 
-    void HandleItemDetached(IAttachable pizza, AttachPoint point) => Run(Utils.DoAfter(spawnTime, SpawnPizza));
+    void HandleItemDetached(IAttachable pizza, AttachPoint point) => After(spawnTime, SpawnPizza);
 }

@@ -19,20 +19,20 @@ sealed class RT_Rescuer : RT_Tottle
     /// <summary>Holds on to a ladder, or lets go.</summary>
     public void GrabRung(bool value)
     {
-        animator!.SetLeftArmLiftAmount(value ? GrabLift : 0);
+        animator.SetLeftArmLiftAmount(value ? GrabLift : 0);
         animator.SetRightArmLiftAmount(value ? GrabLift : 0);
     }
 
     public void GrabExtinguisher()
     {
-        animator!.SetRightArmLiftAmount(GrabLift);
+        animator.SetRightArmLiftAmount(GrabLift);
         extingusher.Object.IsActive = true;
     }
 
     public void DropExtinguisher()
     {
         extingusher.Object.IsActive = false;
-        animator!.SetRightArmLiftAmount(0);
+        animator.SetRightArmLiftAmount(0);
     }
 
     public void TurnOnExtinguisher() => extingusher.TurnOn();

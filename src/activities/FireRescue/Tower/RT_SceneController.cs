@@ -409,11 +409,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
-        Routines.Add(Run(Utils.DoAfter(NextLevelAfter, () =>
+        Routines.Add(After(NextLevelAfter, () =>
         {
             confetti.RevealConfetti();
             SetLevel((levelIndex + 1) % levels.Count);
-        })));
+        }));
     }
 
     IEnumerator<Wait> WalkOff(Errand errand)

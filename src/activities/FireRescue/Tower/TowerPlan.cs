@@ -83,7 +83,7 @@ sealed class TowerPlan
             fire.outLeft = start;
             fire.outRight = end;
             // It stays for a moment when the flames have gone.
-            fire.smoke = scene.Add(Spray.Smoke, Place(floor, x).Add(y: .3f), parent: level.Transform).Get<ParticleSystem>()!;
+            fire.smoke = scene.Add(Spray.Smoke, Place(floor, x).Add(y: .3f), parent: level.Transform).The<ParticleSystem>();
             fire.smoke.PlaysOnStart = fire.smoke.Loops = false;
             fire.smoke.Duration = 2.5f;
         });

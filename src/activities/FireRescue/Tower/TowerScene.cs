@@ -23,8 +23,8 @@ sealed class TowerScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = near.Position;
-        Data.gyroPivotRef!.LocalPosition = near.Pivot;
+        Data.cameraRef.LocalPosition = near.Position;
+        Data.gyroPivotRef.LocalPosition = near.Pivot;
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("tower");
@@ -134,11 +134,11 @@ sealed class TowerScene : SubScene
         var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
         // Forward, and down to the foot of the flames.
         foam.Transform.LocalRotation = Angle.Turn(17, 0, 0);
-        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Find(Hold.RightHand)!.Transform);
+        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.The(Hold.RightHand).Transform);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = steered;
-            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam.Get<ParticleSystem>()!);
+            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam.The<ParticleSystem>());
         });
     }
 
@@ -146,7 +146,7 @@ sealed class TowerScene : SubScene
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
         // It goes along with the camera, whose edges it shoots from.
-        var confetti = Data.cameraRef!.Object.Child("Confetti", new(0, -1, 11)).With<CelebrationConfetti>();
+        var confetti = Data.cameraRef.Object.Child("Confetti", new(0, -1, 11)).With<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
         confetti.confettiLeft = Cannon(-45);
@@ -156,20 +156,20 @@ sealed class TowerScene : SubScene
         {
             Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Get<Animator>()!;
+        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).The<Animator>();
 
         ParticleSystem Cannon(float tilt)
         {
             var cannon = Add(Spray.Confetti, parent: confetti.Transform);
             cannon.Transform.LocalAngles = new(0, 0, tilt);
-            return cannon.Get<ParticleSystem>()!;
+            return cannon.The<ParticleSystem>();
         }
     }
 
     void Cameo()
     {
         // Always between the buttons and the roofs, wherever the camera stands.
-        var copter = Data.cameraRef!.Object.Child("Helicopter", new(0, -.4f, 22));
+        var copter = Data.cameraRef.Object.Child("Helicopter", new(0, -.4f, 22));
         var body = copter.Child("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));

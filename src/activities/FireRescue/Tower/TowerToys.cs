@@ -69,7 +69,7 @@ static class TowerToys
     public static RT_Alarm Alarm(SubScene scene, Vector3 at)
     {
         var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, at);
-        var rings = scene.Add(Spray.Stars, at.Add(y: .35f)).Get<ParticleSystem>()!;
+        var rings = scene.Add(Spray.Stars, at.Add(y: .35f)).The<ParticleSystem>();
         rings.Loops = true;
         rings.Rate = 14;
         rings.StartColours = [Palette.Poppy, Palette.Honey];

@@ -42,7 +42,7 @@ static class TowerYard
         var puddle = scene.Add("Puddle", new(-.65f, 0, -1.3f));
         puddle.Shows(TowerArt.Puddle, Role.Backdrop);
         puddle.Touchable(new(1.8f, .2f, 1.1f));
-        var splash = scene.Add(Spray.Splash, new(0, .05f, 0), parent: puddle.Transform).Get<ParticleSystem>()!;
+        var splash = scene.Add(Spray.Splash, new(0, .05f, 0), parent: puddle.Transform).The<ParticleSystem>();
         puddle.Answers("default_splash").Touched += () => splash.Play();
     }
 
@@ -51,7 +51,7 @@ static class TowerYard
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
         dog.Answers("dog_bark");
-        training.OnNewRescuer += rescuer => dog.Get<Actor>()!.Watches = rescuer.HeadTransform;
-        training.OnRescued += () => dog.Get<Animator>()!.SetTrigger("Happy");
+        training.OnNewRescuer += rescuer => dog.The<Actor>().Watches = rescuer.HeadTransform;
+        training.OnRescued += () => dog.The<Animator>().SetTrigger("Happy");
     }
 }

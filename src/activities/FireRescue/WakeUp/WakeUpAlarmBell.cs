@@ -19,7 +19,7 @@ sealed class WakeUpAlarmBell : AbstractTappable
         WakeUpSceneController.Firehouse.ToggleAlarm();
         Run(Ring());
         IsTappable = false;
-        Run(Utils.DoAfter(RestSeconds, () => IsTappable = true));
+        After(RestSeconds, () => IsTappable = true);
     }
 
     IEnumerator<Wait> Ring()

@@ -29,7 +29,7 @@ sealed class WakeUpDriver : MobbiTottle
     void Drive(bool isDriving)
     {
         TrySetState(new IdleState());
-        animator!.SetBool(isDrivingId, isDriving);
+        animator.SetBool(isDrivingId, isDriving);
         CanLookAround = false;
     }
 }

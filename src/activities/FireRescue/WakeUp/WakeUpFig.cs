@@ -78,7 +78,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
         if (CurrentState is WalkingState) TrySetState(new IdleState());
-        Do(errand => JumpHome(errand).GetEnumerator());
+        Do(errand => JumpHome(errand));
     }
 
     public void GoDownSlide()
@@ -126,12 +126,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
-    protected abstract IEnumerable<Wait> FreakOutUpstairs(Errand errand);
+    protected abstract IEnumerator<Wait> FreakOutUpstairs(Errand errand);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Agent = this.Get<SteeredAiAgent>()!;
+        Agent = this.The<SteeredAiAgent>();
     }
 
     protected override void OnStarted()
@@ -169,7 +169,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         jumpPoint.Position = place;
         if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
         Detach();
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         var way = (place - Transform.Position).With(y: 0);
         if (way.LengthSquared() > Numbers.Tiny) Transform.TurnTo(Angle.LookAlong(way), seconds);
         return true;
@@ -178,7 +178,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
     /// <param name="aside">How far to the right it jumps.</param>
     /// <param name="near">So near to the top it slows down.</param>
-    protected IEnumerable<Wait> RunToSlide(Errand errand, float aside, float height, float near)
+    protected IEnumerator<Wait> RunToSlide(Errand errand, float aside, float height, float near)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
@@ -187,12 +187,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             yield return HopTo(errand, place, OffSeconds, height);
             yield return errand.Seek(top.Transform, near, doRun: true);
         }
-        foreach (var wait in SlideDown(errand)) yield return wait;
-        foreach (var wait in RunOrGoHome(errand)) yield return wait;
+        yield return Wait.For(SlideDown(errand));
+        yield return Wait.For(RunOrGoHome(errand));
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
-    IEnumerable<Wait> SlideDown(Errand errand)
+    IEnumerator<Wait> SlideDown(Errand errand)
     {
         IsOnSlide = true;
         try
@@ -205,7 +205,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
                 return CurrentState is SlideAlongPathState;
             });
             SetGroundSettings();
-            foreach (var wait in Bounce(errand, Transform.Position + Transform.Forward * BounceFar)) yield return wait;
+            yield return Wait.For(Bounce(errand, Transform.Position + Transform.Forward * BounceFar));
         }
         finally { IsOnSlide = false; }
     }
@@ -224,10 +224,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        Flee(neighbour.Transform, 1.5f, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => TurnTo(Camera.Main!.Transform)));
+        Flee(neighbour.Transform, 1.5f, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => TurnTo(Camera.Of(this).Transform)));
     }
 
-    IEnumerable<Wait> Bounce(Errand errand, Vector3 end)
+    IEnumerator<Wait> Bounce(Errand errand, Vector3 end)
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
         yield return errand.Step(done =>
@@ -242,25 +242,25 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsAttached && !wasNapping) yield return errand.Gesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || !first.IsUpstairs || !first.IsBusy || first.IsNearSlide);
         if (!IsSounding) yield break;
-        foreach (var wait in IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand)) yield return wait;
+        yield return Wait.For(IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand));
     }
 
     IEnumerator<Wait> RideSlide(Errand errand)
     {
-        foreach (var wait in SlideDown(errand)) yield return wait;
-        foreach (var wait in RunOrGoHome(errand)) yield return wait;
+        yield return Wait.For(SlideDown(errand));
+        yield return Wait.For(RunOrGoHome(errand));
     }
 
     IEnumerator<Wait> Tumble(Errand errand, Vector3 end)
     {
-        foreach (var wait in Bounce(errand, end)) yield return wait;
-        foreach (var wait in RunOrGoHome(errand)) yield return wait;
+        yield return Wait.For(Bounce(errand, end));
+        yield return Wait.For(RunOrGoHome(errand));
     }
 
-    IEnumerable<Wait> RunOrGoHome(Errand errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
+    IEnumerator<Wait> RunOrGoHome(Errand errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
-    IEnumerable<Wait> RunAbout(Errand errand)
+    IEnumerator<Wait> RunAbout(Errand errand)
     {
         if (!IsInAIBounds)
         {
@@ -271,7 +271,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    IEnumerable<Wait> JumpHome(Errand errand)
+    IEnumerator<Wait> JumpHome(Errand errand)
     {
         yield return errand.Idle();
         if (AttachPoint == home || AttachPoint == Firehouse.BedAttachPoint)
@@ -283,7 +283,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return errand.Step(done =>
         {
             // Only whoever really goes up counts as one who is there.
-            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done)) return TurnTo(Camera.Main!.Transform, done);
+            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done)) return TurnTo(Camera.Of(this).Transform, done);
             Detach();
             SetUpperStairsSettings();
             return true;

@@ -38,9 +38,9 @@ sealed class WakeUpFireExtinguisher : BaseProp
         Object.Act("Wobble");
         if (!IsHeld) return;
         TurnOn();
-        Run(Utils.DoAfter(SpraySeconds, () =>
+        After(SpraySeconds, () =>
         {
             if (!Firehouse.IsSounding) TurnOff();
-        }));
+        });
     }
 }

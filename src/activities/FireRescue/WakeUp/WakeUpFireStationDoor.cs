@@ -48,8 +48,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     public void HandleCalm()
     {
         banging?.Stop();
-        closing?.Stop();
-        closing = Run(CloseWhenFree());
+        Restart(ref closing, CloseWhenFree());
     }
 
     public void OnTriggerEnter(Collider other)

@@ -65,7 +65,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
         ToggleSiren(true);
         Firehouse.PlayAudio(AudioId.FiretruckRev);
-        this.Get<Animator>()!.SetBool(isRunningId, true);
+        this.The<Animator>().SetBool(isRunningId, true);
     }
 
     public void HandleCalmState()
@@ -89,7 +89,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         Drive(goAwayForRescue, isReversing: false, () =>
         {
             Stop();
-            if (Firehouse.IsSounding) waitBeforeComeback = Run(Utils.DoAfter(AwaySeconds, GoBackToStation));
+            if (Firehouse.IsSounding) waitBeforeComeback = After(AwaySeconds, GoBackToStation);
             else GoBackToStation();
         });
     }
@@ -149,23 +149,23 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         occasionallyPanic?.Stop();
         firetruckDriver.Yawn();
         ToggleSiren(true);
-        Run(Utils.DoAfter(FlashSeconds, () =>
+        After(FlashSeconds, () =>
         {
             IsTappable = true;
             if (Firehouse.IsSounding) return;
             ToggleSiren(false);
             OccasionallyPanic();
-        }));
+        });
     }
 
     void Honk()
     {
         if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
-        if (Chance.Happens(.4f)) Run(Utils.DoAfter(BeepSeconds, () =>
+        if (Chance.Happens(.4f)) After(BeepSeconds, () =>
         {
             if (!Sound.IsPlaying(Beep)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
-        }));
-        Run(Utils.DoAfter(LookAgainSeconds, targets.Clear));
+        });
+        After(LookAgainSeconds, targets.Clear);
         if (Firehouse.IsSounding) return;
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.Flee(Transform, SafeDistance, doRun: true);
     }
@@ -174,7 +174,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         Stop();
         Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
-        this.Get<Animator>()!.SetBool(isRunningId, true);
+        this.The<Animator>().SetBool(isRunningId, true);
         currentPathFollow = this.With<FiretruckPathFollower>(follower =>
         {
             follower.path = path;
@@ -211,7 +211,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Rest()
     {
         ToggleSiren(false);
-        this.Get<Animator>()!.SetBool(isRunningId, false);
+        this.The<Animator>().SetBool(isRunningId, false);
         firetruckDriver.Sleep();
         OccasionallyPanic();
     }
@@ -220,14 +220,13 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void OccasionallyPanic()
     {
-        occasionallyPanic?.Stop();
-        occasionallyPanic = Run(Utils.DoAfter(Chance.Between(8, 20f), () =>
+        After(ref occasionallyPanic, Chance.Between(8, 20f), () =>
         {
             if (Firehouse.IsSounding) return;
             firetruckDriver.WakeUpAndSleep();
             Firehouse.PlayAudio(AudioId.FiretruckBeep);
             ToggleSiren(true);
-            Run(Utils.DoAfter(PanicSeconds, () => ToggleSiren(Firehouse.IsSounding)));
-        }));
+            After(PanicSeconds, () => ToggleSiren(Firehouse.IsSounding));
+        });
     }
 }

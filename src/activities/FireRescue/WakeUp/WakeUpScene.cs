@@ -39,8 +39,8 @@ sealed class WakeUpScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.6f, -13);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.31f, 5);
+        Data.cameraRef.LocalPosition = new(0, 4.6f, -13);
+        Data.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
@@ -164,7 +164,7 @@ sealed class WakeUpScene : SubScene
 
         var seat = engine.Points()[0];
         var person = Add(Toy.Person(Folk.Firefighter), seat.Transform.Position, name: "Driver");
-        person.Get<Animator>()!.Controller = driver;
+        person.The<Animator>().Controller = driver;
         truck.firetruckDriver = person.WithFigure<WakeUpDriver>();
         foreach (var shape in person.GetAllBelow<Collider>()) shape.IsEnabled = false;
         seat.attachedItem = truck.firetruckDriver;
@@ -208,7 +208,7 @@ sealed class WakeUpScene : SubScene
         var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
         station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).Get<ParticleSystem>()!;
+        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).The<ParticleSystem>();
     }
 
     void AddBrigade()
@@ -236,14 +236,14 @@ sealed class WakeUpScene : SubScene
         station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, cushion);
         station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stool);
         Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
-        station.flarro.Get<SteeredAiAgent>()!.Path = [.. round.Select(at => Mark("Round", at))];
+        station.flarro.The<SteeredAiAgent>().Path = [.. round.Select(at => Mark("Round", at))];
         AddExtinguisher(station.flarro);
 
         T Fireman<T>(Look look, AttachPoint home) where T : WakeUpFig, new()
         {
             var person = Add(Toy.Person(look), home.Transform.Position, yaw: 180, name: look.Name);
             person.Layer = FigureLayer;
-            person.Get<Animator>()!.Controller = sleeper;
+            person.The<Animator>().Controller = sleeper;
             person.With<SteeredAiAgent>(static agent =>
             {
                 agent.Mass = 1;
@@ -255,7 +255,7 @@ sealed class WakeUpScene : SubScene
             near.Centre = new(0, 1.6f, 0);
             near.Radius = .9f;
             // Lying down, it is not where its standing shape is.
-            person.Get<PuppetRenderer>()![Joint.Head]!.Object.Child("Face").With<BallCollider>(static face =>
+            person.The<PuppetRenderer>()[Joint.Head]!.Object.Child("Face").With<BallCollider>(static face =>
             {
                 face.IsTrigger = true;
                 face.Centre = new(0, .6f, 0);
@@ -270,7 +270,7 @@ sealed class WakeUpScene : SubScene
                 fig.jumpPoint = Mark("Jump", default);
                 fig.leapCurve = KeyCurve.Straight((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
             });
-            fig.pizzaHoldPoint = person.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            fig.pizzaHoldPoint = person.The(Hold.BothHands).The<PropHoldPoint>();
             fig.AddAttachPoints(places);
             var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
             dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
@@ -318,7 +318,7 @@ sealed class WakeUpScene : SubScene
         var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
-            prop.particles = nozzle.Get<ParticleSystem>()!;
+            prop.particles = nozzle.The<ParticleSystem>();
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, WakeUpFig.ZPlane);
             prop.dragRotation = new(0, 180, 0);
@@ -326,11 +326,11 @@ sealed class WakeUpScene : SubScene
         extinguisher.AddAttachPoint(holder);
         foreach (var fig in station.sceneTottles)
         {
-            var hand = fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
+            var hand = fig.Object.The(Hold.RightHand).The<PropHoldPoint>();
             hand.SnapDistance = Near;
             extinguisher.AddAttachPoint(hand);
         }
-        flarro.rightArm = flarro.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
+        flarro.rightArm = flarro.Object.The(Hold.RightHand).The<PropHoldPoint>();
     }
 
     void AddPizza()
@@ -353,7 +353,7 @@ sealed class WakeUpScene : SubScene
         });
 
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
-        var stack = person.Find(Hold.RightHand)!.Child("Stack");
+        var stack = person.The(Hold.RightHand).Child("Stack");
         stack.With<StaysUpright>();
         Boxed(stack, new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
         var hand = stack.With<FR_PizzaStack>();
@@ -372,7 +372,7 @@ sealed class WakeUpScene : SubScene
     {
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
         table.Answers("sfx_wood_knock");
-        var phone = Add(Toy.Telephone(), new(4.5f, table.Get<Renderer>()!.Bounds.High.Y, 6.5f), scale: 1.15f);
+        var phone = Add(Toy.Telephone(), new(4.5f, table.The<Renderer>().Bounds.High.Y, 6.5f), scale: 1.15f);
         phone.With<WakeUpPizzaPhone>();
     }
 
@@ -382,7 +382,7 @@ sealed class WakeUpScene : SubScene
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
         var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
-        rider.Get<Animator>()!.Play(FigureClips.Steering);
+        rider.The<Animator>().Play(FigureClips.Steering);
         bike.With<ScreenCrosser2022>(crosser =>
         {
             crosser.activeSceneCheckObject = station;

@@ -86,7 +86,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        pizzaDudeExitPoint.Position = Utils.ScreenRightPosition(Camera.Main!, pizzaDudeEntryPoint).Add(x: 2.75f);
+        pizzaDudeExitPoint.Position = Camera.Of(this).RightEdge(pizzaDudeEntryPoint.Position, beyond: 2.75f);
         pizzaDude.Init();
         CallThePizzaDudeSoon();
         HandleTimeOut();
@@ -107,10 +107,10 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         sceneTottles.Where(static fig => !fig.IsSleeping).RandomElement()?.WaveAt(null);
         alarm.Shake();
         alarmParticles.Play();
-        Run(Utils.DoAfter(PromptSeconds, () =>
+        After(PromptSeconds, () =>
         {
             if (!IsSounding) alarmParticles.Stop();
-        }));
+        });
     }
 
     protected override void OnCreated()
@@ -165,8 +165,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     void CallThePizzaDudeSoon()
     {
-        pizzaCall?.Stop();
-        pizzaCall = Run(Utils.DoAfter(PizzaDelay, CallThePizzaDude));
+        After(ref pizzaCall, PizzaDelay, CallThePizzaDude);
     }
 
     void SendThePizzaDudeAway(AbstractCameoTottle cameo)

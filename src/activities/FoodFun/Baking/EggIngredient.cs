@@ -55,6 +55,6 @@ public sealed class EggIngredient : Ingredients
             left.LocalScale = right.LocalScale = new(Timing.Keys(time, 1.1f, 1, CrackTime, 0));
             yolk.Position = Vector3.Lerp(above, into, fall * fall);
             yolk.LocalScale = new(.8f, .8f + .5f * Timing.Arc(time, .4f, 1.1f), .8f);
-        }, () => Run(HideIngredient())));
+        }, () => HideIngredient()));
     }
 }

@@ -19,13 +19,13 @@ abstract class FoodFunPlace : SubScene
     protected T Person<T>(Look look, Vector3 at, float yaw) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw);
-        body.Get<Animator>()!.Controller = FoodMoves.Person;
+        body.The<Animator>().Controller = FoodMoves.Person;
         var person = body.WithLife<T>();
         person.hiClip = Said(look, "hello");
         person.buttDropClip = Sound.Clip("vo_character_oof");
         if (person is FoodFunHuman holder)
         {
-            holder.itemHoldParent = body.Find(Hold.BothHands)!.Transform;
+            holder.itemHoldParent = body.The(Hold.BothHands).Transform;
             holder.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
         }
         return person;
@@ -49,7 +49,7 @@ abstract class FoodFunPlace : SubScene
     /// <summary>Wisps for something that comes out of an oven.</summary>
     protected Steam AddSteam(SceneObject food, float high)
     {
-        var steam = Add(WaterLife.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).Get<Steam>()!;
+        var steam = Add(WaterLife.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).The<Steam>();
         steam.worldSpace = false;
         steam.poolSize = 5;
         steam.rate = 2.5f;

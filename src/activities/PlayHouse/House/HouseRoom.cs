@@ -50,8 +50,8 @@ abstract class HouseRoom : SubScene
     protected T Person<T>(Look look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()
     {
         var toy = Add(Toy.RoundPerson(look), at, yaw, name: name);
-        toy.Get<Animator>()!.Controller = HouseMoves.Person;
-        toy.Get<Animator>()!.SetInt("dance", Chance.Between(0, 3));
+        toy.The<Animator>().Controller = HouseMoves.Person;
+        toy.The<Animator>().SetInt("dance", Chance.Between(0, 3));
         var person = toy.WithLife<T>();
         person.hiClip = HouseSounds.Said(look, "hello")[0];
         // Large heads that turn any further show only hair.
@@ -63,7 +63,7 @@ abstract class HouseRoom : SubScene
     protected T Pug<T>(Vector3 at, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), at, yaw, scale: 1.25f, name: "Pug");
-        toy.Get<Animator>()!.Controller = HouseMoves.Dog;
+        toy.The<Animator>().Controller = HouseMoves.Dog;
         return toy.WithLife<T>();
     }
 
@@ -82,5 +82,5 @@ abstract class HouseRoom : SubScene
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
     protected static Transform OnChest(Human person, string name, Vector3 at, Vector3 angles) =>
-        person.Get<PuppetRenderer>()![Joint.Body]!.Object.Child(name, at, angles).Transform;
+        person.The<PuppetRenderer>()[Joint.Body]!.Object.Child(name, at, angles).Transform;
 }

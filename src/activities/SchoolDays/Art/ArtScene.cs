@@ -4,16 +4,19 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SchoolDays;
 
 /// <summary>Straight down on a table with spots of paint, where a drawing is taped and waits for stickers.</summary>
-sealed class ArtScene : SubScene
+sealed class ArtScene : SchoolPlace
 {
     /// <summary>Width of the drawing on the canvas: so much is free between the two arrows in the narrowest window.</summary>
     const float SheetWide = 1640;
 
     static readonly Colour table = new(0x5FB7AE);
 
+    public override float ToySize => 1;
+
     protected override void Build()
     {
         Stage.Mood = Moods.RoomByDay;
+        Hear("stickers", around: "class");
         LookFrom(TableBackdrop.Above, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
         Spots();
@@ -56,7 +59,7 @@ sealed class ArtScene : SubScene
     {
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
-            Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "sfx_wood_knock");
+            Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
         Add(Toy.PaintPot(Palette.Honey), new(10.6f, 0, 1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
         Add(Toy.PaintPot(Palette.Poppy), new(12.1f, 0, -1.2f), scale: 1.5f).Answers("sfx_bucket_ontap");
         Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -4.8f, 2, 20, "sfx_paper_rustle");

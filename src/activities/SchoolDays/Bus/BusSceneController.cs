@@ -124,9 +124,19 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     IEnumerator<Wait> WaitForKid(Stop stop)
     {
-        if (stop.kid.IsAlive() && bus.GetAvailablePassengerSeat() is { } seat) stop.kid.AddAttachPoint(seat);
+        var kid = stop.kid!;
+        if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
+        // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
+        if (!kid.IsAttached && Object.Scene.Eye!.ToViewport(kid.Transform.Position).X is < .05f or > .95f)
+            kid.Do(errand => WalkBack(errand, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
+    }
+
+    static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
+    {
+        yield return errand.Seek(place);
+        yield return errand.TurnTo(errand.Figure.Object.Scene.Eye!.Transform);
     }
 
     IEnumerator<Wait> LetPass(ZebraCrossing crossing)

@@ -11,7 +11,7 @@ sealed class ClassScene : SchoolPlace
     {
         Stage.Mood = Moods.RoomByDay;
         LookFrom(new(0, 4.7f, -11.5f), new(0, 1.5f, .2f));
-        Hear(null, around: "house_interior");
+        Hear("counting", around: "class");
         room = AddController<SceneController_CLAS>();
         Room();
         Counting();

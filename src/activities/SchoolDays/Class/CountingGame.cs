@@ -127,10 +127,11 @@ public sealed class CountingGame : Component
     {
         var thing = (BaseProp)touchable;
         Room.ResetTimeout();
+        var free = Spots.FindLast(static spot => spot.IsAvailable);
+        if (free is not null) Sound.PlayOnce(SFX.default_jump, thing.Transform);
         if (thing.AttachPoint == templateOriginalPoint)
         {
-            Sound.PlayOnce(SFX.default_jump, thing.Transform);
-            if (door.IsOpen && Spots.FindLast(static spot => spot.IsAvailable) is { } free) Run(JumpTo(thing, free));
+            if (door.IsOpen && free is not null) Run(JumpTo(thing, free));
         }
         else if (thing != Waiting)
         {
@@ -197,7 +198,7 @@ public sealed class CountingGame : Component
     IEnumerator<Wait> CloseAndSpawn()
     {
         yield return Wait.Seconds(.2f);
-        door.CloseDoor();
+        door.CloseDoor(isSilent: true);
         yield return Wait.While(() => door.IsSwinging);
         Room.ResetTimeout();
         yield return Wait.For(SpawnObject(.7f));

@@ -3,6 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>Somebody of the school, who can also ride a scooter and walk on the spot.</summary>
 public class Tottle_SD : PracticeFigure
 {
+    const float EdgeWidth = .4f;
+
     /// <summary>Both hands at the handles.</summary>
     public void RideScooker() => LiftArms(.5f);
 
@@ -15,6 +17,15 @@ public class Tottle_SD : PracticeFigure
     public void WalkInPlace() => animator!.WalkingSpeed = .5f;
 
     public void StopWalkInPlace() => animator!.WalkingSpeed = 0;
+
+    /// <summary>No finger puts them down where none can take them up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        var eye = Object.Scene.Eye!;
+        float left = eye.LeftEdge(position, -EdgeWidth).X, right = eye.RightEdge(position, -EdgeWidth).X;
+        // While the camera looks at something else, whoever is near it may be wider than the picture.
+        return (left < right ? position with { X = Math.Clamp(position.X, left, right) } : position, rotation);
+    }
 
     void LiftArms(float amount)
     {

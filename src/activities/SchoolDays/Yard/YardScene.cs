@@ -17,7 +17,7 @@ sealed class YardScene : SchoolPlace
     {
         Stage.Mood = Moods.Noon;
         LookFrom(new(0, 5.6f, -13), new(0, 1.75f, .4f));
-        Hear(null, around: "playground");
+        Hear(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
         Ground();

@@ -30,7 +30,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public void ItemDragOut(PointerEvent finger)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
-        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).Get<KiroBrick>()!;
+        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).The<KiroBrick>();
         aSourceSeaweed.PlayOneShot(spawnBlockAudioClip);
         brick.MenuDragOut(finger);
         brick.ScaleSpawn();

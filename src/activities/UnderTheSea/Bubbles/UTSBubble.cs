@@ -20,7 +20,7 @@ public class UTSBubble : Component, IPointerDown
     /// <summary>Seconds since it was spawned.</summary>
     protected float timeAlive;
 
-    readonly RunToken spawnID = new();
+    Routine? spawnID;
     float wobbleSpeed;
 
     protected virtual Between Sizes => (.2f, 1);
@@ -30,7 +30,7 @@ public class UTSBubble : Component, IPointerDown
         Transform.Position = position;
         Object.IsActive = true;
         Velocity = velocity;
-        Run(LifeCycleCoroutine());
+        Restart(ref spawnID, LifeCycleCoroutine());
     }
 
     public void Burst()
@@ -57,7 +57,6 @@ public class UTSBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        var run = spawnID.Next();
         float lifetime = Chance.Between(5, 10f), size = Sizes.At(Chance.Share);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
@@ -70,7 +69,6 @@ public class UTSBubble : Component, IPointerDown
             spriteRenderer.Transform.LocalScale = new(1 + wobble, 1 - wobble, 1);
             spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         Object.IsActive = false;
     }

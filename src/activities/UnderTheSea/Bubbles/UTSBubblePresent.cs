@@ -18,7 +18,7 @@ public class UTSBubblePresent : UTSPresent
     public float burstForce = 10;
     public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
 
-    readonly RunToken squirtBubblesCoroutineID = new();
+    Routine? squirtBubblesCoroutineID;
     SoundSource[] burstAudioSources = [];
     int squirterPointer, bubblePointer, burstCounter;
 
@@ -42,7 +42,7 @@ public class UTSBubblePresent : UTSPresent
     public override void DelightTriggered() => StartSquirtBubbles(2);
 
     /// <summary>Squirts for so many seconds, in place of any squirt before.</summary>
-    public void StartSquirtBubbles(float burstLength) => Run(Squirt(burstLength));
+    public void StartSquirtBubbles(float burstLength) => Restart(ref squirtBubblesCoroutineID, Squirt(burstLength));
 
     /// <summary>When the pool is used up, the oldest bubble begins anew.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
@@ -68,7 +68,7 @@ public class UTSBubblePresent : UTSPresent
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Get<UTSBubble>()!)];
+        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).The<UTSBubble>())];
         foreach (var bubble in Bubbles) bubble.bubblePresent = this;
         burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.With<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
     }
@@ -78,9 +78,8 @@ public class UTSBubblePresent : UTSPresent
 
     IEnumerator<Wait> Squirt(float burstLength)
     {
-        var run = squirtBubblesCoroutineID.Next();
         if (LeadIn > 0) yield return Wait.Seconds(LeadIn);
-        for (float time = 0, due = 0; run.IsNewest && time < burstLength; time += Time.Delta)
+        for (float time = 0, due = 0; time < burstLength; time += Time.Delta)
         {
             targetLoopVolume = 1;
             for (due += Time.Delta; due > 1 / squirtRate; due -= 1 / squirtRate)
@@ -90,6 +89,6 @@ public class UTSBubblePresent : UTSPresent
             }
             yield return Wait.Frame;
         }
-        if (run.IsNewest) targetLoopVolume = 0;
+        targetLoopVolume = 0;
     }
 }

@@ -33,14 +33,13 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void SpawnFlower()
     {
-        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Get<UnderwaterBuildingBrickFlower>()!;
-        flower.Get<KiroPlasticMaterial>()!.Color = flowerColours[TextureIndex % flowerColours.Length];
+        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).The<UnderwaterBuildingBrickFlower>();
+        flower.The<KiroPlasticMaterial>().Color = flowerColours[TextureIndex % flowerColours.Length];
         flower.Number = ++TextureIndex;
         flower.IsMenuItem = false;
-        flower.Get<Collider>()!.IsEnabled = false;
+        flower.The<Collider>().IsEnabled = false;
         spawned = false;
-        Run(Utils.DoActionForDuration(.4f, share => flower.OrNone()?.Transform.LocalScale = endScale * scaleAnimation.At(share),
-            () => spawned = true));
+        Over(.4f, share => flower.OrNone()?.Transform.LocalScale = endScale * scaleAnimation.At(share), done: () => spawned = true);
     }
 
     public void ItemDragOut(PointerEvent finger)
@@ -50,7 +49,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
             aSource.PlayOneShot(spawnBlockAudioClip);
             // It is shown larger than it builds.
             flower.Transform.LocalScale = Vector3.One;
-            flower.Get<Collider>()!.IsEnabled = true;
+            flower.The<Collider>().IsEnabled = true;
             flower.MenuDragOut(finger);
         }
         SpawnFlower();

@@ -24,7 +24,7 @@ public sealed class BuildSeaCreatureController : Component
 
     protected override void OnCreated() => Instance = this;
 
-    protected override void OnStarted() => BrickBuilding.Instance!.InvitationToPlayComplete = true;
+    protected override void OnStarted() => BrickBuilding.Instance.InvitationToPlayComplete = true;
 
     protected override void OnDestroyed()
     {

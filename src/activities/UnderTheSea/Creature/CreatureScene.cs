@@ -53,8 +53,8 @@ sealed class CreatureScene : SeaPlace
 
         Add("Rock", new(0, Floor, 0)).Shows(GardenModels.Rock);
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
-        plate.Get<KiroBrick>()!.Interactable = false;
-        building.AnchoredKiroBricks.Add(plate.Get<KiroBrick>()!);
+        plate.The<KiroBrick>().Interactable = false;
+        building.AnchoredKiroBricks.Add(plate.The<KiroBrick>());
 
         // Somebody has begun.
         Begin(CreatureBricks.Mouth, pink, 0, 1);
@@ -83,9 +83,9 @@ sealed class CreatureScene : SeaPlace
     T AddBrick<T>(BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour));
-        brick.Get<Body>()!.Drag = 2.6f;
-        brick.Get<Body>()!.TurnDrag = 2;
-        return brick.Get<T>()!;
+        brick.The<Body>().Drag = 2.6f;
+        brick.The<Body>().TurnDrag = 2;
+        return brick.The<T>();
     }
 
     MaleDiver AddDiver()
@@ -98,7 +98,7 @@ sealed class CreatureScene : SeaPlace
         diver.laughClip = Sound.Clip("vo_character_giggle");
         diver.fartPSystem = person.Sprays(SeaEffects.Puff, new(0, -.7f, -.6f));
         diver.ticklePSystem = person.Sprays(SeaEffects.Puff, new(0, .6f, .8f));
-        var swimming = person.Get<DiverSwimming>()!;
+        var swimming = person.The<DiverSwimming>();
         swimming.highest = -3.75f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
@@ -171,8 +171,8 @@ sealed class CreatureScene : SeaPlace
     void AddSeaweed(SoundSource voice)
     {
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
-        brick.Get<KiroPlasticMaterial>()!.Remove();
-        brick.Get<ModelRenderer>()!.Remove();
+        brick.The<KiroPlasticMaterial>().Remove();
+        brick.The<ModelRenderer>().Remove();
         var look = brick.Object.Child("Look").Shows(CreatureBricks.Seaweed.Model);
         look.Colour = weed;
         brick.look = look.Transform;
@@ -181,7 +181,7 @@ sealed class CreatureScene : SeaPlace
         var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);
         clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.Child("Nozzle", new(0, 2.2f, 0)));
-        bubbles.animator = clump.Get<Animator>()!;
+        bubbles.animator = clump.The<Animator>();
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
         bubbles.functionalSceneIndex = Order;

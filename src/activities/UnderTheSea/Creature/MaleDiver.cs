@@ -29,7 +29,7 @@ public sealed class MaleDiver : HumanBrick
         Rest(ReactionSeconds);
         bool isTickled = Chance.Happens(.5f);
         PlayOnce(isTickled ? laughClip : fartClip);
-        animator!.SetTrigger(isTickled ? "Tickle" : "Startled");
+        animator.SetTrigger(isTickled ? "Tickle" : "Startled");
         (isTickled ? ticklePSystem : fartPSystem).Play();
     }
 
@@ -46,7 +46,7 @@ public sealed class MaleDiver : HumanBrick
     protected override void OnStarted()
     {
         base.OnStarted();
-        swimming = this.Get<DiverSwimming>()!;
+        swimming = this.The<DiverSwimming>();
         Rest(WaveSeconds);
         swimming.Begin(static () => true);
     }
@@ -66,7 +66,7 @@ public sealed class MaleDiver : HumanBrick
             swimming.Follow(eventData, draggingPlane);
             yield return Wait.Frame;
         }
-        animator!.SetFloat("swimSpeed", 0);
+        animator.SetFloat("swimSpeed", 0);
         if (run.IsNewest) DragEnd(eventData);
     }
 

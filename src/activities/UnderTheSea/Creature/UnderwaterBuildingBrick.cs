@@ -39,7 +39,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         if (!wasHeld || IsDragged || IsAnchored) return;
         if (PressedFor < QuickTap) rgdbody!.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
         var torque = new Vector3(Chance.Between(-.3f, .1f), Chance.Between(-.5f, .5f), Chance.Between(-.3f, .1f)) * (.2f * flipFlop);
-        Run(Utils.DoActionForDuration(.1f, _ => rgdbody!.AddTorque(torque)));
+        Over(.1f, _ => rgdbody!.AddTorque(torque));
     }
 
     public void OnCollisionEnter(Contact contact)
@@ -72,13 +72,11 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         yield return Wait.Frame;
         var (start, turned) = (Transform.Position, Transform.Rotation);
         var level = Angle.Turn(0, Transform.Angles.Y, 0);
-        for (float time = 0; time < SinkSeconds && run.IsNewest; time += Time.Delta)
+        yield return Over(SinkSeconds, share =>
         {
-            var wobble = new Vector3(positionWobble.At(.25f * time / .8f), positionWobble.At(time % 1.2f / 1.2f), 0) * .25f;
-            float share = time / SinkSeconds;
+            var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f), positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
             Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Between(turned, level, share));
             rgdbody!.Velocity = default;
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
     }
 }

@@ -22,7 +22,7 @@ public sealed class BackgroundFishCameo : Component
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
     public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
 
-    readonly RunToken mashResetCoroutineID = new();
+    Routine? mashResetCoroutineID;
     Renderer[] meshRenderer = [];
     float appearanceChanceAmount, snapRotVelocityDrag;
     int mashClickCount, tapClipCount;
@@ -38,7 +38,7 @@ public sealed class BackgroundFishCameo : Component
     {
         if (isInteracting) return;
         mashClickCount++;
-        Run(MashCountReset());
+        Restart(ref mashResetCoroutineID, MashCountReset());
         aSource.PlayOneShot(tapClip[tapClipCount++ % tapClip.Length]);
         if (mashClickCount < circleTrigger || IsDragging)
         {
@@ -138,9 +138,8 @@ public sealed class BackgroundFishCameo : Component
 
     IEnumerator<Wait> MashCountReset()
     {
-        var run = mashResetCoroutineID.Next();
         yield return Wait.Seconds(2);
-        if (run.IsNewest) mashClickCount = 0;
+        mashClickCount = 0;
     }
 
     IEnumerator<Wait> TapAvoid(Vector3 clickPosition)

@@ -180,7 +180,7 @@ public sealed class BossyFish : Component
         for (int i = 0; i < completePattern.Length; i++)
         {
             var at = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(at: at, isActive: true).Get<Slot>()!;
+            var slot = slotPrefab.Copy(at: at, isActive: true).The<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
@@ -189,7 +189,7 @@ public sealed class BossyFish : Component
 
     Flower MakeFlower(int colour)
     {
-        var flower = flowerPrefab.Copy(isActive: false).Get<Flower>()!;
+        var flower = flowerPrefab.Copy(isActive: false).The<Flower>();
         flower.SetColor(colour);
         return flower;
     }
@@ -259,12 +259,11 @@ public sealed class BossyFish : Component
             var start = SwimTarget;
             var goal = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
             float duration = Vector3.Distance(start, goal) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
-            for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
+            yield return Over(duration, share =>
             {
-                SwimTarget = Vector3.Lerp(start, goal, time / duration);
+                SwimTarget = Vector3.Lerp(start, goal, share);
                 ShowSpeed(velocity.Length());
-                yield return Wait.Frame;
-            }
+            }, asLongAs: () => run.IsNewest);
         }
     }
 

@@ -113,7 +113,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
     public Slot? GetSnappingSlot()
     {
-        var eye = Camera.Main!;
+        var eye = Camera.Of(this);
         var spot = eye.ToScreen(Transform.Position).AsVector2();
         float best = SnapDistance * Screen.Height;
         Slot? nearest = null;
@@ -199,8 +199,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (Slot is null) Run(Settle(coroutineID.Next()));
     }
 
-    void Wiggle(Vector3 axis) => Run(Utils.DoActionForDuration(1, share =>
-        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(share))));
+    void Wiggle(Vector3 axis) => Over(1, share =>
+        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(share)));
 
     void Tumble(Vector3 axis, float degreesASecond)
     {
@@ -224,12 +224,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
     {
         var run = coroutineID.Next();
-        for (float time = 0; time < seconds && run.IsNewest; time += Time.Delta)
+        float time = 0;
+        yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
             Transform.Turn(y: 360 * turnsASecondAt(time) * Time.Delta);
-            yield return Wait.Frame;
-        }
+            time += Time.Delta;
+        }, asLongAs: () => run.IsNewest);
         bubbleParticles.Rate = 0;
     }
 
@@ -252,12 +253,11 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         const float Seconds = 2;
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        for (float time = 0; time < Seconds && run.IsNewest; time += Time.Delta)
+        yield return Over(Seconds, t =>
         {
-            float share = Easing.Quadratic.In(time / Seconds);
+            float share = Easing.Quadratic.In(t);
             Transform.SetPose(Blend.Between(start, dropPos, share), Blend.Between(turned, dropRotation, share));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) DropBack();
     }
 

@@ -107,7 +107,7 @@ sealed class FlowerShopScene : SeaPlace
         school.fishCameo = [.. ring.Select(_ =>
         {
             var fish = Add("Little fish");
-            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).Get<PuppetRenderer>()!, new(0xB8A0F4));
+            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).The<PuppetRenderer>(), new(0xB8A0F4));
             fish.Touchable(.45f);
             fish.With<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;

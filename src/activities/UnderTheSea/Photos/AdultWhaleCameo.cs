@@ -90,7 +90,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
             }
             if (dist < nearEatingDistance) openMouth = 1 - MathF.Round(dist / nearEatingDistance, 2);
         }
-        animator!.SetLayerWeight(1, 1);
+        animator.SetLayerWeight(1, 1);
         animator.SetFloat("openMouth", openMouth);
     }
 
@@ -132,17 +132,16 @@ public sealed class AdultWhaleCameo : WhaleCameo
         target.Y += yOffset;
         var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
         ShowSpeed(1);
-        for (float time = 0; time < duration; time += Time.Delta)
+        yield return Over(duration, share =>
         {
-            Transform.Position = Vector3.Lerp(start, target, time / duration);
+            Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
             if (!hasChased && !Sea.Diver.IsDragged && Transform.DistanceTo(Sea.Diver.Transform) < maxDistance)
             {
                 hasChased = true;
                 Sea.Diver.SwimAway();
             }
-            yield return Wait.Frame;
-        }
+        });
         ShowSpeed(.75f);
         TurnTo();
         ResetTimer();
@@ -150,7 +149,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         thenWhat?.Invoke();
     }
 
-    void ShowSpeed(float speed) => animator!.SetFloat("swimSpeed", speed);
+    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void PutFoodAway()
     {
@@ -162,7 +161,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         if (!IsFree || IsDragged) return;
         ResetTimer();
-        animator!.SetLayerWeight(1, openMouth = 0);
+        animator.SetLayerWeight(1, openMouth = 0);
         var (steps, staysFor) = type switch
         {
             InteractionType.Belch => (Belch(bubbles: .3f, burpAfter: .4f, seconds: 2), 2),
@@ -177,7 +176,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> Belch(float bubbles, float burpAfter, float seconds)
     {
-        animator!.SetTrigger("Belch");
+        animator.SetTrigger("Belch");
         belchBubbles.Belch(bubbles);
         EyesClosed(1.6f);
         PlayAfter(burpAfter, burp);
@@ -188,7 +187,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     IEnumerator<Wait> Eat()
     {
         Sea.Play(eatingSound);
-        animator!.SetTrigger("Eating");
+        animator.SetTrigger("Eating");
         feedingBlock!.RemoveBlock();
         feedingBlock = null;
         EyesClosed(1.5f);
@@ -203,7 +202,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         Vector3 start = Transform.Position, top = start with { Y = surfaceLevel - .5f };
         StopSwimming();
-        animator!.SetBool("Squirting", true);
+        animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
         yield return Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
 

@@ -54,7 +54,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        animator!.SetTrigger("Corkscrew");
+        animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
         Swim(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4, Destroy));
     }
@@ -97,14 +97,13 @@ public sealed class BabyWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
     {
         var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        for (float time = 0; time < duration; time += Time.Delta)
+        yield return Over(duration, share =>
         {
-            Transform.Position = Vector3.Lerp(start, target, time / duration);
+            Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
-            yield return Wait.Frame;
-        }
+        });
         if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
-        animator!.SetTrigger("Chuckle");
+        animator.SetTrigger("Chuckle");
         TurnTo();
         thenWhat?.Invoke();
     }
@@ -142,7 +141,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     void EyeWink(float seconds)
     {
-        animator!.SetTrigger("Wink");
+        animator.SetTrigger("Wink");
         EyesClosed(seconds);
         Sea.Play(winkClip);
     }
@@ -154,7 +153,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)
     {
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         isPerformingInteraction = true;
         yield return Wait.Seconds(seconds);
         ResetTimer();

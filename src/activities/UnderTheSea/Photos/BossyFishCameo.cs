@@ -13,7 +13,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
 
     // Swims, darts, turns and the way into hiding end each other.
-    readonly RunToken swimCoroutineID = new(), dizzyTimerCoroutineID = new(), rests = new();
+    readonly RunToken swimCoroutineID = new(), rests = new();
+    Routine? dizzyTimerCoroutineID;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
@@ -65,7 +66,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }
         else
         {
-            Run(DizzyTimerCoroutine());
+            Restart(ref dizzyTimerCoroutineID, DizzyTimerCoroutine());
             Run(Chance.Happens(.83f) ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
         }
     }
@@ -97,18 +98,17 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
     {
         var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        return Wait.For(Run(Utils.DoActionForDurationWhileTrue(seconds, share =>
+        return Over(seconds, share =>
         {
             Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, smoothTime);
-        }, () => run.IsNewest && !IsDragged)));
+        }, asLongAs: () => run.IsNewest && !IsDragged);
     }
 
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
-        return Wait.For(Run(Utils.DoActionForDurationWhileTrue(seconds, share => Transform.Rotation = Blend.Between(from, to, share),
-            () => run.IsNewest && !IsDragged)));
+        return Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => run.IsNewest && !IsDragged);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
@@ -154,7 +154,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
         isPerformingInteraction = false;
-        yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Main!.Transform.Position.X ? 1 : -1), .4f, run);
+        yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Of(this).Transform.Position.X ? 1 : -1), .4f, run);
         ShowSpeed(1);
         ResetTimer();
     }
@@ -174,9 +174,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> DizzyTimerCoroutine()
     {
-        var run = dizzyTimerCoroutineID.Next();
         yield return Wait.Seconds(1);
-        if (run.IsNewest) dizzyCount = 0;
+        dizzyCount = 0;
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem spray, SoundClip clip)

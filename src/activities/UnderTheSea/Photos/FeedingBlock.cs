@@ -49,7 +49,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     }
 
     protected override void OnStarted() =>
-        Run(Utils.DoActionForDuration(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share))));
+        Over(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share)));
 
     void ReleaseDrift() => Run(RiseAndDrift());
 
@@ -76,7 +76,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        float way = Transform.Position.X <= Camera.Main!.Transform.Position.X ? -1 : 1;
+        float way = Transform.Position.X <= Camera.Of(this).Transform.Position.X ? -1 : 1;
         for (float time = 0; run.IsNewest && blockRenderer.IsVisible; time += Time.Delta)
         {
             Transform.Position =

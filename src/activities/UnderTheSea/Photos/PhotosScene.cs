@@ -84,7 +84,7 @@ sealed class PhotosScene : SeaPlace
             [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
         diver.hiClip = Sound.Clip("vo_character_hi");
         AddShadow(person, 4);
-        var camera = person.Find(Hold.BothHands)!.Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+        var camera = person.The(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
@@ -212,13 +212,13 @@ sealed class PhotosScene : SeaPlace
             Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
-        waves.Get<Renderer>()!.SortingOrder = -1;
+        waves.The<Renderer>().SortingOrder = -1;
 
         AddBed();
 
         var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
         var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.Child("Nozzle", new(0, 1.2f, 0)));
-        bubbles.lidTransform = chest.Get<PuppetRenderer>()![Joint.Lid]!;
+        bubbles.lidTransform = chest.The<PuppetRenderer>()[Joint.Lid]!;
         // The shop's chest has its hinge at the back.
         bubbles.fullyOpenRotation = Angle.Turn(120, 0, 0);
         bubbles.aSourceTreasureChest = chest.With<SoundSource>();
@@ -234,7 +234,7 @@ sealed class PhotosScene : SeaPlace
         RustlingKelp(new(-7.5f, Floor, 1.2f), ribbons, .7f);
         RustlingKelp(new(8.5f, Floor, 3.8f), leaves, 1.4f);
         RustlingKelp(new(7.3f, Floor, 2.6f), ribbons, .9f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
+        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).The<Collider>().IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, Floor, 3), 0, 1.1f);
         foreach (var (toy, x, z, size) in ((Toy, float, float, float)[])
         [

@@ -10,7 +10,7 @@ public sealed class SnapHappyDiver : Human
     public SoundClip startledClip = Sound.Clip("vo_character_startled"), cheerClip = Sound.Clip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
-    readonly RunToken photoPhases = new();
+    Routine? photoPhases;
     DiverSwimming swimming = null!;
     int photoSelection;
 
@@ -33,7 +33,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.Turns.Now, () => !animator!.GetBool("TakingPhoto")));
+        Run(swimming.TurnTo(targetTransform, swimming.Turns.Now, () => !animator.GetBool("TakingPhoto")));
 
     public override void OpenEyes() { }
 
@@ -49,7 +49,7 @@ public sealed class SnapHappyDiver : Human
     {
         if (!IsInteractable) return;
         Sea.Play(SeaSounds.Blub());
-        Run(TurnForPhoto(ActiveAnimal ?? Camera.Main!.Transform));
+        Run(TurnForPhoto(ActiveAnimal ?? Camera.Of(this).Transform));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -68,7 +68,7 @@ public sealed class SnapHappyDiver : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        swimming = this.Get<DiverSwimming>()!;
+        swimming = this.The<DiverSwimming>();
         PlayOnce(swimming.waveClip);
         swimming.Begin(() => IsInteractable);
     }
@@ -81,7 +81,7 @@ public sealed class SnapHappyDiver : Human
     {
         var run = dragCoroutineID.Next();
         IsDragged = true;
-        animator!.SetBool("TakingPhoto", false);
+        animator.SetBool("TakingPhoto", false);
         photoSelection = 0;
         photoEffectSelection.ClearPictures();
         swimming.BeginDrag(eventData, draggingPlane);
@@ -102,13 +102,13 @@ public sealed class SnapHappyDiver : Human
     void Startled()
     {
         PlayOnce(startledClip);
-        animator!.SetTrigger("Startled");
+        animator.SetTrigger("Startled");
     }
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
         var (run, from, to) = (swimming.Turns.Next(), Transform.Rotation, swimming.ThreeQuartersTo(target));
-        animator!.SetBool("TakingPhoto", true);
+        animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
             yield return Over(.2f, share => Transform.Rotation = Blend.Between(from, to, share));
@@ -122,24 +122,22 @@ public sealed class SnapHappyDiver : Human
     void TakePhoto()
     {
         string pose = $"PhotoPose{Chance.Between(1, 3)}";
-        animator!.SetTrigger(pose);
+        animator.SetTrigger(pose);
         ResetTrigger(pose, .2f);
         bool showsVisitor = photoSelection == 0 && Sea.ActiveAnimalChoice != SnapHappySeaController.AnimalChoice.Invalid;
         photoEffectSelection.photoChoice =
             showsVisitor ? (int)Sea.ActiveAnimalChoice : photoEffectSelection.numPhotos - (photoSelection < 2 ? 2 : 1);
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Run(PhotoPhase());
+        Restart(ref photoPhases, PhotoPhase());
     }
 
     IEnumerator<Wait> PhotoPhase()
     {
-        var run = photoPhases.Next();
         do yield return Wait.Seconds(.5f);
-        while (run.IsNewest && PhotoCheck() > 0);
-        if (!run.IsNewest) yield break;
-        animator!.SetBool("TakingPhoto", false);
-        TurnTo(Camera.Main!.Transform);
+        while (PhotoCheck() > 0);
+        animator.SetBool("TakingPhoto", false);
+        TurnTo(Camera.Of(this).Transform);
     }
 
     IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent finger)
@@ -147,7 +145,7 @@ public sealed class SnapHappyDiver : Human
         IsInteractable = false;
         touchEventData = null;
         IsDragged = false;
-        animator!.SetFloat("swimSpeed", 0);
+        animator.SetFloat("swimSpeed", 0);
         Startled();
         whale.KnockBack();
         if ((Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0) diverKnockBackDistance *= -1;

@@ -105,7 +105,7 @@ public sealed class SnapHappySeaController : Component
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        var side = Diver.Transform.Position.X > Camera.Main!.Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        var side = Diver.Transform.Position.X > Camera.Of(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
@@ -126,7 +126,7 @@ public sealed class SnapHappySeaController : Component
             var visitor = Diver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
             else visitor.Rotation = visitor.Heading(Diver.Transform.Position - at);
-            return visitor.Get<T>()!;
+            return visitor.The<T>();
         }
 
         ISnapHappyCameo CreateSchool()

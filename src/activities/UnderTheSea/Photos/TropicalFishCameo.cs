@@ -41,7 +41,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         this.school = school;
         this.index = index;
         this.colour = colour;
-        SeaLife.Dye(animator.Get<PuppetRenderer>()!, Sea.tropicalFishColours[colour]);
+        SeaLife.Dye(animator.The<PuppetRenderer>(), Sea.tropicalFishColours[colour]);
     }
 
     public void ForceExit() => doForceExit = true;

@@ -40,7 +40,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
             int index = School.Count;
             var spread = new Vector3(Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f)) * index;
             var at = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
-            var fish = tropicalFishGo.Copy(at: at, isActive: true).Get<TropicalFishCameo>()!;
+            var fish = tropicalFishGo.Copy(at: at, isActive: true).The<TropicalFishCameo>();
             fish.Init(this, index, colour);
             School.Add(fish);
         }
@@ -68,7 +68,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         if (clickedFish.Contains(fish)) return;
         clickedFish.Add(fish);
         if (clickedFish.Count == School.Count) Run(CircleFollowCoroutine());
-        Run(Utils.DoAfter(TapCountsFor, () => clickedFish.Remove(fish)));
+        After(TapCountsFor, () => clickedFish.Remove(fish));
     }
 
     public void FishDragged(TropicalFishCameo activeFish)

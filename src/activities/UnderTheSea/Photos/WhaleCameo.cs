@@ -95,7 +95,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected void EyesClosed(float seconds)
     {
-        animator!.SetBool("eyesClosed", true);
+        animator.SetBool("eyesClosed", true);
         CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
     }
 
@@ -104,11 +104,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var (run, from) = (turnCoroutineID.Next(), Transform.Rotation);
-        for (float time = 0; time < 1 && !IsDragged && run.IsNewest; time += Time.Delta)
-        {
-            Transform.Rotation = Blend.Between(from, target, time);
-            yield return Wait.Frame;
-        }
+        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share * 1), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }
 }

@@ -61,7 +61,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     FeedingBlock? Spawn(float above)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
-        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).Get<FeedingBlock>()!;
+        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).The<FeedingBlock>();
         block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);

@@ -59,8 +59,8 @@ static class DiverMoves
     /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
     public static T Dives<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
-        person.Get<Animator>()!.Controller = table;
-        person.Get<Collider>()!.Remove();
+        person.The<Animator>().Controller = table;
+        person.The<Collider>().Remove();
         person.Touchable(new(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
         person.Sprays(SeaEffects.Stream, new(.5f, 1.6f, .3f)).Rate = 1.6f;
         var diver = person.WithLife<T>();

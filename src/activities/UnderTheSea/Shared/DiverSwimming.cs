@@ -33,7 +33,7 @@ public sealed class DiverSwimming : Component
     Animator Animator => diver.animator!;
 
     // By his middle: his renderer still counts as seen when no finger can reach him any more.
-    bool IsOutOfPicture => Camera.Main!.ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
+    bool IsOutOfPicture => Camera.Of(this).ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
 
     /// <summary>Waves, begins to bob, and waves again whenever he is left alone and <paramref name="mayWave"/> agrees.</summary>
     public void Begin(Func<bool> mayWave)
@@ -49,7 +49,7 @@ public sealed class DiverSwimming : Component
         Bob();
     }
 
-    public void WaveAtViewer() => diver.WaveAt(Camera.Main!.Transform);
+    public void WaveAtViewer() => diver.WaveAt(Camera.Of(this).Transform);
 
     public void Bob() => Run(Swimming.Bob(Transform, bobs.Next(), speed: .05f, reach: .07f, pause: .6f));
 
@@ -87,7 +87,7 @@ public sealed class DiverSwimming : Component
     /// <summary>The finger has let go.</summary>
     public void Release()
     {
-        diver.TurnTo(Camera.Main!.Transform);
+        diver.TurnTo(Camera.Of(this).Transform);
         if (IsOutOfPicture) SwimOnScreen();
         else if (Velocity != default) ReleaseDrift(Velocity);
     }
@@ -111,16 +111,12 @@ public sealed class DiverSwimming : Component
         var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        for (float time = 0; time < TurnSeconds && !diver.IsDragged && run.IsNewest; time += Time.Delta)
-        {
-            Transform.Rotation = Blend.Between(from, to, time / TurnSeconds);
-            yield return Wait.Frame;
-        }
+        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !diver.IsDragged && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
     }
 
-    protected override void OnCreated() => diver = this.Get<Human>()!;
+    protected override void OnCreated() => diver = this.The<Human>();
 
     IEnumerator<Wait> Drift(Vector3 release)
     {
@@ -136,16 +132,15 @@ public sealed class DiverSwimming : Component
     {
         var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Turn(dragAngleOffset, 0, 0));
         var heading = Transform.Heading(target - start) * lean;
-        for (float time = 0; time < SwimSeconds && run.IsNewest; time += Time.Delta)
+        yield return Over(SwimSeconds, share =>
         {
             Animator.SetFloat("swimSpeed", 1);
             Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
-            Transform.Position = Vector3.Lerp(start, target, time / SwimSeconds);
+            Transform.Position = Vector3.Lerp(start, target, share);
             Breathe(swimClip, swimBubbleTime);
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         Animator.SetFloat("swimSpeed", 0);
-        diver.TurnTo(Camera.Main!.Transform);
+        diver.TurnTo(Camera.Of(this).Transform);
     }
 
     Vector3 InWater(Vector3 place) => place with { Y = Math.Clamp(place.Y, diver.floorLevel, highest) };

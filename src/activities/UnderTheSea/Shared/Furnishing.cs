@@ -14,10 +14,10 @@ static class Furnishing
 
     /// <summary>Hangs a fish on an object so that it turns around its middle.</summary>
     public static Animator Swims(this SceneObject thing, Toy fish, float scale) =>
-        thing.Hang(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Get<Animator>()!;
+        thing.Hang(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).The<Animator>();
 
     public static ParticleSystem Sprays(this SceneObject thing, Spray spray, Vector3 at = default) =>
-        thing.Hang(spray, at).Get<ParticleSystem>()!;
+        thing.Hang(spray, at).The<ParticleSystem>();
 
     /// <summary>A picture from the inside of an SVG file.</summary>
     public static Picture Drawing(int width, int height, string shapes) =>

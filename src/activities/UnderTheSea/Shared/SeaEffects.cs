@@ -55,7 +55,7 @@ static class SeaEffects
     /// <summary>Plays a copy of a spray once, which then removes itself.</summary>
     public static void PlayCopy(this ParticleSystem spray, Vector3 at, Transform? on = null)
     {
-        var copy = spray.Object.Copy(at: at, turned: spray.Transform.Rotation, isActive: true).Get<ParticleSystem>()!;
+        var copy = spray.Object.Copy(at: at, turned: spray.Transform.Rotation, isActive: true).The<ParticleSystem>();
         copy.Transform.Parent = on;
         copy.RemovesItself = true;
         copy.Play();

@@ -5,8 +5,8 @@ abstract class SeaPlace : SubScene
 {
     protected void Frame(Vector3 camera, Vector3 pivot, string ambience)
     {
-        Data.cameraRef!.LocalPosition = camera;
-        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.cameraRef.LocalPosition = camera;
+        Data.gyroPivotRef.LocalPosition = pivot;
         Data.musicLoop = SeaSounds.TuneOf(ambience);
         Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
@@ -74,7 +74,7 @@ abstract class SeaPlace : SubScene
         var maker = thing.With<T>();
         maker.bubblePrefab = template;
         maker.squirters = [nozzle.Transform];
-        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).Get<Animator>()!;
+        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).The<Animator>();
         return maker;
     }
 }

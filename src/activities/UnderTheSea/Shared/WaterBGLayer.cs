@@ -14,7 +14,7 @@ public sealed class WaterBGLayer : Component
 
     protected override void OnStarted()
     {
-        look = this.Get<Renderer>()!;
+        look = this.The<Renderer>();
         restScale = Transform.LocalScale;
     }
 

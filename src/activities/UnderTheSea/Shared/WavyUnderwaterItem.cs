@@ -11,16 +11,16 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
-    readonly RunToken waveRoutine = new();
+    Routine? waveRoutine;
     List<Renderer> looks = [];
     float effectTime, originalAmplitude;
 
     public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNone() is not { } transitions
         || transitions.CurrentTransitionIndex == transitionData.order;
 
-    public void StartWaving(float duration) => Run(ChangeAmplitude(originalAmplitude, duration));
+    public void StartWaving(float duration) => Restart(ref waveRoutine, ChangeAmplitude(originalAmplitude, duration));
 
-    public void StopWaving(float duration) => Run(ChangeAmplitude(0, duration));
+    public void StopWaving(float duration) => Restart(ref waveRoutine, ChangeAmplitude(0, duration));
 
     protected override void OnCreated()
     {
@@ -41,13 +41,8 @@ public sealed class WavyUnderwaterItem : Component
 
     IEnumerator<Wait> ChangeAmplitude(float to, float duration)
     {
-        var run = waveRoutine.Next();
         float from = amplitude;
-        for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
-        {
-            amplitude = Blend.Between(from, to, time / duration);
-            yield return Wait.Frame;
-        }
-        if (run.IsNewest) amplitude = to;
+        yield return Over(duration, share => amplitude = Blend.Between(from, to, share));
+        amplitude = to;
     }
 }

@@ -46,12 +46,12 @@ public sealed class CoinCollectUISequence : Component
 
     public void CollectCoin() => currentCoin.OrNone()?.Collect(panel.CoinIcons[currentNumber - 1]);
 
-    public void TriggerCoinGlow() => Run(Utils.DoActionForDuration(1, share =>
+    public void TriggerCoinGlow() => Over(1, share =>
     {
         glow.Alpha = MathF.Min(1, 2 * MathF.Sin(share * MathF.PI));
         glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(share)));
         glow.Transform.LocalAngles = new(0, 0, -50 * share);
-    }));
+    });
 
     protected override void OnStarted() => reader = new(aSource, "No local VO for ({0}), falling back to English");
 

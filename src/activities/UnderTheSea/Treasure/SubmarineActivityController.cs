@@ -51,7 +51,7 @@ public sealed class SubmarineActivityController : Component
         while (picked[0].Get<SubmarineDog>() is not null);
         foreach (var (template, peg) in picked.Zip(pierPegs))
         {
-            var passenger = template.Copy(at: peg.Transform.Position, isActive: true).Get<Animal>()!;
+            var passenger = template.Copy(at: peg.Transform.Position, isActive: true).The<Animal>();
             passenger.SitOn(peg);
             ((SubmarinePassenger)passenger).Interactable = false;
             submarinePassengers.Add(passenger);

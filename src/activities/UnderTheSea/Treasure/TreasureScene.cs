@@ -108,8 +108,8 @@ sealed class TreasureScene : SeaPlace
     static void AddHull(SubmarineController submarine, SceneObject pivot)
     {
         submarine.pivotTransform = pivot.Transform;
-        submarine.animator = pivot.Hang(TreasureModels.Submarine).Get<Animator>()!;
-        var hull = submarine.animator.Get<PuppetRenderer>()![Joint.Body]!.Object;
+        submarine.animator = pivot.Hang(TreasureModels.Submarine).The<Animator>();
+        var hull = submarine.animator.The<PuppetRenderer>()[Joint.Body]!.Object;
         submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
@@ -160,7 +160,7 @@ sealed class TreasureScene : SeaPlace
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").Get<Animator>()!.SetBool("isSwimming", true);
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").The<Animator>().SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -191,21 +191,21 @@ sealed class TreasureScene : SeaPlace
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
         {
             var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
-            human.boarding = human.Get<Boarding>()!;
+            human.boarding = human.The<Boarding>();
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }
         var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
-        dog.boarding = dog.Get<Boarding>()!;
+        dog.boarding = dog.The<Boarding>();
         dog.shakeOffParticles = dog.Object.Sprays(Spray.Splash, new(0, 1, 0));
 
         T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
         {
             var figure = Add(toy);
             figure.IsActive = false;
-            figure.Get<Collider>()!.IsTrigger = true;
-            figure.Get<Animator>()!.Controller = moves;
+            figure.The<Collider>().IsTrigger = true;
+            figure.The<Animator>().Controller = moves;
             var passenger = figure.WithLife<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
@@ -272,8 +272,8 @@ sealed class TreasureScene : SeaPlace
         var coin = piece.Child("Coin", new(coinAt, -1.2f, 0)).With<Coin>();
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.Touchable(1.4f);
-        coin.animator = coin.Object.Hang(TreasureModels.Coin).Get<Animator>()!;
-        coin.look = coin.animator.Get<Renderer>()!;
+        coin.animator = coin.Object.Hang(TreasureModels.Coin).The<Animator>();
+        coin.look = coin.animator.The<Renderer>();
         var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
         Steers(piece.Hang(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).Answers("bubble_pop");
         var kelp = piece.Child("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
@@ -330,12 +330,12 @@ sealed class TreasureScene : SeaPlace
         var template = Template("Wreck");
         var ship = template.Child("Pirate ship", new(.3f, CaveFloor, -2.4f)).With<PirateShip>();
         ship.Object.Touchable(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
-        ship.animator = ship.Object.Hang(TreasureModels.Wreck).Get<Animator>()!;
+        ship.animator = ship.Object.Hang(TreasureModels.Wreck).The<Animator>();
         ship.aSource = ship.With<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
         ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
         ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
-        var cannon = ship.animator.Get<PuppetRenderer>()![Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
+        var cannon = ship.animator.The<PuppetRenderer>()[Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
         cannon.Object.Shows(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
@@ -348,7 +348,7 @@ sealed class TreasureScene : SeaPlace
         var template = Template("Chest");
         var chest = template.Child("Treasure chest", new(x, CaveFloor, -2)).With<TreasureChest>();
         chest.look = chest.Object.Hang(Toy.TreasureChest(), scale: 1.6f);
-        chest.look.Get<Collider>()!.Remove();
+        chest.look.The<Collider>().Remove();
         chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
         chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, 2)).Touchable(5).With<PointOfInterest>();
         chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(SeaEffects.Puff);

@@ -11,6 +11,9 @@ sealed class HotelScene : SubScene
 {
     const float Wall = 5;
 
+    // How far behind the middle of a box its guest stands.
+    const float Cushion = .45f;
+
     static readonly (AnimalType Type, string Species)[] animals =
     [
         (AnimalType.Duck, "duck"), (AnimalType.Cat, "kitten"), (AnimalType.Pug, "pug"), (AnimalType.Rabbit, "rabbit"), (AnimalType.Panda, "panda"),
@@ -83,11 +86,12 @@ sealed class HotelScene : SubScene
         return box.With<PickPetBox>(it =>
         {
             it.isTall = isTall;
-            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, .1f), isSeat: false, parent: box.Transform);
+            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, Cushion), isSeat: false, parent: box.Transform);
             it.door = leaf.Boxed(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).With<PickBoxDoor>(door =>
             {
                 door.swingingTransform = leaf.Transform;
-                door.openRotation = new(0, 118, 0);
+                // Seen from before the hotel it hides nobody next door.
+                door.openRotation = new(0, 95, 0);
             });
         });
     }
@@ -95,8 +99,9 @@ sealed class HotelScene : SubScene
     PickPet Pet(AnimalType type, string species, bool isTall)
     {
         var toy = Toy.AnimalFigure(species);
-        // All fit through their doors.
-        float room = (isTall ? 2 * High : High) - .7f, scale = MathF.Min(1.15f, room / Species.Get(species).AtRest.High.Y);
+        // No ear or nose comes through a shut door.
+        var size = Species.Get(species).AtRest.High;
+        float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * High : High) - .7f) / size.Y, (Deep / 2 + Cushion - .15f) / size.Z));
         var pet = Add(toy, scale: scale).WithFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;

@@ -4,14 +4,14 @@ namespace Mobbi.AtTheVet;
 static class HotelToys
 {
     /// <summary>Outside measures of a box; a tall one is twice as high.</summary>
-    public const float Wide = 2.8f, High = 2.75f, Deep = 2.3f;
+    public const float Wide = 2.8f, High = 2.75f, Deep = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
 
     public static Toy Box(Colour colour, bool isTall) => Sketch.Moulded("Box", b =>
     {
         float high = isTall ? 2 * High : High;
-        b.In(colour.Mix(Palette.Night, .28f)).Block(0, 0, Deep / 2 - .1f, new(Wide, high, .2f), .05f);
+        b.In(colour.Mix(Palette.Milk, .35f).Lit(.35f)).Block(0, 0, Deep / 2 - .1f, new(Wide, high, .2f), .05f);
         b.In(colour);
         foreach (float side in (float[])[-1, 1]) b.Block(side * (Wide / 2 - .1f), 0, 0, new(.2f, high, Deep), .07f);
         b.Block(0, 0, 0, new(Wide, .22f, Deep), .07f);
@@ -35,8 +35,8 @@ static class HotelToys
         b.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Deep + .5f), .1f);
         using (b.At(new Vector3(0, .3f, 0)))
             b.In(new Colour(0xE0554A)).Cutout(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
-        b.In(Palette.Milk).Ball(new(0, .72f, -1.66f), new Vector3(.36f, .28f, .08f), 8);
-        for (int i = 0; i < 4; i++) b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -1.66f), new Vector3(.12f, .15f, .07f), 6);
+        b.In(Palette.Milk).Ball(new(0, .72f, -Deep / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
+        for (int i = 0; i < 4; i++) b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Deep / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
     public static Toy Clock { get; } = Sketch.Moulded("Clock", static b =>

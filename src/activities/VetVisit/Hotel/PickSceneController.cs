@@ -13,6 +13,9 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     const int Boxes = 5;
 
+    // A tap on the owner brings the wish back.
+    const float WishSeconds = 3;
+
     // How often the hotel has been filled: it goes on where the last visit was.
     static int fills;
 
@@ -51,14 +54,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         PlayAudio(SFX.rem_mobbi_prompt_01);
         petHotel.SignalAllDoors();
-        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble();
+        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble(WishSeconds);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         foreach (var box in petHotel.petBoxes) AddTimeoutHandlers(box.door);
-        doctor.Get<FigureCollisionHandler>()!.OnFleeComplete += _ => ComeBack(doctor, doctorTargetPosition);
+        KeepInPlace(doctor, doctorTargetPosition);
     }
 
     IEnumerator<Wait> Visits()
@@ -84,7 +87,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
-        owner.collisionHandler.OnFleeComplete += _ => ComeBack(owner, petOwnerTargetPosition);
+        KeepInPlace(owner, petOwnerTargetPosition);
         AddTimeoutHandlers(owner);
         return owner;
     }
@@ -128,12 +131,13 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
         yield return Go(owner, petOwnerTargetPosition);
-        owner.Do(static errand => FaceChild(errand));
+        owner.Do(FaceChild);
+        doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.5f);
         ResetTimeout();
         owner.IsTouchable = true;
-        owner.ShowSpeechBubble();
+        owner.ShowSpeechBubble(WishSeconds);
         petHotel.SetAllItemsTouchable(true);
         IsInPlay = true;
     }
@@ -281,10 +285,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
         After(.2f, () => react(doctor));
     }
 
-    /// <summary>Whoever has fled out of the picture is missed.</summary>
-    void ComeBack(PracticeFigure figure, Transform place)
+    /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
+    static void KeepInPlace(PracticeFigure figure, Transform place)
     {
-        if (!figure.IsVisible && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
+        figure.The<FigureCollisionHandler>().OnFleeComplete += _ =>
+        {
+            if (!figure.IsVisible && figure.IsTouchable) figure.Do(errand => WalkBack(errand, place));
+        };
+        figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
+        {
+            if (figure.IsTouchable && !figure.IsBusy) figure.Do(errand => WalkBack(errand, place));
+        });
     }
 
     static IEnumerator<Wait> WalkBack(Errand errand, Transform place)

@@ -23,7 +23,12 @@ sealed class PickTottle : PracticeFigure
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
-    public void ShowSpeechBubble() => speechBubble.Show(desiredPetPicture);
+    /// <param name="seconds">After which it goes by itself.</param>
+    public void ShowSpeechBubble(float? seconds = null)
+    {
+        speechBubble.lifeTime = seconds;
+        speechBubble.Show(desiredPetPicture);
+    }
 
     /// <summary>For a routine to wait for. No finger can spoil it.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)

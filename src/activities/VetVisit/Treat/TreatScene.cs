@@ -109,7 +109,7 @@ sealed class TreatScene : SubScene
     void AddSuitcase(UiRect sheet)
     {
         const int Tipped = -110;
-        sheet.Show("Suitcase", Suitcase, new(1500, 570), new(0, -562));
+        sheet.AddPicture("Suitcase", Suitcase, new(1500, 570), new(0, -562));
         var tray = sheet.Add("Tray", at: new(0, -628));
         room.treatments.AddRange(
         [

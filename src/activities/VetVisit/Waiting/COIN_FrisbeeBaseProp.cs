@@ -27,7 +27,11 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     protected override void HandleTap()
     {
-        if (IsAttached) return;
+        if (AttachPoint is COIN_FrisbeeHoldPoint hand)
+        {
+            hand.tottle.HandleTapOnDisc();
+            return;
+        }
         var kid = Yard.OwnersWithFreeHands().MinBy(kid => Vector3.DistanceSquared(kid.Transform.Position, Transform.Position));
         if (kid is not null) Restart(ref flight, HopTo(kid));
         else if (cooldown is not { IsRunning: true })

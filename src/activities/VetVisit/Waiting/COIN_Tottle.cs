@@ -21,6 +21,9 @@ sealed class COIN_Tottle : WaitingFigure
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
+    /// <summary>A finger meant for it has met the disc in its hands.</summary>
+    public void HandleTapOnDisc() => HandleTap();
+
     public void ThrowFrisbee()
     {
         if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(errand => Throw(errand, frisbee));
@@ -28,6 +31,12 @@ sealed class COIN_Tottle : WaitingFigure
 
     /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
     public Errand? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) => IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
+
+    /// <summary>Pets leave the stools to their owners.</summary>
+    public override void TryToGrabStool(AttachPoint stool)
+    {
+        if (!isPet) base.TryToGrabStool(stool);
+    }
 
     /// <summary>The clock tower rings.</summary>
     public void TakeAFright()

@@ -26,6 +26,7 @@ sealed class WaitingScene : SubScene
         Stage.Mood = Moods.Day;
         yard = AddController<COIN_SceneController>();
         yard.playsOnce = true;
+        yard.stoolOffer = 2;
         Ground();
         Seats();
         Playthings();
@@ -39,8 +40,12 @@ sealed class WaitingScene : SubScene
         Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 9, Wide = 80 });
         Add(Skyline.Trees() with { Wide = 96 }, new(0, -.5f, 13));
         Add(YardToys.Practice, practice);
-        Add(Toy.Sun(), new(-2.6f, 10.4f, 12)).Answers("sun_spin");
+        Add(SkyLife.Sun, new(-2.6f, 10.4f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
+        WallWindow window = new(5.3f, 2.5f, 2, 4.9f);
+        yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
+        yard.windowOpenSound = SFX.rem_mobbi_door_open;
+        yard.windowCloseSound = SFX.rem_mobbi_door_close;
         Scatter(Toy.FlowerTub(), "sfx_leaves_rustle", 1.1f, (10.5f, 4.5f));
     }
 
@@ -74,7 +79,7 @@ sealed class WaitingScene : SubScene
 
         var playroom = yard.Playroom = Add<Playroom>();
         playroom.Slide = slide;
-        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5, 0, .5f))];
+        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5.4f, 0, .6f))];
         playroom.standingPositions = [Mark("Before the dog", new(2.6f, 0, Aisle)), Mark("Before the tower", new(-5.6f, 0, Aisle)), Mark("Before the door", new(7.4f, 0, Aisle))];
     }
 
@@ -114,7 +119,7 @@ sealed class WaitingScene : SubScene
     void Props()
     {
         yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
-        var frisbee = yard.frisbee = Add(Toy.Frisbee(), new(5.4f, 2.6f, 5), scale: 1.5f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
+        var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee").With<COIN_FrisbeeBaseProp>(static disc =>
         {
             disc.holdPosition = HoldPosition.RightHand;
             disc.draggingPlane = new(0, 0, Aisle);
@@ -122,7 +127,7 @@ sealed class WaitingScene : SubScene
         });
         frisbee.Transform.Angles = new(-70, 0, 0);
 
-        var box = Add(YardToys.TreatsBox, new(9.5f, 0, 1.2f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(9.1f, 0, 1.1f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.With<COIN_BoxOfTreats>();
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
         box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
@@ -139,7 +144,7 @@ sealed class WaitingScene : SubScene
         yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
         yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, Aisle), yaw: 90);
         yard.doctorRespawnPoint = Mark("Behind the door", practice + new Vector3(0, 0, .7f));
-        yard.doctorStandingPoint = Mark("Calling place", new(7.6f, 0, 1.6f));
+        yard.doctorStandingPoint = Mark("Calling place", new(7.5f, 0, -.5f));
         yard.Aisle = Mark("Aisle", new(7.6f, 0, Aisle + .4f));
         foreach (var (kid, pet) in Pairs)
         {
@@ -153,6 +158,7 @@ sealed class WaitingScene : SubScene
         }
         var person = Add(Toy.Person(Folk.Vet), yard.doctorRespawnPoint.Position, yaw: ToChild);
         person.With<MobbiTouchInput>().isDraggable = false;
+        person.WithHead<TottleHeadDoctor_AVET>();
         var vet = yard.doctor = person.WithFigure<CallingDoctor>();
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
         vet.SpeechBubble.follows = vet.Object.Child("Above his head", new(0, 3.6f, 0)).Transform;

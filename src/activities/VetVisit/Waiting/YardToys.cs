@@ -137,6 +137,8 @@ static class YardToys
         b.Block(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
         b.Block(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
         b.Block(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
+        // What is behind the window.
+        b.In(new Colour(0xFFE9A8)).Box(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
         // An awning, and a sign with a paw.
         for (int i = 0; i < 7; i++)
             using (b.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))

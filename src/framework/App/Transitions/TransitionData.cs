@@ -18,10 +18,10 @@ public class TransitionData : Component, IActiveSceneCheck
     public Action? OnTransitionComplete;
 
     /// <summary>Where the camera stands on a wide screen.</summary>
-    public Transform? cameraRef;
+    public Transform cameraRef = null!;
 
     /// <summary>What the camera looks at.</summary>
-    public Transform? gyroPivotRef;
+    public Transform gyroPivotRef = null!;
 
     public Sky? sky;
 
@@ -40,7 +40,7 @@ public class TransitionData : Component, IActiveSceneCheck
 
     public float FourToThreeScreenCamOffset => fourToThreeScreenCamOffset;
 
-    public Transform? GyroPivotRef => gyroPivotRef;
+    public Transform GyroPivotRef => gyroPivotRef;
 
     public float OverrideFOV => overrideFOV;
 

@@ -71,7 +71,7 @@ public class BrickBuilding : Component
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
     BrickVacuum? vacuum;
 
-    public static BrickBuilding? Instance => instances.Here;
+    public static BrickBuilding Instance => instances.Here!;
 
     public float PegHeight => pegHeight;
 
@@ -165,9 +165,18 @@ public class BrickBuilding : Component
         foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
     }
 
-    public void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.UnionWith(points);
+    /// <summary>Keeps places open whatever stands there.</summary>
+    public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
+    {
+        AnchoredSlideAttachPoints.UnionWith(points);
+        UpdateHumanPegsAvailability();
+    }
 
-    public void ReleaseSlideAttachPoint(IEnumerable<AttachPoint> points) => AnchoredSlideAttachPoints.ExceptWith(points);
+    public virtual void ReleaseSlideAttachPoint(IEnumerable<AttachPoint> points)
+    {
+        AnchoredSlideAttachPoints.ExceptWith(points);
+        UpdateHumanPegsAvailability();
+    }
 
     /// <summary>Makes a brick part of the building.</summary>
     public virtual void AnchorBrick(KiroBrick brick)

@@ -2,8 +2,11 @@ namespace Mobbi.Tottle.States;
 
 /// <summary>The bump at the end of a slide: it bounces on its bottom to a place, unless a finger takes it first.</summary>
 /// <param name="curve">The height above the straight way, from 0 to 1, such as <see cref="Bounces"/>.</param>
+/// <param name="duration">Seconds.</param>
+/// <param name="doAlways">However it ends.</param>
 /// <param name="doOnComplete">Only if it arrives. It is idle right after this call, so ask for more by <see cref="MobbiTottle.WhenIdle"/>.</param>
-public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplier = 2, Action? doOnComplete = null) : FigOnButtState
+public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
+    float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
 {
     public const float Duration = .75f;
 
@@ -23,7 +26,7 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        float share = time / Duration;
+        float share = time / duration;
         tottle.Transform.Position = share < 1 ? Blend.Between(start, end, share).Add(y: curve.At(share) * curveMultiplier) : end;
         if (share >= 1) returnState = new IdleState();
     }
@@ -31,6 +34,7 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     protected override void HandleExit()
     {
         base.HandleExit();
-        if (time >= Duration) doOnComplete?.Invoke();
+        if (time >= duration) doOnComplete?.Invoke();
+        doAlways?.Invoke();
     }
 }

@@ -8,10 +8,12 @@ public class ScreenCrosser : Component, IPointerDown
     // With each time that it stays away, it is likelier to come.
     const float Impatience = .1f;
 
-    Vector3 startPosition, endPosition;
     float originalChanceToAppear;
     DelayedCall? checks;
     TransitionSystem? system;
+
+    /// <summary>Its way, beyond both edges.</summary>
+    protected Vector3 startPosition, endPosition;
 
     public enum Direction { LEFT, RIGHT, RANDOM }
 

@@ -49,6 +49,16 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         OnTap?.Invoke(this);
     }
 
+    /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
+    protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end) =>
+        Utils.DoActionForDuration(timeToCrossScreen, t => Transform.Position = Blend.Between(start, end, t), Leave);
+
+    protected void Leave()
+    {
+        OnCrossingEnd?.Invoke(this);
+        Object.IsActive = false;
+    }
+
     protected virtual bool ShouldCrossScreen() => sceneCheck is { IsActiveScene: true } && !Object.IsActive;
 
     protected override void OnCreated()
@@ -94,11 +104,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Transform.SetPose(start, Angle.Turn(isRight ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
         OnCrossingStart?.Invoke(this);
-        Run(Utils.DoActionForDuration(timeToCrossScreen, t => Transform.Position = Blend.Between(start, end, t), () =>
-        {
-            OnCrossingEnd?.Invoke(this);
-            Object.IsActive = false;
-        }));
+        Run(Cross(start, end));
     }
 
     CameoDirection GetNextDirection() => direction switch

@@ -3,18 +3,21 @@ namespace Mobbi;
 /// <summary>A tile that scrolls by. Each time it comes round, it shows other things.</summary>
 public class ParallaxingElement : Component
 {
-    const float ChanceToShow = .65f;
-
     /// <summary>Each is there or not; one with <see cref="SceneryVariants"/> also changes its looks.</summary>
     public Transform[] randomElements = [];
 
+    /// <summary>The chance that each of them is there.</summary>
+    public float chanceToShow = .65f;
+
     public Transform[] RandomElements => randomElements;
 
-    public static void Redraw(Transform[] randomElements)
+    public void Redraw() => Redraw(randomElements, chanceToShow);
+
+    public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
     {
         foreach (var thing in randomElements)
         {
-            bool isDrawn = Chance.Share <= ChanceToShow;
+            bool isDrawn = Chance.Share <= chanceToShow;
             var variants = thing.Get<SceneryVariants>();
             if (isDrawn) variants?.ShowAnother();
             thing.Object.IsActive = isDrawn || variants is { overrideEnabled: true };

@@ -15,7 +15,7 @@ public class ParallaxingRow : Component
 
     protected override void OnStarted()
     {
-        foreach (var tile in backgrounds) ParallaxingElement.Redraw(tile.RandomElements);
+        foreach (var tile in backgrounds) tile.Redraw();
     }
 
     protected override void OnUpdate()

@@ -51,7 +51,7 @@ public static class TileRing
             int side = MathF.Sign(x);
             var neighbour = tiles[Utils.Mod(i + side, tiles.Length)].Transform;
             tiles[i].Transform.LocalPosition = neighbour.LocalPosition.Add(x: -side * width);
-            ParallaxingElement.Redraw(tiles[i].RandomElements);
+            tiles[i].Redraw();
         }
     }
 }

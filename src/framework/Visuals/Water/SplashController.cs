@@ -14,7 +14,7 @@ public class SplashController : Component
 
     public SoundClip[]? genericSplashClips;
 
-    public static SplashController? Instance => instances.Here;
+    public static SplashController Instance => instances.Here!;
 
     public Splash[] Splashes { get; private set; } = [];
 

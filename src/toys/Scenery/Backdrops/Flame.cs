@@ -32,7 +32,7 @@ public sealed record Flame : IDesign
         foreach (var (x, z, size, heat) in IsSingle ? tongues[..3] : tongues)
         {
             var look = thing.Child("Root", new(x, 0, z), new(0, 0, -x * 22), size).Show("Tongue", tongue);
-            look.Get<ModelRenderer>()!.Colour = Outer.Mix(Inner, heat);
+            look.The<ModelRenderer>().Colour = Outer.Mix(Inner, heat);
             flicker.tongues.Add(look.Transform);
         }
         flicker.glow = thing.Child("Glow", new(0, .9f, -.75f)).With<Glow>();

@@ -24,22 +24,23 @@ sealed class ArtRound() : Round("SchoolDays/Art")
         Wait(1);
         var number = Until("a number is in the tray", () => Offered().Find(IsNumber), () => Trace(AnyOf(Offered()), [Target.InPicture(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
-        Tap(number);
-        WaitUntil("it is spoken", spoken);
+        Until("it is spoken", spoken, () => Tap(number));
 
         int count = game.PlacedStickers.Count;
-        var flung = AnyOf(Lying);
-        Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
-        WaitUntil("the flung one has gone", () => game.PlacedStickers.Count < count);
+        Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
+        {
+            var flung = AnyOf(Lying);
+            Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
+            Wait(1);
+        });
 
         int sheet = game.BackgroundIndex;
-        Tap(game.swapBGButton);
+        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
         Wait(1);
         Show("Another sheet");
-        WaitUntil("the sheet has changed", () => game.BackgroundIndex != sheet);
 
         PullOut(Target.InPicture(.5f, .4f));
-        Tap(game.hooverButton);
+        Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
         Wait(.9f);
         Show("Up and away");
         Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);

@@ -32,9 +32,13 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 return;
             }
             if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot) return;
-            if (AnyOf(true, false)) Tap(thing);
-            else Drag(thing, spot);
-            WaitUntil("it has landed", () => Game.Waiting != thing || thing.AttachPoint == Game.templateOriginalPoint);
+            // Whatever was let go too early lies on the floor, and waits there to be carried on.
+            if (thing.AttachPoint is null || AnyOf(true, false)) Drag(thing, spot);
+            else
+            {
+                Tap(thing);
+                WaitUntil("it has landed", () => Game.Waiting != thing || thing.AttachPoint == Game.templateOriginalPoint);
+            }
             if (round == Game.CurrentRound) return;
             Wait(.5f);
             if (round is 2 or 5 or 9) Show($"{round} are there");

@@ -56,7 +56,7 @@ static class FallingStars
 
         ParticleSystem Sparkles(Transform star, float size)
         {
-            var sparkles = scene.Add(Spray.Sparkles, scale: size / 4, parent: star).Get<ParticleSystem>()!;
+            var sparkles = scene.Add(Spray.Sparkles, scale: size / 4, parent: star).The<ParticleSystem>();
             sparkles.Shape = ParticleShape.Ball(2.2f, isHollow: true);
             sparkles.Rate = 20;
             sparkles.IsInWorld = false;

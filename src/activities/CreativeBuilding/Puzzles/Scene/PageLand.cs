@@ -42,16 +42,13 @@ sealed class PageLand : Component
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
         Show(true);
         if (opens) air.Volume = 0;
-        for (float time = 0; time < Turning; time += Time.Delta)
+        yield return Over(Turning, share =>
         {
-            float share = time / Turning;
             if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(share)), Above, 0);
             air.Volume = opens ? share : 1 - share;
             skyline.LocalScale = new(1, opens ? Easing.Back.Out(share) : MathF.Max(1 - 3 * share, 0), 1);
-            yield return Wait.Frame;
-            if (opens != isOpen) yield break;
-        }
-        Show(opens);
+        }, asLongAs: () => opens == isOpen);
+        if (opens == isOpen) Show(opens);
     }
 
     void Show(bool isShown)

@@ -30,7 +30,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         var redo = panel.With<RedoPuzzle>();
         redo.redoImage = again;
         controller.OnStart += redo.HandlePuzzleStarted;
-        panel.Get<UiButton>()!.Clicked += redo.HandleClickedAtRedoBtn;
+        panel.The<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
         if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
         else AddStarCounter(book.Pages.Length, panel, redo);
 
@@ -77,7 +77,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     {
         var colour = side == 0 ? Palette.Ocean : Palette.Leaf;
         var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
-        if (side == 0) arrow.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        if (side == 0) arrow.The("Sign").Transform.LocalScale = new(-1, 1, 1);
         var relay = arrow.With<PointerRelay>();
         relay.Down = _ => down();
         relay.Up = _ => up();

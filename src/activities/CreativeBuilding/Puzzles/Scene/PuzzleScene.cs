@@ -98,7 +98,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         {
             var paper = Add(Spray.Confetti);
             paper.Transform.LocalAngles = new(0, 0, lean);
-            paper.Get<ParticleSystem>()!.PlaysOnStart = true;
+            paper.The<ParticleSystem>().PlaysOnStart = true;
             paper.IsActive = false;
             return paper;
         }

@@ -71,7 +71,7 @@ sealed class Workshop(Scene scene)
 
         var looks = thing.With<ModelBrick>();
         looks.model = model;
-        looks.trophy = model.Get<Trophy>()!;
+        looks.trophy = model.The<Trophy>();
         looks.box = box;
         looks.look = look.Object;
         looks.brick = AddRules(thing, part, look);
@@ -111,7 +111,7 @@ sealed class Workshop(Scene scene)
         look.Opacity = .55f;
         look.Role = Role.Clear;
         look.With<Animator>().Controller = ThingMoves.Doing(ThingClips.Pulsing);
-        var sparkles = scene.Add(Spray.Sparkles, new(0, shape.Size.Y / 2, -1), parent: ghost.Transform).Get<ParticleSystem>()!;
+        var sparkles = scene.Add(Spray.Sparkles, new(0, shape.Size.Y / 2, -1), parent: ghost.Transform).The<ParticleSystem>();
         sparkles.Shape = ParticleShape.Box(shape.Size with { Z = .2f });
         sparkles.Rate = 9;
         return ghosts.Count - 1;

@@ -54,7 +54,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     protected override void OnCreated()
     {
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += TouchRelay.Steer;
         VisibilityChanger.Relay(carrotRenderer, this);
     }

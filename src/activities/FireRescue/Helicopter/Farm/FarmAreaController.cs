@@ -27,7 +27,7 @@ public sealed class FarmAreaController : Component
         isPuzzleSolved = true;
         farmMissionTarget.IsProgressComplete = true;
         farmer.Celebrate();
-        HelicopterHighSceneController.Instance!.CallCelebration();
+        HelicopterHighSceneController.Instance.CallCelebration();
         confetti.Launch();
         rabbit.HopTo(rabbitTargetPoint, HopSeconds, PutRabbitBack);
     }

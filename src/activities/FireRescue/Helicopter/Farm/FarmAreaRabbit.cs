@@ -15,10 +15,10 @@ public sealed class FarmAreaRabbit : Component
         // Both are told from the site, which may go by meanwhile.
         Vector3 start = Transform.LocalPosition, end = Transform.Parent!.PointFromWorld(point.Position);
         anim.SetBool(isJumping, true);
-        hop = Run(Utils.DoActionForDuration(duration, t => Transform.LocalPosition = Blend.Between(start, end, t), () =>
+        hop = Over(duration, t => Transform.LocalPosition = Blend.Between(start, end, t), done: () =>
         {
             anim.SetBool(isJumping, false);
             onComplete?.Invoke();
-        }));
+        });
     }
 }

@@ -15,12 +15,12 @@ sealed class FarmSite : Site
         {
             var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
             foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
-            plant.Get<PuppetRenderer>()!.Role = Role.Toy;
+            plant.The<PuppetRenderer>().Role = Role.Toy;
             plant.With<MobbiTouchInput>();
             var carrot = plant.With<CarrotPlant>();
             carrot.animator = plant.GetOrAdd<Animator>();
             carrot.animator.Controller = HelicopterMoves.Carrot;
-            carrot.carrotRenderer = plant.Get<PuppetRenderer>()!;
+            carrot.carrotRenderer = plant.The<PuppetRenderer>();
             carrot.farmAreaController = patch;
             carrot.farmMissionTarget = target;
             patch.carrots.Add(carrot);
@@ -30,7 +30,7 @@ sealed class FarmSite : Site
 
         var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
         patch.rabbit = rabbit.With<FarmAreaRabbit>();
-        patch.rabbit.anim = rabbit.Get<Animator>()!;
+        patch.rabbit.anim = rabbit.The<Animator>();
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
         rabbit.Answers("vo_rabbit");
         rabbit.With<SkyToy>();
@@ -41,7 +41,7 @@ sealed class FarmSite : Site
         Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
         patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
         var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging, Face.Thoughtful);
-        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Find(Hold.RightHand)!.Transform);
+        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.The(Hold.RightHand).Transform);
         target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
         patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];

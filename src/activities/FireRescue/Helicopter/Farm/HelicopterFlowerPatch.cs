@@ -19,8 +19,7 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
     public void HandleHitByWater()
     {
         shrinkTimeout = false;
-        wilting?.Stop();
-        wilting = Run(Utils.DoAfter(shrinkTimeoutDelay, () => shrinkTimeout = true));
+        After(ref wilting, shrinkTimeoutDelay, () => shrinkTimeout = true);
         foreach (var flower in flowers)
         {
             flower.Object.IsActive = true;

@@ -56,7 +56,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     protected override void OnCreated()
     {
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         VisibilityChanger.Relay(fireRenderer, this);
     }
 

@@ -47,7 +47,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         var spot = respawnAttachPoint.RespawnAttachPoint;
         if (!spot.IsAvailable) return;
-        var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).Get<HotDogProp>()!;
+        var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).The<HotDogProp>();
         hotDog.ReturnToOrigin = false;
         hotDog.AttachToPoint(spot);
     }
@@ -81,7 +81,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     protected override void OnCreated()
     {
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         VisibilityChanger.Relay(hotDogStandRenderer, this);
     }
 

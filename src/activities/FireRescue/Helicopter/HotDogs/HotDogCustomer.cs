@@ -64,6 +64,6 @@ public class HotDogCustomer : HelicopterSceneTottle
         Game.ResetTimeout();
         if (prop is not HotDogProp { IsBurnt: true } hotDog || hotDog.Get<Food>() is not { IsConsumed: true }) return;
         PushExpression(HumanExpression.Sick, 1.5f, true);
-        Run(Utils.DoAfter(1, () => Fret()));
+        After(1, () => Fret());
     }
 }

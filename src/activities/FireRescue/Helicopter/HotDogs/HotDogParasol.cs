@@ -16,7 +16,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     public void SpinParasol()
     {
         Spin(-1);
-        HelicopterHighSceneController.Instance!.ResetTimeout();
+        HelicopterHighSceneController.Instance.ResetTimeout();
     }
 
     public void HandleHitByWater()
@@ -26,7 +26,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     protected override void OnCreated()
     {
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 
@@ -56,8 +56,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     void Spin(float speed)
     {
-        spin?.Stop();
-        spin = Run(SpinCoroutine(speed));
+        Restart(ref spin, SpinCoroutine(speed));
     }
 
     IEnumerator<Wait> SpinCoroutine(float speed)

@@ -54,7 +54,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
             missionTarget = stand;
             missionTarget.OnProgressComplete += CleanBurntHotdog;
         }
-        amc = this.Get<Animator>()!;
+        amc = this.The<Animator>();
         ShowBurnt(Game.ActiveMission is { IsComplete: false });
     }
 
@@ -62,8 +62,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
     {
         if (IsDragging || isHold || isOnStand || isStarted) return;
         isStarted = true;
-        waiting?.Stop();
-        waiting = Run(Utils.DoAfter(secondsToWaitUntilDestroy, PlayAnim));
+        After(ref waiting, secondsToWaitUntilDestroy, PlayAnim);
     }
 
     // What it was waiting for has ended with its site.

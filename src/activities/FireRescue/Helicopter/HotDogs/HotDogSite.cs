@@ -15,7 +15,7 @@ sealed class HotDogSite : Site
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
         var stand = Mark("Stand", new(X, 0, Z));
-        stand.Show("Look", HotDogModels.Stand, scale: StandScale).Get<ModelRenderer>()!.Role = Role.Toy;
+        stand.Show("Look", HotDogModels.Stand, scale: StandScale).The<ModelRenderer>().Role = Role.Toy;
         stand.Touchable(new(3.8f, Counter, 1.8f), new(0, Counter / 2, 0));
         Vector3 grill = new(HotDogModels.Grill * StandScale, Counter + .2f, 0);
         stand.Touchable(new(1.3f, .6f, 1.5f), grill);
@@ -95,9 +95,9 @@ sealed class HotDogSite : Site
         var hotDog = thing.With<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
         hotDog.draggingPlane = new(0, 0, -2.7f + Setback);
-        hotDog.look = thing.Get<ModelRenderer>()!;
+        hotDog.look = thing.The<ModelRenderer>();
         hotDog.particles = Add(Spray.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
-        hotDog.particles.Get<ParticleSystem>()!.StartColours = [new Colour(0x57525E)];
+        hotDog.particles.The<ParticleSystem>().StartColours = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);
         return hotDog;
     }

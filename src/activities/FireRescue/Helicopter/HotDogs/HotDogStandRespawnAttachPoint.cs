@@ -26,7 +26,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     public void RemoveSceneAttachPoints(AttachPoint point) => sceneAttachPoints.Remove(point);
 
-    protected override void OnCreated() => RespawnAttachPoint = this.Get<AttachPoint>()!;
+    protected override void OnCreated() => RespawnAttachPoint = this.The<AttachPoint>();
 
     protected override void OnStarted() => SpawnProp();
 
@@ -39,7 +39,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
     void SpawnProp()
     {
         if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable || propPrefabs.RandomElement() is not { } template) return;
-        currentProp = template.Object.Copy(Transform, isActive: true).Get<BaseProp>()!;
+        currentProp = template.Object.Copy(Transform, isActive: true).The<BaseProp>();
         SetUpProp(currentProp);
     }
 
@@ -65,12 +65,11 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     void StartRespawning()
     {
-        respawning?.Stop();
-        respawning = Run(Utils.DoAfter(respawnDelay, () =>
+        After(ref respawning, respawnDelay, () =>
         {
             RemoveProp();
             SpawnProp();
-        }));
+        });
     }
 
     void RemoveProp()

@@ -28,7 +28,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
             var half = (pond.High - pond.Low) / 2;
             var point = (pond.Low + half) with { Y = waterPondCollider.Transform.Position.Y };
             point += new Vector3(Chance.Between(-.8f, .8f) * half.X, 0, Chance.Between(-.65f, .65f) * half.Z);
-            Run(Utils.DoAfter(Chance.Between(2, 3f), () => HelicopterSplashController.Instance!.SplashAt(point, 1)));
+            After(Chance.Between(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
         }
     }
 
@@ -52,8 +52,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     void StartRipples()
     {
-        ripples?.Stop();
-        ripples = Run(Ripple());
+        Restart(ref ripples, Ripple());
     }
 
     void ShowRipple(float share)
@@ -78,11 +77,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         while (true)
         {
             yield return Wait.Seconds(Chance.Between(3, 6));
-            for (float time = 0; time < RippleSeconds; time += Time.Delta)
-            {
-                ShowRipple(MathF.Sin(MathF.PI * time / RippleSeconds));
-                yield return Wait.Frame;
-            }
+            yield return Over(RippleSeconds, share => ShowRipple(MathF.Sin(MathF.PI * share)));
         }
     }
 }

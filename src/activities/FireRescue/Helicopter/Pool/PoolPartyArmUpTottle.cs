@@ -6,6 +6,6 @@ public sealed class PoolPartyArmUpTottle : PoolPartyTottle
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        animator!.SetLeftArmLiftAmount(.5f);
+        animator.SetLeftArmLiftAmount(.5f);
     }
 }

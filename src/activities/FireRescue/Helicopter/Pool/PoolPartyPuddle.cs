@@ -7,7 +7,7 @@ public sealed class PoolPartyPuddle : Component
 
     protected override void OnCreated()
     {
-        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput = this.The<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 

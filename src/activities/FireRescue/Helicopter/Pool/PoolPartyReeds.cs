@@ -36,28 +36,16 @@ public sealed class PoolPartyReeds : BaseProp
         {
             float seconds = Chance.Between(3, 6f), share = Chance.Share, strength = share < .5f ? 6 : 12 * share;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
-            for (float time = 0; time < seconds; time += Time.Delta)
-            {
-                Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(time / seconds)));
-                yield return Wait.Frame;
-            }
+            yield return Over(seconds, share => Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
         }
     }
 
     IEnumerator<Wait> Wobble(float degrees)
     {
         var (from, aside) = (Transform.Rotation, Angle.Turn(0, 0, degrees));
-        for (float time = 0; time < .2f; time += Time.Delta)
-        {
-            Transform.Rotation = Blend.Between(from, aside, Easing.Quadratic.Out(time / .2f));
-            yield return Wait.Frame;
-        }
+        yield return Over(.2f, share => Transform.Rotation = Blend.Between(from, aside, Easing.Quadratic.Out(share)));
         from = Transform.Rotation;
-        for (float time = 0; time < .4f; time += Time.Delta)
-        {
-            Transform.Rotation = Blend.Between(from, Quaternion.Identity, time / .4f);
-            yield return Wait.Frame;
-        }
+        yield return Over(.4f, share => Transform.Rotation = Blend.Between(from, Quaternion.Identity, share));
         Transform.Rotation = Quaternion.Identity;
         wind = Run(Wind());
     }

@@ -24,7 +24,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     public bool IsInWater => Transform.LocalPosition.X is >= DeepEnd and <= ShallowEnd;
 
-    public bool IsSwimming => animator!.GetBool(isSwimmingID);
+    public bool IsSwimming => animator.GetBool(isSwimmingID);
 
     public bool IsOutOfBounds()
     {
@@ -52,7 +52,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Transform == waterLevel) HelicopterSplashController.Instance!.SplashAt(Transform.Position.Add(y: -.05f), 1);
+        if (other.Transform == waterLevel) HelicopterSplashController.Instance.SplashAt(Transform.Position.Add(y: -.05f), 1);
     }
 
     void ITriggerStay.OnTriggerStay(Collider other)

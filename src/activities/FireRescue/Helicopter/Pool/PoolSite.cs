@@ -5,7 +5,7 @@ sealed class PoolSite : Site
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")
     {
-        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).Get<Renderer>()!.Masking = Masking.Hole;
+        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).The<Renderer>().Masking = Masking.Hole;
         Mark("Basin", default).Show("Basin", PoolModels.Basin);
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, Solids = [] }, default, scale: 2);
 
@@ -54,7 +54,7 @@ sealed class PoolSite : Site
                 figure.helicopterPoolParty = target;
                 figure.jumpingArc = arc;
                 figure.waterLevel = level.Transform;
-                figure.AIAgent = figure.Get<Tottle.AI.SteeredAiAgent>()!;
+                figure.AIAgent = figure.The<Tottle.AI.SteeredAiAgent>();
             });
             guest.With<Body>(static body => body.IsFree = body.HasGravity = false);
             guest.shadow = Mark("Shadow", at).With<PoolPartyShadow>();

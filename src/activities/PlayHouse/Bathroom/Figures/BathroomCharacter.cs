@@ -193,7 +193,7 @@ class BathroomCharacter : Human
         if (isDroppedOverTub)
         {
             isDroppedOverTub = false;
-            animator!.ResetTrigger(landHash);
+            animator.ResetTrigger(landHash);
             SitOn(Spots.Bathtub.OccupyPeg);
             SplashInBath();
         }

@@ -68,7 +68,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         var points = Room.slidePoints;
         kid.StopDancing();
-        kid.Animator!.SetBool("Sliding", IsSliding = true);
+        kid.Animator.SetBool("Sliding", IsSliding = true);
         try
         {
             for (int point = pointStart; point < points.Length; point++)
@@ -120,7 +120,7 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);
-        kid.Animator!.SetBool("Boop", IsBooping = true);
+        kid.Animator.SetBool("Boop", IsBooping = true);
         try
         {
             using var flight = Flights.To(kid.Transform, place, 1, bow: BoopArc);

@@ -70,7 +70,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Swinging(float seconds, int direction)
     {
         float start = tilt;
-        return Utils.DoActionForDuration(seconds,
+        yield return Over(seconds,
             share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
     }
 
@@ -112,8 +112,8 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     static void Lean(PlayroomKid? rider, float way)
     {
         if (way != 0) rider?.ResetNeckRotations();
-        rider?.Animator!.SetBool("RockingForward", way > 0);
-        rider?.Animator!.SetBool("RockingBack", way < 0);
+        rider?.Animator.SetBool("RockingForward", way > 0);
+        rider?.Animator.SetBool("RockingBack", way < 0);
     }
 
     void AttachedKidClickRocking()

@@ -21,7 +21,7 @@ public sealed class CaveGenerator : Component
 
     static readonly Cell[] sides = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
 
-    readonly RunToken clearings = new();
+    Routine? clearings;
     SceneObject? cave;
 
     public CaveLoop? Loop { get; private set; }
@@ -63,11 +63,11 @@ public sealed class CaveGenerator : Component
     }
 
     /// <summary>As soon as the view has left, unless a new cave is asked for first.</summary>
-    public void Clear() => Run(ClearOutOfSight());
+    public void Clear() => Restart(ref clearings, ClearOutOfSight());
 
     public void ClearImmediately()
     {
-        clearings.Cancel();
+        clearings?.Stop();
         cave.OrNone()?.DestroyNow();
         Coins.Clear();
         SubmarineController.Instance.GoldFishSchool.DestroyFish();
@@ -96,8 +96,7 @@ public sealed class CaveGenerator : Component
 
     IEnumerator<Wait> ClearOutOfSight()
     {
-        var run = clearings.Next();
-        while (run.IsNewest && Object.Scene.IsSeen) yield return Wait.Frame;
-        if (run.IsNewest) ClearImmediately();
+        while (Object.Scene.IsSeen) yield return Wait.Frame;
+        ClearImmediately();
     }
 }

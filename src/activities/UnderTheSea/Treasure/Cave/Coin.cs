@@ -45,7 +45,7 @@ public sealed class Coin : Component
     // Before the rock, and after an icon that moves with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
-        var (eye, plane) = (Camera.Main!, DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
+        var (eye, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale)));
         var start = Under(eye.ToScreen(Transform.Position));
         yield return Over(FlightSeconds, share =>
         {

@@ -19,8 +19,8 @@ public sealed class TreasureChest : Component
     {
         var rest = look.Transform.LocalPosition;
         look.IsActive = true;
-        Run(Utils.DoActionForDuration(2, share => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(share) - 1)),
-            () => triggerCollider.IsEnabled = true));
+        Over(2, share => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(share) - 1)),
+            done: () => triggerCollider.IsEnabled = true);
     }
 
     public void Open()

@@ -32,7 +32,7 @@ public sealed class Boarding : Component
     public bool IsDroppedNear(Transform? place, float within)
     {
         if (place is null || Submarine.GetClosestAvailabePeg(place.Position) is null) return false;
-        var eye = Camera.Main!;
+        var eye = Camera.Of(this);
         var ray = eye.RayThrough(eye.ToScreen(Transform.Position).AsVector2());
         var way = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(place.Position), ray) - place.Position;
         return way.Y < 2 && MathF.Abs(way.X) < within;
@@ -51,12 +51,12 @@ public sealed class Boarding : Component
         passenger.aSource!.PlayOneShot(splashes.RandomSplashClip);
     }
 
-    protected override void OnCreated() => passenger = this.Get<Animal>()!;
+    protected override void OnCreated() => passenger = this.The<Animal>();
 
     protected override void OnUpdate()
     {
         bool isInWater = passenger.SnapPeg is null && !IsHopping && Transform.Position.Y <= passenger.floorLevel;
-        passenger.animator!.SetBool("isSwimming", isInWater);
+        passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
         if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Turn(0, 150, 0), ref turning, .4f);
@@ -64,7 +64,7 @@ public sealed class Boarding : Component
 
     void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>
     {
-        passenger.animator!.SetTrigger(trigger);
+        passenger.animator.SetTrigger(trigger);
         passenger.aSource!.PlayOneShot(clip);
     });
 
@@ -80,7 +80,7 @@ public sealed class Boarding : Component
         passenger.IsInAir = false;
         landing.AttachedItem = seat.AttachedItem = passenger;
         passenger.aSource!.PlayOneShot(hopClip);
-        passenger.animator!.SetTrigger("Jump");
+        passenger.animator.SetTrigger("Jump");
         Submarine.lid.OpenLidForJumpInCharacter();
 
         var (start, turned) = (Transform.Position, Transform.Rotation);

@@ -15,7 +15,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         get => field && !boarding.IsHopping;
         set
         {
-            this.Get<Collider>()!.IsEnabled = field = value;
+            this.The<Collider>().IsEnabled = field = value;
             if (!value) touchEventData = null;
         }
     }
@@ -74,11 +74,11 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         boarding.Splash();
     }
 
-    void Sit(bool isSitting) => animator!.SetBool("isSitting", isSitting);
+    void Sit(bool isSitting) => animator.SetBool("isSitting", isSitting);
 
     void ShakeOffWater()
     {
-        animator!.SetTrigger("Shake");
+        animator.SetTrigger("Shake");
         PlayOnce(shakeOffWaterClip);
         CallAfter(.45f, () => shakeOffParticles.Play());
     }

@@ -7,7 +7,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public SoundClip[] impatientClips = [];
     public Boarding boarding = null!;
 
-    readonly RunToken aiCoroutneID = new();
+    Routine? aiCoroutneID;
     bool isGreeting;
 
     public bool Interactable
@@ -15,12 +15,12 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         get => field && !isGreeting && !boarding.IsHopping;
         set
         {
-            this.Get<Collider>()!.IsEnabled = field = value;
+            this.The<Collider>().IsEnabled = field = value;
             if (!value) touchEventData = null;
         }
     }
 
-    public void DragAttachedToSubmarine() => aiCoroutneID.Cancel();
+    public void DragAttachedToSubmarine() => aiCoroutneID?.Stop();
 
     public void ReleasedInSubmarine() => HappyReaction();
 
@@ -31,10 +31,10 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public void ReleasedOnPier()
     {
         boarding.ReleasedOnPier();
-        Run(BeImpatient());
+        Restart(ref aiCoroutneID, BeImpatient());
     }
 
-    public void DragDetachedFromPier() => aiCoroutneID.Cancel();
+    public void DragDetachedFromPier() => aiCoroutneID?.Stop();
 
     public void GreetAndBoard()
     {
@@ -45,14 +45,14 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void SubmarineDived()
     {
-        aiCoroutneID.Cancel();
+        aiCoroutneID?.Stop();
         WaveAt(SubmarineController.Instance.Transform);
     }
 
     public void SubmarineDocked()
     {
         SubmarineDived();
-        Run(BeImpatient());
+        Restart(ref aiCoroutneID, BeImpatient());
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
@@ -66,14 +66,14 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (!Interactable) return;
-        aiCoroutneID.Cancel();
+        aiCoroutneID?.Stop();
         base.OnPointerDown(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         if (!Interactable) return;
-        if (boarding.IsInSubmarine) WaveAt(Camera.Main!.Transform);
+        if (boarding.IsInSubmarine) WaveAt(Camera.Of(this).Transform);
         else if (!isInAir) boarding.HopToSubmarine();
     }
 
@@ -93,7 +93,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     {
         isGreeting = true;
         yield return Wait.Seconds(.67f);
-        WaveAt(Camera.Main!.Transform);
+        WaveAt(Camera.Of(this).Transform);
         yield return Wait.Seconds(1.33f);
         isGreeting = false;
         boarding.HopToSubmarine();
@@ -101,15 +101,13 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     IEnumerator<Wait> BeImpatient()
     {
-        var run = aiCoroutneID.Next();
         while (true)
         {
             yield return Wait.Seconds(Chance.Between(6, 10f));
-            if (!run.IsNewest) yield break;
-            if (Chance.Happens(.5f)) WaveAt(Camera.Main!.Transform);
+            if (Chance.Happens(.5f)) WaveAt(Camera.Of(this).Transform);
             else
             {
-                animator!.SetTrigger($"Impatient{Chance.Between(1, 4)}");
+                animator.SetTrigger($"Impatient{Chance.Between(1, 4)}");
                 PlayOnce(Chance.Pick(impatientClips));
             }
         }

@@ -33,7 +33,7 @@ public sealed class SchoolOfFish : Component
             fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
             fish.Rigidbody2D.IsFree = true;
             fish.noteIndex = colour;
-            SeaLife.Dye(fish.animator.Get<PuppetRenderer>()!, SeaLife.FishColours[colour]);
+            SeaLife.Dye(fish.animator.The<PuppetRenderer>(), SeaLife.FishColours[colour]);
         }
         Run(Patrol());
     }
@@ -62,11 +62,7 @@ public sealed class SchoolOfFish : Component
         {
             step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
             float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
-            for (float time = 0; time < duration; time += Time.Delta)
-            {
-                swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, time / duration);
-                yield return Wait.Frame;
-            }
+            yield return Over(duration, share => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, share));
         }
     }
 }

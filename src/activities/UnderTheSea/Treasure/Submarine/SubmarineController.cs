@@ -199,7 +199,7 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
     // A finger on the submarine itself means "straight on".
     Vector3 TargetOf(PointerEvent finger)
     {
-        Toybox.Physics.RayCastAll(Camera.Main!.RayThrough(finger.Position), hits, 100);
+        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, 100);
         foreach (var hit in hits)
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
         return finger.PointOn(DragPlane.Through(Transform.Position));
@@ -247,20 +247,16 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
-        for (float time = 0; time < .8f; time += Time.Delta)
-        {
-            Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(time * .5f));
-            yield return Wait.Frame;
-        }
+        yield return Over(.8f, share => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(share * .8f * .5f)));
         rgdbody2D.IsFree = true;
         voices.CrewDivedIn();
-        yield return Wait.For(Run(TapNavigation(caveEntryRef.Position)));
+        yield return Wait.For(TapNavigation(caveEntryRef.Position));
         Interactable = coinPanel.IsVisible = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
-        yield return Wait.For(Run(TapNavigation(dockingRef.Position)));
+        yield return Wait.For(TapNavigation(dockingRef.Position));
         rgdbody2D.Velocity = default;
         rgdbody2D.IsFree = coinPanel.IsVisible = false;
         sfxSource.PlayOneShot(resurfaceClip);

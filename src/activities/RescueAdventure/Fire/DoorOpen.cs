@@ -1,0 +1,48 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A door that a tap flings open, and that falls shut again. A dog who sits behind it had better look out.</summary>
+public sealed class DoorOpen : Component, IPointerClick
+{
+    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.</summary>
+    const float Open = -45.5f, OpenTime = .2f, CloseTime = .4f;
+
+    /// <summary>How near to the hydrant beside the door a dog is hit.</summary>
+    const float Reach = 2.1f;
+
+    public FireDog fireDogRef = null!;
+
+    public Transform hydrantTransform = null!;
+
+    public SoundSource aSource = null!;
+
+    public SoundClip barkClip = null!, doorOpenSqueak = null!, doorClosedSqueak = null!;
+
+    Routine? swing;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
+    }
+
+    /// <summary>It sits or stands there in peace.</summary>
+    public bool CanDogBeStartled()
+    {
+        var dog = fireDogRef.Animator;
+        return dog.IsIn("Idle") || dog.IsIn("Pee") || dog.IsIn("Sit");
+    }
+
+    protected override void OnDisabled() => Transform.LocalAngles = default;
+
+    IEnumerator<Wait> OpenAndShut()
+    {
+        aSource.PlayOneShot(doorOpenSqueak);
+        yield return Over(OpenTime, share => Transform.LocalAngles = new(0, Open * share, 0));
+        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach && CanDogBeStartled())
+        {
+            fireDogRef.Animator.SetTrigger("DoorHit");
+            aSource.PlayOneShot(barkClip);
+        }
+        aSource.PlayOneShot(doorClosedSqueak);
+        yield return Over(CloseTime, share => Transform.LocalAngles = new(0, Open * (1 - share), 0));
+    }
+}

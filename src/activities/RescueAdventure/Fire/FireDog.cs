@@ -1,0 +1,133 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The dog of the brigade. A tap near the hydrant gives it an idea, and much water makes it run.</summary>
+public sealed class FireDog : Dog
+{
+    /// <summary>So near to the hydrant it has that idea.</summary>
+    const float CloseToHydrant = 2;
+
+    /// <summary>It runs back so near to the hydrant.</summary>
+    const float AtHydrant = 1.5f;
+
+    public Transform hydrantTransform = null!;
+
+    /// <summary>A finger brings it no nearer, and it needs a little less than that.</summary>
+    public float minDistanceFromHydrant = 1.8f;
+
+    public SoundClip peeingClip = null!;
+
+    public Puddles puddles = null!;
+
+    float Side => Transform.Position.X >= hydrantTransform.Position.X ? 1 : -1;
+
+    public bool IsCloseToHydrant() => !SnapPeg.IsAlive() && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        StopBehaviour();
+        if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
+        else base.OnTap(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
+
+    public override void RunAway(Transform awayFromTransform)
+    {
+        base.RunAway(awayFromTransform);
+        Restart(ref behaviour, RunAwayAndBack(awayFromTransform));
+        FireGameController.Instance.ActorRunningAway(this);
+    }
+
+    public override void RunBack()
+    {
+        base.RunBack();
+        Restart(ref behaviour, RunToHydrant());
+    }
+
+    // Toward the viewer, and never behind it.
+    protected override void OnLateUpdate()
+    {
+        Vector3 here = Transform.Position, hydrant = hydrantTransform.Position;
+        float aside = here.X - hydrant.X, most = minDistanceFromHydrant;
+        if (isDragged && (here - hydrant).With(y: 0).Length() < most)
+            Transform.Position = here with { Z = hydrant.Z - MathF.Sqrt(most * most - aside * aside) };
+        base.OnLateUpdate();
+    }
+
+    IEnumerator<Wait> RunAwayAndBack(Transform water)
+    {
+        yield return Wait.For(escape.AwayFrom(water));
+        yield return Wait.For(RunToHydrant());
+    }
+
+    IEnumerator<Wait> RunToHydrant()
+    {
+        yield return Wait.For(escape.BackTo(hydrantTransform, AtHydrant));
+        PlayOnce(Chance.Happens(.5f) ? moanClip : barkClip);
+        TurnToCamera();
+    }
+
+    IEnumerator<Wait> PeeOnHydrant()
+    {
+        const float Aside = 20;
+        float side = Side, turnSpeed = 0, speed = CurrentWalkSpeed;
+        var hydrant = hydrantTransform.Position;
+        var spot = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
+        Stand();
+        try
+        {
+            ObjectOfInterest = hydrantTransform;
+            while (MathF.Abs(Transform.Position.X - hydrant.X) < minDistanceFromHydrant)
+            {
+                Walk(new(side, 0, 0));
+                yield return Wait.Frame;
+            }
+            while (Vector3.DistanceSquared(Transform.Position, spot) > .05f)
+            {
+                Walk(spot - Transform.Position);
+                yield return Wait.Frame;
+            }
+            var goal = Angle.LookAlong(Vector3.Transform(-Vector3.UnitZ, Angle.Turn(0, -side * Aside, 0)));
+            CurrentWalkSpeed = walkMaxSpeed;
+            while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, goal)) > 5)
+            {
+                Turn(goal);
+                yield return Wait.Frame;
+            }
+            CurrentWalkSpeed = 0;
+            ObjectOfInterest = null;
+            // The leg that it lifts is the one at the hydrant.
+            Transform.LocalScale = new(side, 1, 1);
+            animator.SetTrigger("Pee");
+            PlayOnce(peeingClip);
+            yield return Wait.Seconds(.6f);
+            for (int i = 0; i < 9; i++)
+            {
+                var under = Transform.Position + Transform.Right * (side * .5f);
+                puddles.Add((under + Chance.InBall() * .2f) with { Y = floorLevel });
+                yield return Wait.Seconds(.1f);
+            }
+            while (!IsIdle()) yield return Wait.Frame;
+        }
+        finally
+        {
+            CurrentWalkSpeed = 0;
+            ObjectOfInterest = null;
+            LookAround();
+            Transform.LocalScale = Vector3.One;
+        }
+
+        void Walk(Vector3 way)
+        {
+            Turn(Angle.LookAlong(way.With(y: 0)));
+            CurrentWalkSpeed = speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
+            Transform.Position += Transform.Forward * (speed * Time.Delta);
+        }
+
+        void Turn(Quaternion goal) => Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, .2f);
+    }
+}

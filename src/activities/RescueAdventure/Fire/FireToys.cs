@@ -1,0 +1,115 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The station's front and what hangs on it, in the units of toys.</summary>
+static class FireToys
+{
+    /// <summary>Of the small door and of the shutter.</summary>
+    public const float DoorWide = 2.5f, DoorHigh = 4.3f, WindowWide = 2.3f, WindowHigh = 2.3f;
+
+    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.</summary>
+    public const float DoorAt = -6.6f, ShutterAt = -3.2f, GateAt = 6, GateWide = 6, GateHigh = 5, Sill = 4.6f, UpperSill = 6.3f;
+
+    const float High = 9.8f, Thick = .7f;
+
+    static readonly Colour brick = new(0x8C5A78), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
+
+    /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
+    public static readonly Model Station = Model.Later(static b =>
+    {
+        const float Half = 15;
+        b.In(((Paint)brick).Shine(.12f)).Cutout(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
+            Hole(b, DoorAt, 0, DoorWide, DoorHigh), Hole(b, ShutterAt, Sill, WindowWide, WindowHigh),
+            Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
+        b.In(((Paint)trim).Shine(.3f));
+        b.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
+        b.Box(0, Sill - 1.1f, -.36f, new(2 * Half, .2f, .14f), .05f);
+        Frame(b, DoorAt, 0, DoorWide, DoorHigh);
+        Frame(b, ShutterAt, Sill, WindowWide, WindowHigh);
+        Frame(b, GateAt, 0, GateWide, GateHigh);
+        Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
+        // Here and there a brick that stands out.
+        b.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
+        foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f), (-1.3f, 8.3f), (-.5f, 7.8f),
+            (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
+            b.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+        // Rooms with the light on, and a hall in the dark.
+        b.In(new Colour(0xFFCF7A).Lit(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
+        b.Box(ShutterAt, Sill + WindowHigh / 2, 2.6f, new(WindowWide + 2.6f, WindowHigh + 2, .2f), .02f);
+        b.Box(GateAt, UpperSill + WindowHigh / 2, 2.6f, new(WindowWide + 3, WindowHigh + 2, .2f), .02f);
+        b.In(dark).Box(GateAt, GateHigh / 2, 8, new(GateWide + 8, GateHigh + 3, .2f), .02f);
+    });
+
+    /// <summary>Hangs on its left edge.</summary>
+    public static readonly Model Door = Leaf(red, DoorWide, DoorHigh, static b =>
+    {
+        b.In(Palette.Honey).Ball(new(DoorWide - .42f, 1.9f, -.22f), .15f, 4);
+        b.In(new Colour(0xFFDF9A).Lit(.6f)).Cutout(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
+    });
+
+    /// <summary>The same for a window.</summary>
+    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWide, WindowHigh, static b =>
+    {
+        b.In(new Colour(0x7FA0E8));
+        for (int i = 0; i < 4; i++) b.Box(WindowWide / 2, .4f + .5f * i, -.13f, new(WindowWide - .6f, .2f, .12f), .04f);
+    });
+
+    /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
+    public static readonly Model Drum = Model.Later(static b =>
+    {
+        b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f)).Turn(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
+            new(0, DrumHigh - .35f));
+        b.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
+        foreach (float y in stackalloc[] { .12f, .8f, DrumHigh })
+            using (b.At(0, y, 0)) b.Ring(1.03f, .08f, 28);
+        b.In(new Colour(0xFFA03A).Bright());
+        foreach (float angle in stackalloc[] { -50f, 0, 50 })
+            using (b.At(Vector3.Zero, yaw: angle)) b.Ball(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
+        b.In(Palette.Cocoa);
+        foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
+            using (b.At(new Vector3(x, DrumHigh - .5f, z), roll: lean)) b.Block(new(.26f, 1.15f, .26f), .06f);
+    });
+
+    public const float DrumHigh = 1.5f;
+
+    /// <summary>A red bell on a white board.</summary>
+    public static readonly Model Alarm = Model.Later(static b =>
+    {
+        using var _ = b.At(Vector3.Zero, pitch: -90);
+        b.In(Palette.Milk).Coin(.98f, .16f, .06f);
+        b.In(((Paint)red).Shine(.8f)).Turn(32, b.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        b.In(Palette.Honey).Ball(new(0, .78f, 0), .17f, 5);
+    });
+
+    /// <summary>Lies in a fist: the tip is ahead, along z.</summary>
+    public static readonly Model Nozzle = Model.Later(static b =>
+    {
+        using var _ = b.At(Vector3.Zero, pitch: 90);
+        b.In(((Paint)Palette.Honey).Shine(.9f)).Turn(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
+        b.In(red).Turn(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        b.Turn(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+    });
+
+    /// <summary>Water that has spread on the ground.</summary>
+    public static readonly Picture Puddle = Picture.Svg("""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
+          <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
+          <path d='M26 34 C32 22 46 17 58 19' stroke='#fff' stroke-opacity='.75' stroke-width='6' stroke-linecap='round' fill='none'/>
+        </svg>
+        """, 128, 128);
+
+    static Model Leaf(Colour colour, float wide, float high, Action<MeshBuilder> more) => Model.Later(b =>
+    {
+        b.In(((Paint)colour).Shine(.4f)).Block(wide / 2, .04f, 0, new(wide - .06f, high - .08f, .2f), .06f);
+        more(b);
+    });
+
+    static Outline Hole(MeshBuilder b, float x, float low, float wide, float high) => b.Closed(.05f,
+        new(x - wide / 2, low), new(x + wide / 2, low), new(x + wide / 2, low + high), new(x - wide / 2, low + high));
+
+    static void Frame(MeshBuilder b, float x, float low, float wide, float high)
+    {
+        b.Both(wide / 2 + .12f, side => b.Box(x + side, low + high / 2, -.36f, new(.26f, high + .1f, .2f), .07f));
+        b.Box(x, low + high + .14f, -.38f, new(wide + .62f, .3f, .26f), .08f);
+        if (low > 0) b.Box(x, low - .1f, -.42f, new(wide + .62f, .24f, .5f), .08f);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Answers a tap with something that takes its time, and is deaf until that is over.</summary>
+public abstract class OneAtATime : Component, IPointerClick
+{
+    public SoundSource aSource = null!;
+
+    /// <summary>Seconds until it answers again.</summary>
+    public float reactionDelay = 2.5f;
+
+    Routine? reaction;
+
+    public virtual void OnPointerClick(PointerEvent finger)
+    {
+        if (reaction is { IsRunning: true }) return;
+        Answer();
+        After(ref reaction, reactionDelay, HandleOver);
+    }
+
+    protected abstract void Answer();
+
+    protected virtual void HandleOver() { }
+}

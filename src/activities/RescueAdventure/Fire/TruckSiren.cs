@@ -1,0 +1,30 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Blue light and a siren, for a few seconds.</summary>
+public sealed class TruckSiren : OneAtATime
+{
+    /// <summary>Shown meanwhile.</summary>
+    public SceneObject sirenParticles = null!;
+
+    public SoundClip sirenClip = null!;
+
+    public TruckSiren() => reactionDelay = 4;
+
+    public override void OnPointerClick(PointerEvent finger)
+    {
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        base.OnPointerClick(finger);
+    }
+
+    protected override void Answer()
+    {
+        sirenParticles.IsActive = true;
+        aSource.PlayOneShot(sirenClip);
+    }
+
+    protected override void HandleOver()
+    {
+        sirenParticles.IsActive = false;
+        aSource.Stop();
+    }
+}

@@ -1,0 +1,17 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RescueAdventure;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The play set of the fire brigade, the police and a cat.</summary>
+public static class RescueAdventureSet
+{
+    public static void Register()
+    {
+        RescueSounds.Book.Install();
+        PlaySet.Register("RescueAdventure", () => new RescueAdventureScene(),
+            ("FireTruck", () => new FireTruckScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
+            ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
+            ("Crossing", () => new CrossingScene(), new(Text.stop_go_header, Goal.eq_learn_to_focus)));
+    }
+}

@@ -1,0 +1,61 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalMoves;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>What the people and dogs of the play set can do, in the words that play uses.</summary>
+static class RescueMoves
+{
+    public static readonly AnimatorController Dog = AnimalMoves.Animal
+        .Spelt("TailChase = Spin", "ShakeOffWater = Shake")
+        .With("Rescue dog",
+            On("Pee", RescueClips.Peeing, called: "Pee"),
+            On("DoorHit", AnimalTricks.Startled, called: "DoorHit"),
+            While("isHitByWater, !isInAir", RescueClips.SoakedDog))
+        .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { Adds = true });
+
+    /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
+    public static readonly AnimatorController Fireman = AnimalMoves.Person
+        .Spelt("ShakeOffWater = Shake")
+        .With("Fireman",
+            On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
+            On("suddenSpeed", RescueClips.PressedBack),
+            On("suddenStop", RescueClips.ThrownForward),
+            On("GrabHose", FigureClips.PickingUp, called: "GrabHose"),
+            While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
+        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeBy = "armLift" })
+        {
+            Joints = [.. ArmClips.Right, .. ArmClips.Left],
+            Weight = 0,
+        });
+
+    public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+
+    /// <summary>A small figure at the wheel.</summary>
+    public static readonly AnimatorController Driver = FigureMoves.Figure.With("Fire engine's driver",
+        On("Angry", FeelingClips.Hailing.Seated(), called: "Angry"));
+
+    public static readonly AnimatorController Rider = AnimalMoves.Person.With("Motorcyclist",
+        On("Epic", FeelingClips.Cheering.Seated(), called: "Epic"));
+
+    public static readonly AnimatorController Bike = ThingMoves.Doing(RideClips.Parked).With("Police bike",
+        On("Wheelie", RescueClips.Wheelie),
+        While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>Its last layer holds a pole in the left hand, as high as "signLift" says.</summary>
+    public static readonly AnimatorController PoliceMan = AnimalMoves.Person.With(ArmClips.LeftArm("signLift"));
+
+    public static readonly int SignArm = PoliceMan.Layers.Count - 1;
+
+    public static readonly AnimatorController Pedestrian = AnimalMoves.Person.With("Pedestrian",
+    [
+        .. Gesture("Impatient2", FeelingClips.Stamping),
+        .. Gesture("AttractAttention1", FeelingClips.Encouraging),
+        .. Gesture("AttractAttention2", FeelingClips.Hailing),
+    ]);
+
+    public static readonly AnimatorController PedestrianAnimal = AnimalMoves.Animal.With("Animal that crosses",
+        On("Impatient1", AnimalTricks.Yawning, called: "Impatient1"),
+        On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
+        On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
+}

@@ -1,0 +1,67 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Somebody gets wet: he stands it while drops keep coming, shakes himself when they stop, and has had enough after many.
+/// </summary>
+/// <param name="dryAfter">Seconds without a hit until he shakes himself.</param>
+/// <param name="enough">Hits after which he runs, unless he is held or in the air.</param>
+public sealed class Soaking(Animal who, float dryAfter, int enough)
+{
+    const string Wet = "isHitByWater", Shake = "ShakeOffWater";
+
+    /// <summary>Seconds into the shaking between which drops fly off.</summary>
+    const float SprayFrom = .45f, SprayTo = 1;
+
+    const float SprayRate = 10;
+
+    readonly ParticleSystem? spray = who.GetBelow<ParticleSystem>();
+    Routine? drying;
+
+    /// <summary>The first, second … hit of one soaking.</summary>
+    public event Action<int>? Hit;
+
+    /// <summary>He has had enough of this one.</summary>
+    public event Action<WaterSquirter>? HadEnough;
+
+    public event Action? Shakes;
+
+    /// <summary>The last drop has flown off, and no new one has hit him meanwhile.</summary>
+    public event Action? Dry;
+
+    public int Hits { get; private set; }
+
+    public void HitBy(WaterSquirter source)
+    {
+        Hits++;
+        who.animator.SetBool(Wet, true);
+        Hit?.Invoke(Hits);
+        if (Hits >= enough && !who.IsDragged && !who.IsInAir) HadEnough?.Invoke(source);
+        else who.After(ref drying, dryAfter, ShakeOff);
+    }
+
+    /// <summary>Forgets the water, without shaking it off.</summary>
+    public void End()
+    {
+        drying?.Stop();
+        Hits = 0;
+        who.animator.SetBool(Wet, false);
+    }
+
+    void ShakeOff()
+    {
+        Hits = 0;
+        who.animator.SetBool(Wet, false);
+        who.Trigger(Shake, .3f);
+        Shakes?.Invoke();
+        if (spray is not null) who.Run(SprayAround(spray));
+    }
+
+    IEnumerator<Wait> SprayAround(ParticleSystem spray)
+    {
+        yield return Wait.Seconds(SprayFrom);
+        spray.Rate = SprayRate;
+        yield return Wait.Seconds(SprayTo - SprayFrom);
+        spray.Rate = 0;
+        if (Hits == 0) Dry?.Invoke();
+    }
+}

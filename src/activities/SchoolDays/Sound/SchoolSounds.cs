@@ -1,0 +1,63 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.SchoolDays;
+
+/// <summary>The tunes of the lessons. On the bus and in the yard the school's own song is heard, which all sets know.</summary>
+static class SchoolSounds
+{
+    const string Stickers = """
+        # Tongue out, hands busy: two kalimbas take turns.
+        tempo 104
+        part melody  kalimba  0.75
+        part answer  marimba  0.55
+        part chords  ukulele  0.26 pluck
+        part bass    bass     0.30 roots
+
+        section A
+        chords | F | C | Dm | Bb | F | C | Bb C | F |
+        melody | a - c' a f - . . | g - e g c' - . . | f a d' - a - f . | d - f - bb - - . | a - c' a f - . . | g - e c g - . . | f - d f e - g - | f - - - . . . . |
+        answer | . . . . . . c' a | . . . . . . e' c' | . | . . . . . . d' f' | . . . . . . c' a | . . . . . . e' c' | . | . . a - c' - f' - |
+
+        section B
+        chords | Bb | F | Gm | C | Bb | F | C | F |
+        answer | d' - bb - f - . . | c' - a - f - . . | bb - g - d - . . | e - g - c' - . . | d' - bb - f' - d' - | c' - a - c' - - . | bb - g - e - g - | f - - - . . . . |
+
+        play A B A-answer B A
+        """;
+
+    const string Counting = """
+        # One step at a time, up the scale and down again.
+        tempo 96
+        part melody  glockenspiel 0.68
+        part second  clarinet     0.66
+        part chords  guitar       0.48 pluck
+        part bass    bass         0.46 roots
+
+        section A
+        chords | C | F | G | C | Am | F | G | C |
+        melody | c - d - e - - . | f - e - f - a . | g - a - b - - . | c' - - - g - . . | e - a - c' - - . | a - g - f - - . | d - e - f - b, - | c - - - . . . . |
+
+        section B
+        chords | F | C | Dm | G | F | C | G | C |
+        second | a - c' - a - f - | g - - - e - . . | f - a - d' - a - | b - - - g - . . | a - c' - f' - c' - | e' - - - c' - . . | d' - b - g - b - | c' - - - . . . . |
+
+        play A B A-melody A
+        """;
+
+    public static readonly SoundBook Book = new("school")
+    {
+        Tunes = { ["stickers"] = Stickers, ["counting"] = Counting },
+        Recipes =
+        [
+            Recipe.Like("ambience+yard", "ambience_fair"),
+            Recipe.Like("ambience+class", "ambience_house_interior"),
+            Recipe.Like("ambience+street", "ambience_city"),
+            new("crayon", -31, Scribble),
+        ],
+    };
+
+    /// <summary>To and fro on rough paper.</summary>
+    static Audio Scribble(SoundName name) =>
+        Noise.Soft(.42, name.Dice).Band(((Curve)1700).Wobble(11, .35), .8) * Curve.Swell(.03, .16).Wobble(11, .7);
+}

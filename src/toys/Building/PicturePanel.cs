@@ -1,0 +1,122 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>Shows a picture of what to build, small in its place. A tap brings it large before the child, and another one back.</summary>
+public class PicturePanel : Component
+{
+    const float MoveTime = .4f, HideTime = .3f;
+
+    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.</summary>
+    const float Swing = 125, GrowBulge = 1.25f, ShrinkBulge = 1.75f;
+
+    /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
+    public KeyCurve scaleAnimation = new((0, 0), (1, 0));
+
+    /// <summary>The picture, and something over the whole screen that takes touches while it is large.</summary>
+    public UiImage referenceImage = null!, tapAnywhereMinimize = null!;
+
+    /// <summary>What it shows when it is small, and when it is large, if that is not the same.</summary>
+    public Picture? minimizedImage, enlargedImage;
+
+    public Vector2 enlargedScale = new(3.3f);
+
+    /// <summary>How it sounds when it grows; silent without a name.</summary>
+    public string enlargeSound = "";
+
+    protected Vector2 originalPosition, originalScale;
+
+    readonly RunToken scaleCoroutine = new();
+
+    /// <summary>For whoever wants to draw attention to it.</summary>
+    public bool IsEnlarged { get; protected set; }
+
+    public bool IsChangingSize { get; private set; }
+
+    protected Vector2 Scale => Transform.LocalScale.AsVector2();
+
+    /// <summary>A finger has tapped on it.</summary>
+    public virtual void OnTap()
+    {
+        if (!IsChangingSize) ReferenceImageInteraction();
+    }
+
+    /// <summary>Opens or closes it.</summary>
+    public virtual void ReferenceImageInteraction()
+    {
+        if (IsEnlarged) Shrink();
+        else Enlarge();
+        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } picture) referenceImage.Picture = picture;
+        if (!IsEnlarged) Sound.Play(enlargeSound);
+        Turn(!IsEnlarged);
+    }
+
+    /// <summary>Something else wants to be seen.</summary>
+    public virtual void MinimizeReferencePanel()
+    {
+        if (!IsEnlarged) return;
+        Shrink();
+        Turn(false);
+    }
+
+    public virtual void ChangeReferenceImage(Picture? image)
+    {
+        ShowImages(true);
+        referenceImage.Picture = image;
+    }
+
+    public void ShowReferenceImage()
+    {
+        Transform.LocalScale = new(originalScale, 1);
+        ShowImages(true);
+    }
+
+    /// <summary>There is nothing left to show.</summary>
+    public void Hide() => Run(Utils.DoActionForDuration(HideTime, t => Transform.LocalScale = new(1 - t), () => ShowImages(false)));
+
+    /// <summary>Whether a pixel shows a part of it.</summary>
+    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
+    public bool Covers(Vector2 screenPosition, Camera? cam) => this.Get<UiRect>() is { IsRunning: true, Transform.LocalScale.X: > 0 } panel
+        && panel.ToLocal(screenPosition, cam.OrNone()) is { } point && panel.Area.Contains(point);
+
+    protected override void OnStarted()
+    {
+        originalPosition = Transform.LocalPosition.AsVector2();
+        originalScale = Scale;
+        Turn(false);
+    }
+
+    protected void Turn(bool isEnlarged) => IsEnlarged = tapAnywhereMinimize.ReceivesTouches = isEnlarged;
+
+    /// <summary>To the middle of the screen.</summary>
+    protected void Enlarge()
+    {
+        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) Run(MoveToPosition(default, enlargedScale));
+    }
+
+    protected void Shrink() => Run(MoveToPosition(originalPosition, originalScale));
+
+    protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
+
+    /// <summary>It has come to its place, large or small.</summary>
+    protected virtual void HandleMoved() { }
+
+    IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
+    {
+        var run = scaleCoroutine.Next();
+        var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, IsEnlarged ? ShrinkBulge : GrowBulge);
+        IsChangingSize = true;
+        for (float time = 0; time < MoveTime; time += Time.Delta)
+        {
+            float share = time / MoveTime, swing = scaleAnimation.At(share);
+            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, share) + new Vector2(swing * Swing), 0);
+            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, share) + new Vector2(swing * bulge), 1);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Transform.LocalPosition = new(position, 0);
+        Transform.LocalScale = new(scale, 1);
+        IsChangingSize = false;
+        HandleMoved();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>Lights the fire, holds a fireman until it is out, and then sees what else there is: water, a dog, a door and an alarm.</summary>
+sealed class FireRound() : Round("RescueAdventure/Fire")
+{
+    protected override void Play()
+    {
+        var game = The<FireGameController>();
+        var (fire, dog) = (The<Fire>(), The<FireDog>());
+        Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
+        Show("A cheeky little fire");
+        var man = AnyOf(game.fireman1, game.fireman2);
+        Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
+        {
+            // He only aims at what is before him.
+            var here = man.Transform.Position;
+            Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0), "the fire is out, or he has turned away", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+        });
+        Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
+        Wait(2);
+        Hold(The<Hydrant>(), 1.5f);
+        Tap(The<DoorOpen>());
+        Tap(The<WindowOpen>());
+        Show("Hello up there!");
+        Wait(4);
+        Tap("alarm");
+        Wait(.3f);
+        Show("The alarm!");
+        Tap(dog);
+        Wait(3.2f);
+        Show("It could not wait");
+    }
+}

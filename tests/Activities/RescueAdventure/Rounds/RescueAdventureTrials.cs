@@ -1,0 +1,3 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class RescueAdventureTrials() : Trials(RescueAdventureSet.Register);
