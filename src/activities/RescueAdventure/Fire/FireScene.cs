@@ -239,7 +239,7 @@ sealed class FireScene : SubScene
         truck.With<TruckSiren>(it =>
         {
             it.aSource = truck.With<SoundSource>();
-            it.sirenClip = SoundOf("siren");
+            it.sirenClip = SoundOf("long_siren");
             it.sirenParticles = Template("Blue light");
             it.sirenParticles.Transform.Parent = truck.Transform;
             it.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);

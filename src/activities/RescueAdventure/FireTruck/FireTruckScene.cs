@@ -165,7 +165,7 @@ sealed class FireTruckScene : SubScene
             game.fireTruck.siren = it;
             it.game = game;
             it.audioSource = siren.With<SoundSource>();
-            it.sirenAudio = SoundOf("siren");
+            it.sirenAudio = SoundOf("long_siren");
             it.sirenLights = Template(siren.Child("Blue light", new(0, .4f, -.3f)));
             it.sirenLights.With<Glow>(static glow =>
             {

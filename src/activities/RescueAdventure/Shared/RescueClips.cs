@@ -89,4 +89,30 @@ static class RescueClips
         pose.Move(Root, y: .35f * up);
         pose.Squash(Body, .1f * Knock(t - 1.3f));
     });
+
+    /// <summary>Both hands at the cheeks, from one foot to the other: oh dear.</summary>
+    public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * much;
+        pose.Turn(Hips, z: 5 * sway);
+        pose.Turn(Body, x: -6 * much, z: 4 * sway);
+        pose.Both(ArmRight, x: -64 * much, y: -26 * much);
+        pose.Both(ElbowRight, x: -88 * much);
+        pose.Turn(Head, x: -14 * much, z: 8 * sway);
+        pose.Squash(Root, .03f * Swing(t, 3.2f) * much);
+        pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
+    });
+
+    /// <summary>Holds somebody close and rocks him.</summary>
+    public static readonly Clip Hugging = Clip.Loop("Hugging", 1.6f, static (pose, t) =>
+    {
+        float rock = Swing(t, .625f);
+        pose.Turn(Hips, z: 6 * rock);
+        pose.Turn(Body, x: -5, z: 5 * rock);
+        pose.Both(ArmRight, x: -66, y: -34);
+        pose.Both(ElbowRight, x: -34, y: -38);
+        pose.Turn(Head, x: 9, z: 12 + 5 * rock);
+        pose.Squash(Body, .02f * Swing(t, 1.25f));
+        pose.Face = Face.InLove;
+    });
 }

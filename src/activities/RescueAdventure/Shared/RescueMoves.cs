@@ -10,6 +10,7 @@ static class RescueMoves
         .Spelt("TailChase = Spin", "ShakeOffWater = Shake")
         .With("Rescue dog",
             On("Pee", RescueClips.Peeing, called: "Pee"),
+            On("Bark", AnimalClips.Calling, called: "Bark"),
             On("DoorHit", AnimalTricks.Startled, called: "DoorHit"),
             While("isHitByWater, !isInAir", RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { Adds = true });
@@ -58,4 +59,13 @@ static class RescueMoves
         On("Impatient1", AnimalTricks.Yawning, called: "Impatient1"),
         On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
         On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
+
+    /// <summary>Whose cat it is.</summary>
+    public static readonly AnimatorController Kid = AnimalMoves.Person.With("Kid with a cat",
+    [
+        .. Gesture("Worried", RescueClips.Worrying),
+        .. Gesture("HappyJump", FeelingClips.Cheering),
+        .. Gesture("NegativeReact", FeelingClips.Shrugging),
+        While("isHugging", RescueClips.Hugging) with { Blend = .25f },
+    ]);
 }
