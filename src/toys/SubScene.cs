@@ -35,7 +35,8 @@ public abstract class SubScene : Place
         Add(name, at, new(0, yaw, 0), parent: parent).Transform;
 
     /// <summary>A spot that older people, animals and bricks click onto.</summary>
-    protected T Peg<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = false, Transform? parent = null)
+    /// <param name="isSeat">People sit on it. On others they stand.</param>
+    protected T Peg<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = true, Transform? parent = null)
         where T : BaseSnapPeg, new() =>
         Mark(name, at, yaw, parent).With<T>(peg => peg.IsSitPegForHuman = isSeat);
 

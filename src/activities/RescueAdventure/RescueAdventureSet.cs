@@ -10,6 +10,9 @@ public static class RescueAdventureSet
     {
         RescueSounds.Book.Install();
         PlaySet.Register("RescueAdventure", () => new RescueAdventureScene(),
-            ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)));
+            ("FireTruck", () => new FireTruckScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
+            ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
+            ("Crossing", () => new CrossingScene(), new(Text.stop_go_header, Goal.eq_learn_to_focus)),
+            ("CatRescue", () => new CatRescueScene(), new(Text.cat_rescue_header, Goal.iq_problem_solving)));
     }
 }

@@ -6,6 +6,7 @@ namespace Toybox.Toys.Household;
 /// A door that figures and things go through: play opens and shuts it too, and goes on when that is done. It stays as it is until somebody
 /// changes it.
 /// </summary>
+/// <example when="Taps and drags" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Of the whole swing, however far it is.</summary>
@@ -28,7 +29,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     /// <inheritdoc cref="OpenDoor"/>
     /// <param name="then">Once it is shut.</param>
-    public void CloseDoor(Action? then = null) => Turn(false, then);
+    public void CloseDoor(Action? then = null, bool isSilent = false) => Turn(false, then, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
 
@@ -41,7 +42,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => Turn(!IsOpen, null);
 
-    void Turn(bool opens, Action? then)
+    void Turn(bool opens, Action? then, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)
         {
@@ -52,7 +53,7 @@ public class PassageDoor : TappableWindowOrDoor
         if (opens == isOpen) Arrive();
         else
         {
-            Sound.PlayOnce(opens ? openSound : closeSound, Transform);
+            if (!isSilent) Sound.PlayOnce(opens ? openSound : closeSound, Transform);
             if (opens) Open();
             else Close();
         }

@@ -20,8 +20,8 @@ sealed class AirportScene : SubScene
     {
         Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
         Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
-        Data.cameraRef!.LocalPosition = new(.05f, 5.3f, -9);
-        Data.gyroPivotRef!.LocalPosition = new(.05f, 1.65f, 3);
+        Data.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
+        Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
         Data.overrideFOV = 37;
         Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_takeoff_loop");
@@ -76,9 +76,9 @@ sealed class AirportScene : SubScene
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).Answers("radar");
 
         var funfair = Add(Toy.FerrisWheel(), new(-.2f, 0, 18), scale: .72f);
-        funfair.Get<Animator>()!.IsEnabled = false;
+        funfair.The<Animator>().IsEnabled = false;
         var ferris = funfair.With<FerrisWheel>();
-        ferris.wheel = funfair.Get<PuppetRenderer>()![Joint.Rotor]!;
+        ferris.wheel = funfair.The<PuppetRenderer>()[Joint.Rotor]!;
         ferris.cabins = [.. ferris.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
@@ -188,7 +188,7 @@ sealed class AirportScene : SubScene
     {
         var person = Add(Toy.RoundPerson(look), scale: Large);
         person.IsActive = false;
-        person.Get<Animator>()!.Controller = AirportMoves.Visitor;
+        person.The<Animator>().Controller = AirportMoves.Visitor;
         person.With<Body>().IsFree = false;
         var walker = person.With<Walker>();
         walker.StoppingDistance = .15f;
@@ -200,7 +200,7 @@ sealed class AirportScene : SubScene
         visitor.airport = airport;
         visitor.isChild = look.Age.IsChild;
         visitor.dragZPos = Front;
-        visitor.itemHoldParent = person.Find(Hold.BothHands)!.Child("Hands").Transform;
+        visitor.itemHoldParent = person.The(Hold.BothHands).Child("Hands").Transform;
         visitor.snapRefTransform = person.Child("Chest", new(0, 1, 0)).Transform;
         string voice = AirplaneSounds.VoiceOf(look);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");
@@ -233,8 +233,8 @@ sealed class AirportScene : SubScene
         var thing = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: Large).Airy();
         var plane = thing.With<BigAirplane>();
         plane.airport = airport;
-        plane.animator = thing.Get<Animator>()!;
-        plane.hullRenderer = thing.Get<ModelRenderer>()!;
+        plane.animator = thing.The<Animator>();
+        plane.hullRenderer = thing.The<ModelRenderer>();
         plane.lid = PlaneParts.AddLid(thing, opensBy: 31, out plane.planeTopRenderer);
         plane.SetTopTexture(Palette.Poppy);
         plane.sitPegs =

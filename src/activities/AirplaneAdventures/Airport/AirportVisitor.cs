@@ -19,7 +19,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public bool IsChild => isChild;
 
-    public bool IsSleeping => animator!.GetBool("isSleeping");
+    public bool IsSleeping => animator.GetBool("isSleeping");
 
     /// <summary>It stands about.</summary>
     public bool IsLoitering => Seat is null && IsIdle();
@@ -42,7 +42,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         }
         else if (IsSleeping)
         {
-            animator!.SetTrigger("Freak");
+            animator.SetTrigger("Freak");
             airport.PlayVO(freakAudioID);
             animator.SetBool("isSleeping", false);
             FallAsleep(5);
@@ -116,7 +116,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public override void SetSitPoseActive(bool isSitting)
     {
         base.SetSitPoseActive(isSitting);
-        if (!isSitting) animator!.SetBool("isSleeping", false);
+        if (!isSitting) animator.SetBool("isSleeping", false);
     }
 
     public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
@@ -182,7 +182,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpInStationCoroutine(Station station)
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
-        var (run, peg, mark, walker) = (aiCoroutineID.Next(), station.StationPeg!, station.FloorMark!, navMeshAgent!);
+        var run = aiCoroutineID.Next();
+        var (peg, mark, walker) = (station.StationPeg!, station.FloorMark!, navMeshAgent!);
         bool isToilet = station == airport.toiletStation, hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;
@@ -194,7 +195,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             bool stands = currentWalkSpeed < Standing;
             if (isToilet)
             {
-                animator!.SetBool("needToPee", true);
+                animator.SetBool("needToPee", true);
                 if (stands && !overrideTransformRotation && Time.Now - complainedAt > BetweenComplaints)
                 {
                     airport.PlayVO(needToPeeAudioID);
@@ -211,7 +212,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             }
             yield return Wait.Frame;
         }
-        animator!.SetBool("needToPee", false);
+        animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
         if (!run.IsNewest) yield break;
         (station as StationWithDoor)?.Open();
@@ -251,7 +252,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var run = aiCoroutineID.Next();
         yield return Wait.Seconds(delay);
         if (!run.IsNewest) yield break;
-        animator!.SetBool("isSleeping", true);
+        animator.SetBool("isSleeping", true);
         if (Object.GetAbove<Station>() is { } station) visitedStations.Add(station);
     }
 
@@ -268,18 +269,17 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             visitedStations.Add(airport.toiletStation);
         }
         bool sings = Chance.Between(0, 2) == 0, wasHeard = false;
-        for (float time = 0; time < 6 && run.IsNewest; time += Time.Delta)
+        yield return Over(6, share =>
         {
             ResetNeckRotations();
-            if (!wasHeard && time > (sings ? 4 : 3))
+            if (!wasHeard && share * 6 > (sings ? 4 : 3))
             {
                 wasHeard = true;
                 airport.PlayVO(sings ? singAudioID : nameof(AudioId.RandomFart));
                 if (sings) SetExpression(2, HumanExpression.Singing);
             }
             doingToiletBusiness = true;
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         ReleaseExpression();
         airport.StopAudio(AudioId.PeeLoop, .4f);
         yield return Wait.Seconds(1);
@@ -296,7 +296,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         yield return Wait.Seconds(.2f);
         if (!run.IsNewest) yield break;
         airport.StopVO(singAudioID);
-        animator!.SetTrigger("Freak");
+        animator.SetTrigger("Freak");
         airport.PlayVO(freakAudioID);
         yield return Wait.Seconds(.3f);
         if (run.IsNewest) Object.GetAbove<StationWithDoor>()?.Close();
@@ -328,11 +328,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         var run = aiCoroutineID.Now;
         eyesForceClosed = true;
-        for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
-        {
-            faceRenderer!.Material.Values.Set(Surface.Decal, eyesClosedTexture);
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, _ => faceRenderer!.Material.Values.Set(Surface.Decal, eyesClosedTexture), asLongAs: () => run.IsNewest);
         faceRenderer!.Material.Values.Set(Surface.Decal, eyesOpenTexture);
         eyesForceClosed = false;
     }
@@ -340,7 +336,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOutOfCabinCoroutine()
     {
         const float Crouch = .3f, Seconds = .5f;
-        var (run, cabin) = (aiCoroutineID.Next(), Object.GetAbove<StationWithDoor>());
+        var run = aiCoroutineID.Next();
+        var cabin = Object.GetAbove<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
         ToIdle();
@@ -348,7 +345,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         while (run.IsNewest && !IsIdle());
         if (!run.IsNewest) yield break;
 
-        animator!.SetTrigger("Jump");
+        animator.SetTrigger("Jump");
         airport.PlayAudio(jumpAudioID);
         var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
         IsInAir = true;

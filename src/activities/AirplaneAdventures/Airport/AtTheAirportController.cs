@@ -54,7 +54,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         var absent = Array.FindAll(adultVisitorsPrefabs, one => !airportVisitors.Exists(visitor => visitor.VisitorPrefabID == one.Name));
         var template = Chance.Pick(absent.Length > 0 ? absent : adultVisitorsPrefabs);
-        var newcomer = template.Copy(at: position, turned: rotation, isActive: true).Get<AirportVisitor>()!;
+        var newcomer = template.Copy(at: position, turned: rotation, isActive: true).The<AirportVisitor>();
         newcomer.VisitorPrefabID = template.Name;
         return newcomer;
     }
@@ -118,7 +118,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void LandNewPlane()
     {
-        Chance.Pick(planesPrefabs).Copy(isActive: true).Get<BigAirplane>()!.SetTopTexture(planeTopTextures[planeTopTextureIndex]);
+        Chance.Pick(planesPrefabs).Copy(isActive: true).The<BigAirplane>().SetTopTexture(planeTopTextures[planeTopTextureIndex]);
         planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
     }
 
@@ -165,7 +165,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
         if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent!.Children.Count == 0)
         {
-            var suitcase = suitcasePrefab.Copy(isActive: true).Get<Suitcase>()!;
+            var suitcase = suitcasePrefab.Copy(isActive: true).The<Suitcase>();
             visitor.AssignItem(suitcase);
             suitcases.Add(suitcase);
         }

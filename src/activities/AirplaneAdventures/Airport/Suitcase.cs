@@ -8,7 +8,7 @@ public sealed class Suitcase : ThrownItem
     /// <summary>Which picture the x-ray shows of it; -1 until it has been in there.</summary>
     public int xRayID = -1;
 
-    readonly RunToken aiCoroutineID = new();
+    Routine? aiCoroutineID;
 
     public override void HandleDragBegin(PointerEvent finger)
     {
@@ -24,18 +24,16 @@ public sealed class Suitcase : ThrownItem
 
     public override void HandleRemovedFromPeg(BaseSnapPeg peg) => peg.Object.Get<StationWithDoor>()?.Close();
 
-    public void UseXRay(XRayMachine xRayMachine, float duration) => Run(UseXRayCoroutine(xRayMachine, duration));
+    public void UseXRay(XRayMachine xRayMachine, float duration) => Restart(ref aiCoroutineID, UseXRayCoroutine(xRayMachine, duration));
 
-    public void XRayInterrupted() => aiCoroutineID.Cancel();
+    public void XRayInterrupted() => aiCoroutineID?.Stop();
 
     protected override void OnDestroyed() => airport.UnregisterSuitcase(this);
 
     IEnumerator<Wait> UseXRayCoroutine(XRayMachine machine, float duration)
     {
-        var run = aiCoroutineID.Next();
         machine.Animator.SetTrigger("DoXRay");
         yield return Wait.Seconds(duration);
-        if (!run.IsNewest) yield break;
         machine.Open();
         machine.StationPeg!.AttachedItem = null;
         snapHole.AttachedPeg = null;

@@ -45,7 +45,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     public void Celebrate(string audioID)
     {
-        animator!.SetTrigger("Happy");
+        animator.SetTrigger("Happy");
         airport.PlayVO(audioID);
     }
 
@@ -193,7 +193,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     IEnumerator<Wait> ExitConveyorBeltCoroutine()
     {
         const float Friction = 3;
-        var (run, velocity, exitSpeed) = (aiCoroutineID.Next(), Belt.Velocity, BeltSpeed);
+        var run = aiCoroutineID.Next();
+        var (velocity, exitSpeed) = (Belt.Velocity, BeltSpeed);
         while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
         {
             isOnConveyorBelt = true;
@@ -222,15 +223,11 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         ThrowSuitcaseUp();
         Bump(1);
         airport.PlayVO(knockDownAudioID);
-        for (float time = 0; time < 2 && run.IsNewest; time += Time.Delta)
-        {
-            overrideWalkSpeed = true;
-            yield return Wait.Frame;
-        }
+        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => run.IsNewest);
         overrideWalkSpeed = false;
         while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
         if (!run.IsNewest || !otherTransform.IsAlive()) yield break;
-        if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null) TurnTo(otherTransform, () => animator!.SetTrigger("Threaten"));
+        if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null) TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);
     }
 }

@@ -156,7 +156,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void StartLandingSeqeunce()
     {
-        if (!IsLanding) Run(LandingSequence());
+        if (!IsLanding) LandingSequence();
     }
 
     /// <summary>After the last star it comes to the depth of the runway, and may sink down to it.</summary>
@@ -164,11 +164,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         SetHeightAndDepth();
         float start = Transform.Position.Z;
-        Run(Utils.DoActionForDuration(2.2f, t =>
+        Over(2.2f, t =>
         {
             Transform.Position = Transform.Position with { Z = Blend.Between(start, zOffset, heightArc.At(t)) };
             FlyStraightOn();
-        }));
+        });
     }
 
     /// <summary>A whole loop, during which it cannot be steered.</summary>
@@ -308,11 +308,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         var run = easeCoroutineID.Next();
         float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier, duration = IsInAir ? 2 : 1.4f;
         planeState = MoveType.Boosting;
-        for (float time = 0; time <= duration && run.IsNewest; time += Time.Delta)
-        {
-            Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(time / duration) };
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(share) }, asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         planeState = MoveType.Idle;
         if (IsInAir) Run(ReturnToScreenPoint());
@@ -322,7 +318,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var (run, start, end) = (easeCoroutineID.Next(), Transform.Position.X, RestingX);
+        var run = easeCoroutineID.Next();
+        var (start, end) = (Transform.Position.X, RestingX);
         for (float time = 0; IsInAir && time <= 1.2f && run.IsNewest; time += Time.Delta)
         {
             Transform.Position = Transform.Position with { X = float.Lerp(start, end, time / 1.2f) };
@@ -352,7 +349,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        var (run, start, heading) = (easeCoroutineID.Next(), Transform.Position, PlaneDirection);
+        var run = easeCoroutineID.Next();
+        var (start, heading) = (Transform.Position, PlaneDirection);
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
         PlaneSpeed = 35;
@@ -380,7 +378,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsIdle && run.IsNewest) Run(ReturnToScreenPoint());
     }
 
-    IEnumerator<Wait> LandingSequence()
+    Routine LandingSequence()
     {
         var (start, turned, end) = (Transform.Position, Transform.Rotation, centerStartPosition.Position);
         var parked = Angle.Turn(0, 90 * PlaneDirection, -90);
@@ -388,13 +386,13 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         planeState = MoveType.Landing;
         easeCoroutineID.Cancel();
         game.Pilot?.Cheer();
-        return Utils.DoActionForDuration(1.8f, t =>
+        return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
             Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Between(start.Y, end.Y, landingArc.At(t)), end.Z), Blend.Between(turned, parked, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
-        }, TouchDown);
+        }, done: TouchDown);
     }
 
     void TouchDown()

@@ -43,7 +43,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         Run(HideButtons());
     }
 
-    public void HandleTimeout() => Run(WiggleButtons());
+    public void HandleTimeout() => WiggleButtons();
 
     IEnumerator<Wait> HideButtons()
     {
@@ -60,15 +60,15 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     void Puff(int button)
     {
-        smoke[button].Transform.Position = buttonTransforms[button].Get<UiRect>()!.PointBefore(1.5f);
+        smoke[button].Transform.Position = buttonTransforms[button].The<UiRect>().PointBefore(1.5f);
         smoke[button].Play();
         buttonTransforms[button].Object.IsActive = false;
     }
 
-    IEnumerator<Wait> WiggleButtons()
+    Routine WiggleButtons()
     {
         float swing = 60;
-        return Utils.DoActionForDuration(3, t =>
+        return Over(3, t =>
         {
             swing *= 1 - t;
             for (int i = 0; i < buttonTransforms.Length; i++) buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? swing : -swing));

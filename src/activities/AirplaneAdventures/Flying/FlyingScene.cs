@@ -18,8 +18,8 @@ sealed class FlyingScene : SubScene
     {
         Stage.Mood = Moods.HighSky with { HazeReach = new(24, 110), SkyDrop = .3f, FloorLight = new(.38f, .36f, .28f), Shafts = .08f };
         Stage.Shaded = new(new(-22, -1, -12), new(22, 13, 36));
-        Data.cameraRef!.LocalPosition = new(0, 8.5f, -36);
-        Data.gyroPivotRef!.LocalPosition = new(0, 4.1f, 10);
+        Data.cameraRef.LocalPosition = new(0, 8.5f, -36);
+        Data.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
         Data.overrideFOV = 23;
         Data.musicLoop = Sound.Clip("mus_flight_loop");
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_slipstream_loop");
@@ -31,7 +31,7 @@ sealed class FlyingScene : SubScene
         game.minCloudPoint = Point("Left wrap point", -CloudWrap);
         game.maxCloudPoint = Point("Right wrap point", CloudWrap);
         game.centerCloudPoint = Point("Middle", 0);
-        game.confettiParticleC = Add(Spray.Confetti, new(0, 0, 3)).Get<ParticleSystem>()!;
+        game.confettiParticleC = Add(Spray.Confetti, new(0, 0, 3)).The<ParticleSystem>();
 
         AddPlane();
         AddLand();
@@ -63,7 +63,7 @@ sealed class FlyingScene : SubScene
         plane.flyLoopSfxSource = thing.With<SoundSource>();
         plane.flyLoopSfxSource.Clip = Sound.Clip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
-        plane.brakeParticles = Add(Fittings.Puff(Palette.Straw, 14), new(0, .3f, -1)).Get<ParticleSystem>()!;
+        plane.brakeParticles = Add(Fittings.Puff(Palette.Straw, 14), new(0, .3f, -1)).The<ParticleSystem>();
 
         var group = thing.Child("Tilt", angles: new(90, 0, 115));
         group.IsActive = false;
@@ -134,7 +134,7 @@ sealed class FlyingScene : SubScene
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         var sock = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
         sock.With<Windsock>().windsockPivot = sock.Child("Sock", new(0, 4.8f, 0)).Shows(AirportModels.Sock).Transform;
-        sock.Get<Windsock>()!.windsockPivot.LocalAngles = new(0, 0, 100);
+        sock.The<Windsock>().windsockPivot.LocalAngles = new(0, 0, 100);
     }
 
     void AddRow(string name, float pace, Action<ParallaxingElement, int> furnish)
@@ -189,7 +189,7 @@ sealed class FlyingScene : SubScene
             var animal = Steers(Add(Toy.Animal(dwellers[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f, parent: cloud.cloudGroup.Transform).Airy());
             var dweller = animal.With<CloudDweller>();
             dweller.airplane = game.airplane;
-            dweller.animator = animal.Get<Animator>()!;
+            dweller.animator = animal.The<Animator>();
             dweller.cloud = bed;
             dweller.call = dwellers[i].Call;
         }
@@ -232,13 +232,13 @@ sealed class FlyingScene : SubScene
         Add(Toy.Airliner(), scale: 2, parent: visitors.airplanePrefab.Transform);
 
         var gull = Add(Toy.Animal("seagull"), scale: 2.2f).With<SeagullIncidental>();
-        gull.anim = gull.Get<Animator>()!;
+        gull.anim = gull.The<Animator>();
         gull.anim.Controller = FlyingMoves.Seagull;
         visitors.seagullPrefab = gull;
 
         var balloon = Add<HotAirBalloon>();
         Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
-        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).Get<Renderer>()!);
+        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).The<Renderer>());
         foreach (var look in balloon.textures) look.Object.IsActive = false;
         visitors.hotAirBalloonPrefab = balloon;
 
@@ -293,7 +293,7 @@ sealed class FlyingScene : SubScene
         {
             Toy sample = new() { Name = "Plane", Model = FlyingModels.Plane, Colour = planeColours[i] };
             planes[i].Picture = new Portrait(sample) { Yaw = 18, Pitch = 18, Margin = 0 }.Take();
-            panel.airplaneButtons.buttonTransforms[i].Get<UiImage>()!.Colour = planeColours[i].Mix(Palette.Milk, .55f);
+            panel.airplaneButtons.buttonTransforms[i].The<UiImage>().Colour = planeColours[i].Mix(Palette.Milk, .55f);
         }
     }
 
@@ -302,16 +302,16 @@ sealed class FlyingScene : SubScene
         var row = plate.Add(name).Fill().With<FH_SelectionPanelButtonGroup>();
         var buttons = Enumerable.Range(0, 4).Select(i =>
         {
-            var button = row.Get<UiRect>()!.AddRoundButton($"{name} {i + 1}", UiPictures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
-            button.Get<UiImage>()!.TouchMargin = 14;
-            button.Object.Find("Sign")!.Get<UiRect>()!.Size = new(290);
+            var button = row.The<UiRect>().AddRoundButton($"{name} {i + 1}", UiPictures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
+            button.The<UiImage>().TouchMargin = 14;
+            button.Object.The("Sign").The<UiRect>().Size = new(290);
             button.Clicked += () => row.HandleButtonClick(i);
             return button;
         }).ToArray();
         row.panel = game.selectionPanel;
         row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
-        row.smoke = Array.ConvertAll(buttons, _ => Add(Fittings.Puff(Palette.Milk), scale: .7f).Get<ParticleSystem>()!);
-        pictures = Array.ConvertAll(buttons, static button => button.Object.Find("Sign")!.Get<UiImage>()!);
+        row.smoke = Array.ConvertAll(buttons, _ => Add(Fittings.Puff(Palette.Milk), scale: .7f).The<ParticleSystem>());
+        pictures = Array.ConvertAll(buttons, static button => button.Object.The("Sign").The<UiImage>());
         return row;
     }
 
@@ -319,9 +319,9 @@ sealed class FlyingScene : SubScene
     {
         var person = Add(Toy.RoundPerson(look));
         person.IsActive = false;
-        person.Get<Animator>()!.Controller = FlyingMoves.Pilot;
+        person.The<Animator>().Controller = FlyingMoves.Pilot;
         // A finger on the pilot means the plane.
-        person.Get<Collider>()!.IsEnabled = false;
+        person.The<Collider>().IsEnabled = false;
         var pilot = person.WithLife<Pilot>();
         string voice = AirplaneSounds.VoiceOf(look);
         pilot.game = game;

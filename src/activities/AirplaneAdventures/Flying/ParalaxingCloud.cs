@@ -23,7 +23,7 @@ public sealed class ParalaxingCloud : Component
         float x = Transform.Position.X, left = game.minCloudPoint.Position.X, right = game.maxCloudPoint.Position.X;
         x = x < left - Slack ? right : x > right + Slack ? left : x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;
         Transform.Position = Transform.Position with { X = x };
-        float limit = MathF.Max(FH_SceneController.RenderLimit, Utils.ScreenRightPosition(game.MainCam, Transform).X + HalfWide);
+        float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.RightEdge(Transform.Position).X + HalfWide);
         cloudGroup.IsActive = MathF.Abs(x - game.centerCloudPoint.Position.X) < limit;
     }
 }

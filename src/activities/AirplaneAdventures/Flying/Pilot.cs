@@ -33,7 +33,7 @@ public sealed class Pilot : Human
     public void Celebrate(bool state)
     {
         Say(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, looksFor: 3);
-        animator!.SetBool("Celebrate", state);
+        animator.SetBool("Celebrate", state);
     }
 
     public void Laugh()
@@ -57,13 +57,13 @@ public sealed class Pilot : Human
     public override bool CanLookAround()
     {
         UpdateLookRange();
-        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator!.IsIn("Celebrate") || Time.Now < laughsUntil;
+        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsIn("Celebrate") || Time.Now < laughsUntil;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.SetBool("isDriving", true);
+        animator.SetBool("isDriving", true);
     }
 
     // To the side on which the child is.

@@ -56,9 +56,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         CallAfter(1.3f, () => game.PlayAudio(AudioId.star_collected));
         game.Pilot?.Celebrate(true);
         game.airplane.DisableInteraction();
-        Run(HideCollectableStarCloud());
+        HideCollectableStarCloud();
         colelctableNumber.Picture = numberSprites[StarCount++];
-        if (StarCount == MaxStars) CallAfter(.6f, () => Run(ShowFinalStar()));
+        if (StarCount == MaxStars) CallAfter(.6f, () => ShowFinalStar());
         else
         {
             starCollectionAnimator.SetTrigger("showStar");
@@ -88,7 +88,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         Vector3 place = new(0, Chance.Between(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
-            ? Utils.ScreenRightPosition(game.MainCam, place).Add(x: xSpawnOffset) : Utils.ScreenLeftPosition(game.MainCam, place).Add(x: -xSpawnOffset);
+            ? game.MainCam.RightEdge(place, beyond: xSpawnOffset) : game.MainCam.LeftEdge(place, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
         starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = true;
     }
@@ -124,10 +124,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         game.Pilot?.Celebrate(false);
     }
 
-    IEnumerator<Wait> HideCollectableStarCloud()
+    Routine HideCollectableStarCloud()
     {
         starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = false;
-        return Utils.DoActionForDuration(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Gestures.Hump(t), t)));
+        return Over(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Gestures.Hump(t), t)));
     }
 
     IEnumerator<Wait> MoveStarToTop(int slot)
@@ -136,13 +136,12 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         game.PlayAudio(AudioId.Item_Transition);
         try
         {
-            for (float time = 0; time < 2; time += Time.Delta)
+            yield return Over(2, t =>
             {
-                float share = Math.Clamp(collectionArc.At(time / 2), 0, 1);
+                float share = Math.Clamp(collectionArc.At(t), 0, 1);
                 BigStar.LocalPosition = Vector3.Lerp(starCollectionAnimator.Transform.LocalPosition, collectableStarsUI[slot].Transform.LocalPosition, share);
                 BigStar.LocalScale = new(targetCollectedScale * share);
-                yield return Wait.Frame;
-            }
+            });
         }
         finally
         {
@@ -151,7 +150,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         }
     }
 
-    IEnumerator<Wait> ShowFinalStar()
+    Routine ShowFinalStar()
     {
         // The ninth may still be on its way, in the picture that the tenth needs.
         flying?.Stop();
@@ -159,11 +158,11 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableSmallStar.IsEnabled = collectableStarsFullUI[^1].IsEnabled = true;
         BigStar.LocalScale = new(minScale);
         var start = BigStar.LocalPosition with { Y = -850 };
-        return Utils.DoActionForDuration(.6f, t =>
+        return Over(.6f, t =>
         {
             finalCollectionVignette.Alpha = Darkest * t;
             BigStar.LocalPosition = (start * (1 - t)).Add(y: 400 * Gestures.Hump(t));
-        }, () => Run(AddStar()));
+        }, done: () => Run(AddStar()));
     }
 
     IEnumerator<Wait> AddStar()
@@ -171,30 +170,29 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         for (int i = 0; i < MaxStars; i++)
         {
             collectableStarsUI[i].IsEnabled = false;
-            Run(GoToStarCollectionPoint(collectableStarsFullUI[i]));
+            GoToStarCollectionPoint(collectableStarsFullUI[i]);
             game.PlayAudio(AudioId.Star_Transition);
             yield return Wait.Seconds(nextStarDelay);
         }
         game.PlayAudio(AudioId.Star_Transition);
     }
 
-    IEnumerator<Wait> GoToStarCollectionPoint(UiImage star)
+    Routine GoToStarCollectionPoint(UiImage star)
     {
         const float Bow = 150;
         var start = star.Transform.LocalPosition;
-        return Utils.DoActionForDuration(.6f, t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: Bow * Gestures.Hump(t)),
-            () =>
+        return Over(.6f, t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: Bow * Gestures.Hump(t)),
+            done: () =>
             {
                 star.IsEnabled = false;
-                growing?.Stop();
-                growing = Run(++starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
+                Restart(ref growing, ++starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
             });
     }
 
     IEnumerator<Wait> ScaleUpStar(int count)
     {
         float start = BigStar.LocalScale.X, end = count * .1f * maxScale + minScale;
-        return Utils.DoActionForDuration(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Gestures.Hump(t)));
+        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Gestures.Hump(t)));
     }
 
     IEnumerator<Wait> ExplodeStar()
@@ -202,7 +200,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         float size = BigStar.LocalScale.X, spin = -.3f;
         collectableSmallStar.Picture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
-        Run(CollectionCompleteCelebration());
+        CollectionCompleteCelebration();
         yield return Spin(.3f, 0, Pulse);
         yield return Spin(.75f, spin, static _ => { });
         for (int swing = 0; swing < 3; swing++) yield return Spin(1.5f, spin = -spin, Pulse);
@@ -224,13 +222,13 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         });
     }
 
-    IEnumerator<Wait> CollectionCompleteCelebration()
+    Routine CollectionCompleteCelebration()
     {
         game.PlayAudio(AudioId.star_reward_sequence);
         game.PlayAudio(AudioId.kids_cheer);
         canvasBlocker.IsActive = false;
         confettiParticleStarCenter.Play();
-        return Utils.DoActionForDuration(celebrationDuration,
+        return Over(celebrationDuration,
             _ => confettiParticleStarCenter.Transform.Position = game.airplane.Transform.Position.Add(y: confettiYOffset));
     }
 }

@@ -35,7 +35,7 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
 
         stars.confettiFirework = scene.Add(Sparks.Firework, scale: .9f).AsTemplate();
-        var rain = stars.confettiParticleStarCenter = scene.Add(Spray.Confetti, scale: 2.2f).Get<ParticleSystem>()!;
+        var rain = stars.confettiParticleStarCenter = scene.Add(Spray.Confetti, scale: 2.2f).The<ParticleSystem>();
         rain.Bursts.Clear();
         rain.Duration = 5;
         rain.Rate = 60;

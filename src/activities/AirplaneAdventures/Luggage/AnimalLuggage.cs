@@ -85,7 +85,7 @@ public sealed class AnimalLuggage : Animal
         Happy();
         yield return Wait.Seconds(jumpDelay);
 
-        var exit = Chance.Share <= .5f ? Utils.ScreenLeftPosition(Game.MainCam, target).Add(x: -2) : Utils.ScreenRightPosition(Game.MainCam, target).Add(x: 2);
+        var exit = Chance.Share <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
         Transform.Rotation = Transform.Towards(exit);
         for (float time = 0, hop = HopSeconds, duration = Vector3.Distance(target, exit) / RunSpeed; time <= duration;)
         {

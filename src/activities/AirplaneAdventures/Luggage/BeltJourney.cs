@@ -75,7 +75,7 @@ public sealed class BeltJourney : Component
         while (!Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null) yield return Wait.Frame;
         Belt.ActiveSlideLuggage = piece;
         Transform.SetPose(start.Position, start.Rotation);
-        foreach (var frame in Glide(Belt.conveyorBeltSlidePoints[0], .8f)) yield return frame;
+        yield return Wait.For(Glide(Belt.conveyorBeltSlidePoints[0], .8f));
         Go(SendDownSlide(0));
     }
 
@@ -85,7 +85,7 @@ public sealed class BeltJourney : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         Belt.ActiveSlideLuggage = piece;
         for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
-            foreach (var frame in Glide(Belt.conveyorBeltSlidePoints[i], Belt.Beat)) yield return frame;
+            yield return Wait.For(Glide(Belt.conveyorBeltSlidePoints[i], Belt.Beat));
         Go(MoveAlongConveyorBelt());
     }
 
@@ -123,20 +123,18 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> Fly(BaseSnapPeg peg)
     {
-        foreach (var frame in Glide(peg.Transform, 1, height: 3)) yield return frame;
+        yield return Wait.For(Glide(peg.Transform, 1, height: 3));
         Go(LuggageFall(peg, peg.Transform.Position));
     }
 
-    IEnumerable<Wait> Glide(Transform target, float seconds, float height = 0)
+    IEnumerator<Wait> Glide(Transform target, float seconds, float height = 0)
     {
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        for (float time = 0; time < seconds; time += Time.Delta)
+        yield return Over(seconds, share =>
         {
-            float share = time / seconds;
             Transform.SetPose(Vector3.Lerp(start, target.Position, share).Add(y: height * Gestures.Hump(share)),
                 Blend.Between(turned, target.Rotation, share));
-            yield return Wait.Frame;
-        }
+        });
         Transform.SetPose(target.Position, target.Rotation);
     }
 
@@ -157,12 +155,11 @@ public sealed class BeltJourney : Component
         piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try
         {
-            for (float time = 0; time <= 1; time += Time.Delta)
+            yield return Over(1, share =>
             {
-                hop = height * Gestures.Hump(time);
-                Transform.Rotation = start * Angle.Turn(swing * Timing.Swing(time, 2), 0, 0);
-                yield return Wait.Frame;
-            }
+                hop = height * Gestures.Hump(share * 1);
+                Transform.Rotation = start * Angle.Turn(swing * Timing.Swing(share * 1, 2), 0, 0);
+            });
         }
         finally
         {

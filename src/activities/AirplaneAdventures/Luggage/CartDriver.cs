@@ -22,7 +22,7 @@ public sealed class CartDriver : Human
 
     public bool InTruck => Seat is not null && !isDragged;
 
-    bool IsCelebrating => animator!.IsIn("Celebrate") || animator.IsIn("Happy");
+    bool IsCelebrating => animator.IsIn("Celebrate") || animator.IsIn("Happy");
 
     public void DriveOnWave()
     {
@@ -65,7 +65,7 @@ public sealed class CartDriver : Human
 
     public void EndCartDragging() => previousVelocityDirection = dizzyCount = 0;
 
-    public override void SetSitPoseActive(bool isSitting) => animator!.SetBool("isDriving", isSitting);
+    public override void SetSitPoseActive(bool isSitting) => animator.SetBool("isDriving", isSitting);
 
     public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
 
@@ -74,7 +74,7 @@ public sealed class CartDriver : Human
         if (Seat is null) base.TurnToCamera();
     }
 
-    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator!.IsIn(jumpHash);
+    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsIn(jumpHash);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
 
@@ -110,7 +110,7 @@ public sealed class CartDriver : Human
     void SittingWave()
     {
         ExpressionChange(HumanExpression.Excited, 3);
-        animator!.SetBool("WaveLoop", true);
+        animator.SetBool("WaveLoop", true);
         CallAfter(2, () => animator.SetBool("WaveLoop", false));
         this.LookAt(game.MainCam.Transform, 5);
     }
@@ -141,12 +141,11 @@ public sealed class CartDriver : Human
         ExpressionChange(HumanExpression.Screaming, .5f);
         Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
-        for (float time = 0; time <= .3f; time += Time.Delta)
+        yield return Over(.3f, share =>
         {
-            Transform.Rotation = Blend.Between(turned, heading, time / .3f);
+            Transform.Rotation = Blend.Between(turned, heading, share);
             ResetNeckRotations();
-            yield return Wait.Frame;
-        }
+        });
 
         for (float near = 0, turnSpeed = 0; near < .5f;)
         {
@@ -162,13 +161,12 @@ public sealed class CartDriver : Human
         turned = Transform.Rotation;
         CurrentWalkSpeed = 0;
         Trigger("Jump", .15f);
-        for (float time = 0; time <= .6f; time += Time.Delta)
+        yield return Over(.6f, share =>
         {
-            float u = time / .6f;
+            float u = share;
             Transform.SetPose(Vector3.Lerp(start, seat.Position, u).Add(y: 1.3f * Gestures.Hump(u)), Blend.Between(turned, seat.Rotation, u));
             ResetNeckRotations();
-            yield return Wait.Frame;
-        }
+        });
         SitOn(truckSnapPeg);
         if (game.IsLevelComplete) DriveOff();
     }

@@ -9,10 +9,10 @@ public sealed class CollectionEffect : Component
     public void EnableCollectionEffect(KeyCurve sweep)
     {
         collectionEffectParticle.Play();
-        Run(Utils.DoActionForDuration(1.35f, t =>
+        Over(1.35f, t =>
         {
             meshEffect.Transform.LocalScale = new(1, .2f + 2 * sweep.At(t), 1);
             meshEffect.Opacity = .6f * (1 - sweep.At(t));
-        }, () => CallAfter(1, Object.Destroy)));
+        }, done: () => CallAfter(1, Object.Destroy));
     }
 }

@@ -15,11 +15,7 @@ public sealed class ConfettiFirework : Component
         float speed = Chance.Between(3, 4f);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Fireworks);
         trail.Play();
-        for (float time = 0; time < 1; time += Time.Delta)
-        {
-            Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
-            yield return Wait.Frame;
-        }
+        yield return Over(1, _ => Transform.Position = Transform.Position.Add(y: speed * Time.Delta));
         trail.Stop();
         particleFirework.IsActive = true;
         CallAfter(2, Object.Destroy);

@@ -78,7 +78,7 @@ public sealed class ConveyorBelt : Component
     {
         var piece = template.Copy(at: Transform.Position with { Y = BeltJourney.OutOfSight }, isActive: true);
         piece.Name = name;
-        activeLuggage.Add(piece.Get<Luggage>()!);
+        activeLuggage.Add(piece.The<Luggage>());
     }
 
     // No variant comes twice in a level.

@@ -37,7 +37,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1)), tapCurve = new((0, 0), (.5f, 1), (1, 0));
 
     readonly List<Luggage> looseLuggage = [];
-    readonly RunToken timeoutCoroutineID = new();
+    Routine? timeoutCoroutineID;
     List<ColorChoice> activeCartColorChoices = [];
     int correctLuggageCount, luggageCount;
     bool isInitialized;
@@ -89,8 +89,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        ScreenLeftPosition = Utils.ScreenLeftPosition(MainCam, Transform);
-        ScreenRightPosition = Utils.ScreenRightPosition(MainCam, Transform);
+        ScreenLeftPosition = MainCam.LeftEdge(Transform.Position);
+        ScreenRightPosition = MainCam.RightEdge(Transform.Position);
         luggageTruck.SetScreenPositions();
         if (isInitialized) return;
         LevelCount = -1;
@@ -141,7 +141,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         SetTapCartColorChoice(luggageCarts[1]);
         luggageTruck.CallLuggageTruckDriveOnPosition(2.5f);
         secondaryAdult.WaveAt(MainCam.Transform);
-        Run(StartTimeoutSignal(promptDelay));
+        Restart(ref timeoutCoroutineID, StartTimeoutSignal(promptDelay));
     }
 
     /// <summary>A piece is in its cart.</summary>
@@ -191,23 +191,21 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         for (int i = 0; i < 12; i++)
         {
             Vector3 at = new(Chance.Between(ScreenLeftPosition.X - 5.4f, ScreenRightPosition.X + 5.4f), 0, 4.85f);
-            confettiFirework.Copy(at: at, isActive: true).Get<ConfettiFirework>()!.CallFirework();
+            confettiFirework.Copy(at: at, isActive: true).The<ConfettiFirework>().CallFirework();
         }
 
         static void Shoot(Transform cannon, float x)
         {
             cannon.Position = cannon.Position with { X = x };
-            cannon.Get<ParticleSystem>()!.Play();
+            cannon.The<ParticleSystem>().Play();
         }
     }
 
     IEnumerator<Wait> StartTimeoutSignal(float delay)
     {
-        var run = timeoutCoroutineID.Next();
         while (true)
         {
             yield return Wait.Seconds(delay);
-            if (!run.IsNewest) yield break;
             if (!IsActiveScene) continue;
             foreach (var piece in conveyorBelt.ActiveLuggage) piece.journey.Wobble();
         }
@@ -216,16 +214,16 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     void HandleFlagTap(bool isLongSpin)
     {
         PlayAudio(AudioId.TapSpinLong);
-        if (isLongSpin) Run(JumpSpinObject(flag.Transform));
+        if (isLongSpin) JumpSpinObject(flag.Transform);
     }
 
-    static IEnumerator<Wait> JumpSpinObject(Transform thing)
+    Routine JumpSpinObject(Transform thing)
     {
         var start = thing.Position;
-        return Utils.DoActionForDuration(3, t =>
+        return Over(3, t =>
         {
             thing.Position = start.Add(y: Gestures.Hump(t));
             thing.Turn(x: 4 * Gestures.Hump(t));
-        }, () => thing.LocalAngles = new(0, thing.LocalAngles.Y, 0));
+        }, done: () => thing.LocalAngles = new(0, thing.LocalAngles.Y, 0));
     }
 }

@@ -96,7 +96,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent finger)
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
-        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) Run(GoToWoodenCrate(game.ActiveTapCart!));
+        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
         else if (rigidBody.IsFree && !IsInAir) HopOnFloor();
         else journey.Wobble();
     }
@@ -209,17 +209,17 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
             journey.DropOnConveyor(peg);
         }
         else if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
-        else if (this.Get<AnimalLuggage>() is null) move = Run(SpitToFloor());
+        else if (this.Get<AnimalLuggage>() is null) move = SpitToFloor();
     }
 
-    IEnumerator<Wait> SpitToFloor()
+    Routine SpitToFloor()
     {
         HandleRemovedFromPeg(null);
         var (start, target) = (Transform.Position, Transform.Position with { Z = baseZPosition });
-        return Utils.DoActionForDuration(.6f, u => Transform.Position = Vector3.Lerp(start, target, u).Add(y: .6f * Gestures.Hump(u)), LieLoose);
+        return Over(.6f, u => Transform.Position = Vector3.Lerp(start, target, u).Add(y: .6f * Gestures.Hump(u)), done: LieLoose);
     }
 
-    IEnumerator<Wait> GoToWoodenCrate(LuggageCart cart)
+    Routine GoToWoodenCrate(LuggageCart cart)
     {
         IsCollected = true;
         SetInteractable(false);
@@ -231,9 +231,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         peg.AttachedItem = this;
         var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
         game.PlayAudio(AudioId.Item_Transition);
-        return Utils.DoActionForDuration(.65f,
+        return Over(.65f,
             t => Transform.Position = Vector3.Lerp(start, peg.Transform.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
-            () => CollectLuggage(cart, colorsRemaing));
+            done: () => CollectLuggage(cart, colorsRemaing));
     }
 
     void CollectLuggage(LuggageCart cart, bool colorsRemaing)
@@ -241,7 +241,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         IsCollected = true;
         SetInteractable(false);
         // From now on a finger there means the cart.
-        Object.Get<Collider>()!.IsEnabled = false;
+        Object.The<Collider>().IsEnabled = false;
         game.CollectLuggage();
         shadow.ToggleShadow(false);
         cart.SpawnCollectionEffect();
@@ -252,15 +252,15 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
             cart.IsFull = true;
             game.tapOptionHighlight.DisableTapOption();
         }
-        Run(CollectionScaleUpDisappear(colorsRemaing));
+        CollectionScaleUpDisappear(colorsRemaing);
     }
 
     // The last piece of a colour stays to be seen.
-    IEnumerator<Wait> CollectionScaleUpDisappear(bool colorsRemaing)
+    Routine CollectionScaleUpDisappear(bool colorsRemaing)
     {
         var (target, bump) = colorsRemaing ? (0f, .65f) : (1, .2f);
         game.PlayAudio(AudioId.Item_Collect);
-        return Utils.DoActionForDuration(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)), () =>
+        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)), done: () =>
         {
             if (!colorsRemaing) return;
             HandleRemovedFromPeg(null);

@@ -26,7 +26,8 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     protected bool isMagnetizeDragging;
 
-    readonly RunToken woodenCrateCoroutineID = new(), dragCoroutineID = new();
+    readonly RunToken woodenCrateCoroutineID = new();
+    Routine? dragCoroutineID;
     Vector3 target, followSpeed;
     double pointerDownTime;
 
@@ -66,8 +67,8 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     public void SpawnCollectionEffect()
     {
         var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: .381f), isActive: true);
-        effect.Get<CollectionEffect>()!.EnableCollectionEffect(game.collectionEffectCruve);
-        Run(ScaleUpWoodenCrate());
+        effect.The<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
+        ScaleUpWoodenCrate();
     }
 
     public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.Now;
@@ -77,7 +78,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         if (cartSnapPeg is null || Time.Now - pointerDownTime >= tapTrigger) return;
         if (game.ActiveTapCart != this && cartSnapPeg.IsAvailableAndUnoccupied) game.SetTapCartColorChoice(this);
         Sound.Play("sfx_wood_knock", Transform);
-        Run(ScaleUpWoodenCrate());
+        ScaleUpWoodenCrate();
     }
 
     public void OnDragBegin(PointerEvent finger)
@@ -86,7 +87,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         isMagnetizeDragging = false;
         IsDragging = true;
         game.SetActiveLuggageCart(this);
-        Run(DragCoroutine(finger));
+        Restart(ref dragCoroutineID, DragCoroutine(finger));
     }
 
     public void OnDragEnd(PointerEvent finger) => IsDragging = false;
@@ -107,25 +108,23 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var (run, plane, point) = (dragCoroutineID.Next(), DragPlane.Through(Transform.Position), Transform.Position);
+        var (plane, point) = (DragPlane.Through(Transform.Position), Transform.Position);
         int place = game.FindCartArrayPosition(this);
-        float xMinpoint = Utils.ScreenLeftPosition(game.MainCam, Transform).X + place * cartDistance;
-        float xMaxpoint = Utils.ScreenRightPosition(game.MainCam, Transform).X - (game.CartCount - place + .5f) * cartDistance;
-        while (!game.IsLevelComplete && IsDragging && run.IsNewest && game.ActiveLuggageCart == this)
+        float xMinpoint = game.MainCam.LeftEdge(Transform.Position).X + place * cartDistance;
+        float xMaxpoint = game.MainCam.RightEdge(Transform.Position).X - (game.CartCount - place + .5f) * cartDistance;
+        while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
             point.X = MathF.Max(MathF.Min(plane.PointUnder(finger, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
             Transform.Position = Blend.Between(Transform.Position, point, 3.5f * Time.Delta);
             yield return Wait.Frame;
         }
-        if (!run.IsNewest) yield break;
         IsDragging = false;
         if (game.IsLevelComplete) game.EndAllCartMagnetizeDrag();
-        else Run(EaseOutDrag(point));
+        else Restart(ref dragCoroutineID, EaseOutDrag(point));
     }
 
     IEnumerator<Wait> EaseOutDrag(Vector3 point)
     {
-        var run = dragCoroutineID.Next();
         float speed = Math.Clamp(point.X - Transform.Position.X, -10, 10);
         while (MathF.Abs(speed) > .2f && Leads())
         {
@@ -135,12 +134,12 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         }
         if (Leads()) game.EndAllCartMagnetizeDrag();
 
-        bool Leads() => run.IsNewest && game.ActiveLuggageCart == this && !game.IsLevelComplete;
+        bool Leads() => game.ActiveLuggageCart == this && !game.IsLevelComplete;
     }
 
-    IEnumerator<Wait> ScaleUpWoodenCrate()
+    Routine ScaleUpWoodenCrate()
     {
         var run = woodenCrateCoroutineID.Next();
-        return Utils.DoActionForDurationWhileTrue(.45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)), () => run.IsNewest);
+        return Over(.45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)), asLongAs: () => run.IsNewest);
     }
 }

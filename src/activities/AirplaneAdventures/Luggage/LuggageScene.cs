@@ -21,8 +21,8 @@ sealed class LuggageScene : SubScene
         // The light is only a little warm, so that yellow and white stay apart.
         Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f };
         // From afar, so that the luggage on the belt is nearly as large as that in the carts.
-        Data.cameraRef!.LocalPosition = new(0, 6.6f, -20);
-        Data.gyroPivotRef!.LocalPosition = new(0, 2.05f, 1);
+        Data.cameraRef.LocalPosition = new(0, 6.6f, -20);
+        Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
         Data.overrideFOV = 18.5f;
         Data.fourToThreeScreenCamOffset = 6;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_cargo_loop");
@@ -115,19 +115,19 @@ sealed class LuggageScene : SubScene
     {
         Vector3 middle = new(0, LuggageModels.BallRadius, 0);
         var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, middle);
-        ball.Get<Collider>()!.Bounce = .6f;
+        ball.The<Collider>().Bounce = .6f;
 
         var (roller, wheel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, middle);
         var rolling = roller.With<RollBall>();
-        rolling.parentLuggae = roller.Get<Luggage>()!;
+        rolling.parentLuggae = roller.The<Luggage>();
         rolling.ballObject = wheel;
         rolling.rotationAxis = -Vector3.UnitZ;
 
         var (teapot, china) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
         var pouring = teapot.With<TeaPotLuggage>();
-        pouring.parentLuggage = teapot.Get<Luggage>()!;
+        pouring.parentLuggage = teapot.The<Luggage>();
         pouring.teapotObject = china;
-        pouring.pouringWater = Add(Spray.Rain, new(1.25f, 1.3f, 0), parent: china).Get<ParticleSystem>()!;
+        pouring.pouringWater = Add(Spray.Rain, new(1.25f, 1.3f, 0), parent: china).The<ParticleSystem>();
         pouring.pouringWater.Shape = ParticleShape.Cone(10);
         pouring.pouringWater.Size = (.25f, .35f);
         pouring.pouringWater.Rate = 0;
@@ -229,7 +229,7 @@ sealed class LuggageScene : SubScene
     T AddCrew<T>(Look look, Vector3 at, float yaw) where T : Human, new()
     {
         var person = Add(Toy.RoundPerson(look), at, yaw).Airy();
-        person.Get<Animator>()!.Controller = crew;
+        person.The<Animator>().Controller = crew;
         var human = person.WithLife<T>();
         human.floorLevel = Floor;
         human.hiClip = Sound.Clip($"{AirplaneSounds.VoiceOf(look)}_Hello");
@@ -245,8 +245,8 @@ sealed class LuggageScene : SubScene
         adult.startConveyorBeltThrowPeg = pegs[2];
         adult.conveybeltEndThrowPegs = pegs[4..6];
         adult.endConveyorBeltThrowPeg = pegs[5];
-        adult.heldPosition = adult.Object.Find(Hold.BothHands)!.Child("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
-        adult.shakeOffWaterParticles = Add(Spray.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform).Get<ParticleSystem>()!;
+        adult.heldPosition = adult.Object.The(Hold.BothHands).Child("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
+        adult.shakeOffWaterParticles = Add(Spray.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform).The<ParticleSystem>();
     }
 
     void AddEffects()
@@ -260,13 +260,13 @@ sealed class LuggageScene : SubScene
 
         var flash = Add<CollectionEffect>();
         flash.meshEffect = flash.Object.Child("Light").Shows(LuggageModels.CrateLight).Glazed();
-        flash.collectionEffectParticle = Add(Spray.Stars, scale: 1.8f, parent: flash.Transform).Get<ParticleSystem>()!;
+        flash.collectionEffectParticle = Add(Spray.Stars, scale: 1.8f, parent: flash.Transform).The<ParticleSystem>();
         game.collectionEffect = flash.Object;
 
         var rocket = Add<ConfettiFirework>();
         rocket.game = game;
         rocket.particleFirework = Add(Sparks.Firework, parent: rocket.Transform);
-        rocket.trail = Add(Spray.Sparkles, scale: .5f, parent: rocket.Transform).Get<ParticleSystem>()!;
+        rocket.trail = Add(Spray.Sparkles, scale: .5f, parent: rocket.Transform).The<ParticleSystem>();
         rocket.trail.PlaysOnStart = false;
         rocket.trail.Rate = 40;
         rocket.trail.SizeFactor = 3;

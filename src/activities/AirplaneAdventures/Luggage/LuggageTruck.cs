@@ -12,7 +12,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     /// <summary>The x at which it rests with one cart, two carts, and so on.</summary>
     public float[] centerPoints = [];
 
-    readonly RunToken drivingCoroutineID = new(), reCenterCoroutineID = new();
+    Routine? drivingCoroutineID, reCenterCoroutineID;
     Vector3 screenLeftPosition, screenRightPosition;
     float lastX;
     bool hasDriver;
@@ -23,8 +23,8 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     public void SetScreenPositions()
     {
-        screenLeftPosition = Utils.ScreenLeftPosition(game.MainCam, Transform).Add(x: -(game.CartCount + 1) * cartDistance);
-        screenRightPosition = Utils.ScreenRightPosition(game.MainCam, Transform).Add(x: truckScreenEdgeOffset);
+        screenLeftPosition = game.MainCam.LeftEdge(Transform.Position).Add(x: -(game.CartCount + 1) * cartDistance);
+        screenRightPosition = game.MainCam.RightEdge(Transform.Position, beyond: truckScreenEdgeOffset);
     }
 
     public override void InitializeCart(LoadsOfLuggageController.ColorChoice colour)
@@ -43,7 +43,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     public void CallLuggageTruckDriveOnPosition(float duration)
     {
-        Run(DriveToPosition(Centre, duration));
+        Restart(ref drivingCoroutineID, DriveToPosition(Centre, duration));
         game.PlayAudio(AudioId.Luggage_Cart_Reverse_Beep);
         CallAfter(1.4f, cartDriver.DriveOnWave);
     }
@@ -52,7 +52,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         const float Seconds = 2.5f;
         game.PlayAudio(AudioId.Luggage_Cart_Honks);
-        Run(DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
+        Restart(ref drivingCoroutineID, DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
         CallAfter(Seconds, game.InitializeLevel);
     }
 
@@ -60,7 +60,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         base.EndMagnetizeDrag();
         cartDriver.EndCartDragging();
-        Run(ReCenterLuggageTruckDelay());
+        Restart(ref reCenterCoroutineID, ReCenterLuggageTruckDelay());
     }
 
     public override void OnPointerUp(PointerEvent finger) => cartDriver.EndCartDragging();
@@ -82,25 +82,24 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     IEnumerator<Wait> DriveToPosition(Vector3 goal, float duration)
     {
-        var (run, start) = (drivingCoroutineID.Next(), Transform.Position);
+        var start = Transform.Position;
         isMagnetizeDragging = false;
         game.SetActiveLuggageCart(this);
         IsDriving = true;
-        for (float time = 0; run.IsNewest && hasDriver && !IsDragging && game.ActiveLuggageCart == this; time += Time.Delta)
+        for (float time = 0; hasDriver && !IsDragging && game.ActiveLuggageCart == this; time += Time.Delta)
         {
             Transform.Position = time < duration ? Vector3.Lerp(start, goal, time / duration) : goal;
             if (time >= duration) break;
             yield return Wait.Frame;
         }
-        if (run.IsNewest) IsDriving = false;
+        IsDriving = false;
     }
 
     IEnumerator<Wait> ReCenterLuggageTruckDelay()
     {
-        var run = reCenterCoroutineID.Next();
         yield return Wait.Seconds(reCenterDelay);
         // A drag that has begun meanwhile asks again when it ends.
-        if (run.IsNewest && !game.IsLevelComplete && game.ActiveLuggageCart is null)
+        if (!game.IsLevelComplete && game.ActiveLuggageCart is null)
             CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, Centre), 2) * .5f);
     }
 }

@@ -98,7 +98,7 @@ public sealed class SecondaryAdult : Human
         fetch?.Stop();
         ActiveLuggageTarget = null;
         CurrentWalkSpeed = 0;
-        animator!.SetBool("isHoldingItem", false);
+        animator.SetBool("isHoldingItem", false);
     }
 
     void React(string trigger, Vector3 face, float seconds)
@@ -107,22 +107,21 @@ public sealed class SecondaryAdult : Human
         Trigger(trigger, .15f);
     }
 
-    IEnumerable<Wait> TurnToward(Vector3 point)
+    IEnumerator<Wait> TurnToward(Vector3 point)
     {
         var (start, goal) = (Transform.Rotation, Transform.Towards(point));
-        for (float time = 0; time <= TurnSeconds; time += Time.Delta)
+        yield return Over(TurnSeconds, share =>
         {
-            Transform.Rotation = Blend.Between(start, goal, time / TurnSeconds);
+            Transform.Rotation = Blend.Between(start, goal, share);
             ResetNeckRotations();
-            yield return Wait.Frame;
-        }
+        });
     }
 
     IEnumerator<Wait> GoToLuggage(Luggage piece)
     {
         React("Freak", HumanExpression.Surprised, 1.4f);
         Game.PlayVO(disappointedAudioID);
-        foreach (var frame in TurnToward(piece.Transform.Position)) yield return frame;
+        yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
         var goal = Transform.Position with { X = piece.Transform.Position.X };
         while (Transform.Position != goal)
@@ -132,23 +131,23 @@ public sealed class SecondaryAdult : Human
             ResetNeckRotations();
             yield return Wait.Frame;
         }
-        foreach (var wait in PickUpCase(piece)) yield return wait;
-        foreach (var wait in ThrowCase(piece)) yield return wait;
+        yield return Wait.For(PickUpCase(piece));
+        yield return Wait.For(ThrowCase(piece));
     }
 
-    IEnumerable<Wait> PickUpCase(Luggage piece)
+    IEnumerator<Wait> PickUpCase(Luggage piece)
     {
         CurrentWalkSpeed = 0;
-        foreach (var frame in TurnToward(piece.Transform.Position)) yield return frame;
+        yield return Wait.For(TurnToward(piece.Transform.Position));
         piece.SetInteractable(false);
-        animator!.SetBool("isHoldingItem", true);
+        animator.SetBool("isHoldingItem", true);
         yield return Wait.Seconds(luggageGrabDelay);
         piece.Transform.Parent = heldPosition;
         piece.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         yield return Wait.Seconds(luggageGrabDelay);
     }
 
-    IEnumerable<Wait> ThrowCase(Luggage piece)
+    IEnumerator<Wait> ThrowCase(Luggage piece)
     {
         BaseSnapPeg? target;
         do
@@ -157,7 +156,7 @@ public sealed class SecondaryAdult : Human
             yield return Wait.Frame;
         }
         while (target is null);
-        animator!.SetBool("isHoldingItem", false);
+        animator.SetBool("isHoldingItem", false);
         // Begun so far in that the hands open when the wind-up is over.
         animator.Play("Throw", at: (.81f - luggageThrowDelay) / animator.InfoOf("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);

@@ -27,10 +27,10 @@ public sealed class SpinningObject : Component, IPointerDown
         lastPress = Time.Now;
         isLongSpin = tapCount++ >= longSpinTrigger;
         spin?.Stop();
-        spin = Run(RotateObject(isLongSpin ? 3 : 1.5f));
+        spin = RotateObject(isLongSpin ? 3 : 1.5f);
         OnTap?.Invoke(isLongSpin);
     }
 
-    IEnumerator<Wait> RotateObject(float duration) =>
-        Utils.DoActionForDuration(duration, t => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(t)), () => isLongSpin = false);
+    Routine RotateObject(float duration) =>
+        Over(duration, t => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(t)), done: () => isLongSpin = false);
 }

@@ -8,7 +8,7 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
     public AudioSourceAsset VOAudioAsset => voAudioAsset;
 
     /// <summary>The camera of this place, whoever asks.</summary>
-    public Camera MainCam => Object.Scene.Eye!;
+    public Camera MainCam => Camera.Of(this);
 
     // Its pieces find everything set up when they start.
     protected override int Order => -100;

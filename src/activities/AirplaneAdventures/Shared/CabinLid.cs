@@ -32,7 +32,7 @@ public sealed class CabinLid : Component
     IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
     {
         var run = openCloseID.Next();
-        yield return Wait.For(Run(Hinge.Swing(Transform, target, seconds, Eased, run)));
+        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Eased, run));
         if (!run.IsNewest) yield break;
         IsOpen = opens;
         done?.Invoke();

@@ -11,13 +11,12 @@ static class EngineSweeps
     public static IEnumerator<Wait> Landing(SoundSource engine)
     {
         engine.Play();
-        for (float time = 0; time < 2.5f; time += Time.Delta)
+        yield return Wait.Over(2.5f, share =>
         {
-            float late = MathF.Max(time - 2, 0) * 2;
+            float time = 2.5f * share, late = MathF.Max(time - 2, 0) * 2;
             engine.Pitch = time < 2 ? 1.5f - time / 4 : 1 - late / 2;
             engine.Volume = MathF.Min(time, 1) - late;
-            yield return Wait.Frame;
-        }
+        });
         engine.Stop();
     }
 }

@@ -49,7 +49,7 @@ static class Fittings
     /// <summary>Makes a template of a spray: each copy goes off at once and clears itself away.</summary>
     public static SceneObject AsTemplate(this SceneObject spray)
     {
-        var system = spray.Get<ParticleSystem>()!;
+        var system = spray.The<ParticleSystem>();
         system.PlaysOnStart = system.RemovesItself = true;
         spray.IsActive = false;
         return spray;

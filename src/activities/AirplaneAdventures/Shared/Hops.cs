@@ -8,7 +8,7 @@ static class Hops
     {
         const float Aside = 3, Near = 2;
         var place = body.Transform.Position;
-        float left = place.X - Utils.ScreenLeftPosition(eye, place).X, right = Utils.ScreenRightPosition(eye, place).X - place.X;
+        float left = place.X - eye.LeftEdge(place).X, right = eye.RightEdge(place).X - place.X;
         float x = MathF.Min(left, right) >= Near ? Chance.Between(-Aside, Aside) : left <= right ? Aside : -Aside;
         body.Velocity = new(x, 8, 0);
     }

@@ -24,7 +24,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     {
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
-        return Utils.DoActionForDuration(1.75f, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * 1.75f / 1.5f, (1 - t) * 7), flyLoopSfxSource.Stop);
+        yield return Over(1.75f, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * 1.75f / 1.5f, (1 - t) * 7), done: flyLoopSfxSource.Stop);
     }
 
     public void OnTransitionOut()
@@ -37,7 +37,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     {
         flyLoopSfxSource = Object.AddLoopSource(game.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop));
         game.RegisterTransitionOutHandler(this);
-        this.Get<Animator>()!.Marked += HandleMark;
+        this.The<Animator>().Marked += HandleMark;
     }
 
     void HandleMark(string mark)
@@ -49,8 +49,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
             case nameof(PlaneInitiatedTakeOff): PlaneInitiatedTakeOff(); break;
             case nameof(PlaneLanded): PlaneLanded(); break;
             case nameof(ThrustAudioCoroutine) or nameof(LandingAudioCoroutine) when game.IsActiveScene:
-                sweep?.Stop();
-                sweep = Run(mark == nameof(ThrustAudioCoroutine) ? ThrustAudioCoroutine() : LandingAudioCoroutine());
+                Restart(ref sweep, mark == nameof(ThrustAudioCoroutine) ? ThrustAudioCoroutine() : LandingAudioCoroutine());
                 break;
         }
     }

@@ -165,8 +165,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     // It waits for one thing at a time.
     void Await(float seconds, Func<bool> isSo, Action then)
     {
-        awaiting?.Stop();
-        awaiting = Run(Steps());
+        Restart(ref awaiting, Steps());
 
         IEnumerator<Wait> Steps()
         {

@@ -15,7 +15,7 @@ public sealed class WW_AnimationEvents : Component
 
     public event Action? AirplaneGreetEvent;
 
-    protected override void OnCreated() => this.Get<Animator>()!.MarkPassed += HandleMark;
+    protected override void OnCreated() => this.The<Animator>().MarkPassed += HandleMark;
 
     void HandleMark(ClipMark mark)
     {

@@ -57,7 +57,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
     {
         var thing = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
         var room = toy.Puppet!.AtRest;
-        thing.Get<Animator>()!.Controller = moves;
+        thing.The<Animator>().Controller = moves;
         thing.With<WW_AnimationEvents>();
         thing.With<Body>().IsFree = false;
         thing.With<Walker>();

@@ -113,7 +113,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     {
         var thing = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
         var door = thing.Child("Door", new(1.2f, .68f, -1)).Shows(WorldTripModels.FoodDoor);
-        door.Colour = thing.Get<ModelRenderer>()!.Colour = colour;
+        door.Colour = thing.The<ModelRenderer>().Colour = colour;
         door.Object.Touchable(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));
         var box = thing.With<WW_FoodBox>();
         box.contents = contents;

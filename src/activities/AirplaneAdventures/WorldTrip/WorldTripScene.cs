@@ -11,8 +11,8 @@ sealed class WorldTripScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.3f, -11);
-        Data.gyroPivotRef!.LocalPosition = new(0, 2.05f, 2);
+        Data.cameraRef.LocalPosition = new(0, 4.3f, -11);
+        Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 2);
         Data.fourToThreeScreenCamOffset = 3.6f;
 
         var game = AddController<WW_Controller>();
@@ -39,7 +39,7 @@ sealed class WorldTripScene : SubScene
         var thing = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).Airy();
         var plane = thing.With<WW_Airplane>();
         plane.game = game;
-        plane.animator = thing.Get<Animator>()!;
+        plane.animator = thing.The<Animator>();
         plane.animationEvents = thing.With<WW_AnimationEvents>();
         plane.lid = PlaneParts.AddLid(thing, opensBy: 61, out var top);
         top.Colour = Palette.Poppy;

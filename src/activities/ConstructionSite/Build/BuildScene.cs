@@ -22,16 +22,16 @@ sealed class BuildScene : SiteScene
 
         var site = Add<BuildItController>(new(0, 0, LooseDepth));
         site.brickBuildingBase = AddPlot();
-        site.spawnPosition = Point("House", plot);
+        site.spawnPosition = Mark("House", plot, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
         site.highlightOptions = [.. shapes.Select(AddGhost)];
         site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).The<ParticleSystem>();
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
-        site.truckBlockSpawnPoint = Point("Tipper", new(-2.1f, 1.6f, 6.2f));
+        site.truckBlockSpawnPoint = Mark("Tipper", new(-2.1f, 1.6f, 6.2f));
         site.familyMembers = [AddFamily(Folk.Layla, 1.8f), AddFamily(Folk.Leo, 1.5f), AddFamily(Folk.Grandfather, 1.8f)];
-        site.walkOnPoints = [Point("Stand", new(-4.4f, 0, 1.7f)), Point("Stand", new(-4.9f, 0, -.1f)), Point("Stand", new(-5.9f, 0, 1.3f))];
+        site.walkOnPoints = [Mark("Stand", new(-4.4f, 0, 1.7f)), Mark("Stand", new(-4.9f, 0, -.1f)), Mark("Stand", new(-5.9f, 0, 1.3f))];
         site.buildItUIController = AddOverlays(site);
         Reached += site.OnTransitionComplete;
         Left += site.OnTransitionAway;
@@ -117,15 +117,15 @@ sealed class BuildScene : SiteScene
         // The boom stands on the axis, so that the hook hangs where the cabin looks.
         var house = cabin.Part("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
-        crane.buildItCraneDriver = AddPerson<BuildItCraneDriver>(Folk.Worker, MachineModels.Seat, 0, house.Transform);
+        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Folk.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
         crane.buildItCraneDriver.Object.Untouchable();
         var boom = cabin.Part("Boom", BuildModels.Boom, new(0, .75f, 0)).Boxed(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
         crane.armPivot = boom.Transform;
         crane.stringEnd = boom.Child("Pulley", new(0, 0, Boom)).Transform;
         crane.hook = crane.Object.Part("Hook", BuildModels.Hook).Boxed(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
         crane.hookBase = crane.hook.Object.Child("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
-        crane.screeenMaxLeft = Point("Left limit", new(-3.5f, 0, 0));
-        crane.screeenMaxRight = Point("Right limit", new(1.9f, 0, 0));
+        crane.screeenMaxLeft = Mark("Left limit", new(-3.5f, 0, 0));
+        crane.screeenMaxRight = Mark("Right limit", new(1.9f, 0, 0));
         var rope = Add<CraneRope>();
         rope.stringStart = crane.stringEnd;
         rope.hookTop = crane.hook;
@@ -137,7 +137,7 @@ sealed class BuildScene : SiteScene
         var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).With<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
         truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ => Sound.PlayAgain(truck.truckHorn);
-        truck.truckDriveOnPoint = Point("Truck stop", stop);
+        truck.truckDriveOnPoint = Mark("Truck stop", stop, yaw: 0);
         truck.animator = toy.The<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
@@ -146,7 +146,7 @@ sealed class BuildScene : SiteScene
 
     BasicHuman AddFamily(Look look, float size)
     {
-        var member = AddPerson<BasicHuman>(look, new(-30, 0, 0), 90);
+        var member = Person<BasicHuman>(look, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
         member.Object.Airy();
         return member;

@@ -17,9 +17,9 @@ sealed class DigScene : SiteScene
         arm.hole = AddHole(arm);
         arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
         site.truckPrefab = AddTruck();
-        site.truckDriveOnPoint = Point("Parking spot", truckAt, 90);
-        site.holeEdgePoint = Point("Edge of the hole", new(-.7f, 0, -1.6f), 185);
-        site.runAwayPoint = Point("Away", new(0, 0, -6.5f));
+        site.truckDriveOnPoint = Mark("Parking spot", truckAt, 90);
+        site.holeEdgePoint = Mark("Edge of the hole", new(-.7f, 0, -1.6f), 185);
+        site.runAwayPoint = Mark("Away", new(0, 0, -6.5f));
         AddFinds(site);
         Reached += site.TransitionComplete;
         Reached += arm.OnTransitionComplete;
@@ -58,20 +58,20 @@ sealed class DigScene : SiteScene
 
         var arm = body.With<DiggerArm>();
         arm.rig = rig;
-        arm.diggerDriver = AddPerson<DiggerDriver>(Folk.Builder, MachineModels.Seat, 0, body.Transform);
+        arm.diggerDriver = Person<DiggerDriver>(Folk.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
         arm.diggerDriver.Object.Untouchable();
 
         arm.load = body.With<DiggerClaw>();
         arm.load.arm = arm;
         arm.load.boulderClawPoint = rig.claw.Object.Child("Grip", new(0, -.18f, .42f)).Transform;
         arm.load.dirt = Template(rig.claw.Object.Part("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
-        arm.load.truckBack = Point("Above the truck", truckAt + new Vector3(-.75f, 2.2f, 0));
-        arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Point("In the truck", truckAt + new Vector3(x, 1.6f, 0)))];
+        arm.load.truckBack = Mark("Above the truck", truckAt + new Vector3(-.75f, 2.2f, 0));
+        arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckAt + new Vector3(x, 1.6f, 0)))];
 
         arm.steering = body.With<DiggerSteering>();
         arm.steering.arm = arm;
         arm.steering.diggableBlock = Add<DiggableBlock>(holeAt.Add(y: .3f));
-        arm.steering.armPivotHoleEdgePoint = Point("Solid ground", holeAt.Add(x: 1));
+        arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holeAt.Add(x: 1));
         return arm;
 
         static Transform Joint(Transform on, string name, Model model, float at, float length) =>
@@ -89,7 +89,7 @@ sealed class DigScene : SiteScene
         hole.mound.look.Values.Set(Surface.Smoothness, 0f);
         hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).The<ParticleSystem>();
-        hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Point("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
+        hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
         var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).With<DigItRabbit>();
         rabbit.animator = rabbit.The<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.The<PuppetRenderer>()[Joint.Head]);
@@ -99,13 +99,13 @@ sealed class DigScene : SiteScene
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = AddPerson<DigItJackHammer>(Folk.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
+        var worker = Person<DigItJackHammer>(Folk.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.WithJackhammer();
         worker.hammerSound = worker.Object.Child("Noise").WithLoop("site_jackhammer_loop");
-        worker.boulderSpawnPoint = Point("Drilled spot", new(-4.1f, .1f, 1));
-        worker.boulderRollPoints = [Point("Roll", new(-3.8f, .45f, .3f)), Point("Roll", new(-3.4f, .75f, -.1f))];
+        worker.boulderSpawnPoint = Mark("Drilled spot", new(-4.1f, .1f, 1));
+        worker.boulderRollPoints = [Mark("Roll", new(-3.8f, .45f, .3f)), Mark("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
         worker.dirtHolePrefab = Template(Add("Dirt hole"));

@@ -45,9 +45,9 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Point("Serving point", at + new Vector3(1.2f, 0, -1), 125);
+        stall.servingPoint = Mark("Serving point", at + new Vector3(1.2f, 0, -1), 125);
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
-        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
+        stall.chef = Person<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.The(Hold.BothHands).Transform;
         stall.sauce = AddSauce(at + new Vector3(-1.22f, Top + .38f, .2f));
@@ -106,7 +106,7 @@ sealed class LunchScene : SiteScene
         var block = table.With<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
-        table.waitSpot = Point("Waiting spot", at + new Vector3(2.3f, 0, -1.1f));
+        table.waitSpot = Mark("Waiting spot", at + new Vector3(2.3f, 0, -1.1f));
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
             var way = Around(degrees);
@@ -143,7 +143,7 @@ sealed class LunchScene : SiteScene
 
     SceneObject AddWorker(Look look)
     {
-        var worker = AddPerson<WorkerAtLunch>(look, default, 270);
+        var worker = Person<WorkerAtLunch>(look, default, 270);
         worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;

@@ -13,17 +13,6 @@ abstract class SiteScene : SubScene
         LookFrom(camera, pivot);
     }
 
-    protected Transform Point(string name, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Transform;
-
-    protected T AddPerson<T>(Look look, Vector3 at, float yaw, Transform? parent = null, AnimatorController? moves = null) where T : Human, new()
-    {
-        var toy = Add(Toy.RoundPerson(look), at, yaw, parent: parent);
-        if (moves is not null) toy.The<Animator>().Controller = moves;
-        var person = toy.WithLife<T>();
-        person.hiClip = Sound.Clip("vo_character_hello");
-        return person;
-    }
-
     /// <summary>Seats somebody in a vehicle of the shop. Touches on him go to the vehicle.</summary>
     protected Animator AddDriver(SceneObject vehicle, Look look)
     {

@@ -24,7 +24,7 @@ sealed class WreckScene : SiteScene
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
-        site.observeRef = Point("Watching spot", new(-4.1f, 0, 4.75f));
+        site.observeRef = Mark("Watching spot", new(-4.1f, 0, 4.75f));
         site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
@@ -127,7 +127,7 @@ sealed class WreckScene : SiteScene
 
     T AddWorker<T>(Look look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
     {
-        var worker = AddPerson<T>(look, at, 170, moves: moves);
+        var worker = Person<T>(look, at, 170, moves: moves);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -162,7 +162,7 @@ sealed class WreckScene : SiteScene
         var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).Untouchable();
         toy.Boxed(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).With<Body>().IsFree = false;
         var bulldozer = toy.With<WreckingBulldozer>();
-        bulldozer.wayPoints = [Point("Way point", new(from * OutOfSight, 0, z)), Point("Way point", new(-from * OutOfSight, 0, z))];
+        bulldozer.wayPoints = [Mark("Way point", new(from * OutOfSight, 0, z)), Mark("Way point", new(-from * OutOfSight, 0, z))];
         bulldozer.loopSource = toy.WithLoop("tractor_engine_loop");
         bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
         AddDriver(toy, SiteModels.Crew[4]).SetBool("isDriving", true);
@@ -173,7 +173,7 @@ sealed class WreckScene : SiteScene
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
         toy.The<Animator>().Controller = gullMoves;
-        toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 11, 3));
+        toy.WithLife<Seagull>().safetyRefPos = Mark("Safe height", new(-4.6f, 11, 3));
         toy.Airy();
     }
 }

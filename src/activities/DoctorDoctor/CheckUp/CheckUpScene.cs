@@ -66,7 +66,7 @@ sealed class CheckUpScene : PracticeRoom
         foreach (var id in DDPatientSelector.Children)
         {
             var child = Figure<CheckupTottle>(id, offStage, isDraggable: false);
-            child.teddyBearHoldPoint = child.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            child.teddyBearHoldPoint = child.Object.The(Hold.BothHands).The<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
         var exit = Mark("Parents' way out", default);
@@ -102,7 +102,7 @@ sealed class CheckUpScene : PracticeRoom
         var stick = Fitting("Measuring stick", HeightModels.Stick, parent: pivot.Child("Toy size", scale: 1 / ChartScale).Transform);
         height.measuringStick = stick.Boxed(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).With<MobbiTouchInput>();
 
-        height.disappearSmoke = Add(Spray.Stars, foot.Add(y: 2), scale: 1.6f).Get<ParticleSystem>()!;
+        height.disappearSmoke = Add(Spray.Stars, foot.Add(y: 2), scale: 1.6f).The<ParticleSystem>();
         height.pushingPosition = Mark("Behind the chart", foot.Add(x: 3.3f));
         height.doctor = Figure<CheckupDoctor>(CharacterId.Wennet, offStage, isDraggable: false);
         height.doctor.exitPoint = Mark("Doctor's way out", default);

@@ -133,7 +133,7 @@ sealed class CheckupDesign
         var option = AddOption("Hearing", CheckupArt.Ear, CheckupArt.Note, new(0xE8DAF7), new(0x78C8F0));
         var game = option.With<CheckupHearingController>();
         game.option = option;
-        game.particles = game.Get<UiRect>()!.AddSpray(Spray.Stars);
+        game.particles = game.The<UiRect>().AddSpray(Spray.Stars);
         Layer(option, "Play").Show("Meadow", CheckupArt.Meadow, panelSize);
         var table = Layer(option, "Play").Add("Cards", new(1200, 1536), new(0, -40));
         table.Resize(.79f);
@@ -159,7 +159,7 @@ sealed class CheckupDesign
         game.soapBubbleBackgroundGroup = basin.Show("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
         game.handsGroup = basin.Add("Hands", at: new(0, -190));
         var germPrefab = basin.Add("Germ", new(120)).With<HandwashingGerm>();
-        germPrefab.image = germPrefab.Get<UiRect>()!.AddPicture("Look", germs[0], new(120));
+        germPrefab.image = germPrefab.The<UiRect>().AddPicture("Look", germs[0], new(120));
         germPrefab.germSprites = germs;
         germPrefab.SetShown(false);
         game.leftHandwashingHand = Hand(game, "Left hand", -1, Joint.HandLeft, germPrefab);
@@ -178,7 +178,7 @@ sealed class CheckupDesign
         Steps(game, bottle, CheckupArt.Foam, CheckupArt.Towel);
     }
 
-    static UiRect Layer(CheckupOption option, string name) => option.group.Transform.Find(name)!.Get<UiRect>()!;
+    static UiRect Layer(CheckupOption option, string name) => option.group.Object.The(name).The<UiRect>();
 
     static T Tool<T>(HandwashingController game, UiRect on, string name, Picture picture, float size, Vector2 at, out UiRect look)
         where T : HandwashingTool, new()
@@ -186,7 +186,7 @@ sealed class CheckupDesign
         var tool = on.Add(name, new(size), at).With<T>();
         tool.handwashingController = game;
         tool.centerPosition = at;
-        look = tool.Get<UiRect>()!.AddPicture("Look", picture, new(size)).Rect;
+        look = tool.The<UiRect>().AddPicture("Look", picture, new(size)).Rect;
         return tool;
     }
 

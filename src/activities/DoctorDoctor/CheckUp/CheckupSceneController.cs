@@ -37,8 +37,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionInComplete();
         confettiCelebration.SetConfettiPosition();
-        screenLeftPosition.Position = Utils.ScreenLeftPosition(Camera.Main!, patientWaitingPoint).Add(x: -1.5f);
-        screenRightPosition.Position = Utils.ScreenRightPosition(Camera.Main!, patientWaitingPoint).Add(x: 1.5f);
+        screenLeftPosition.Position = Camera.Of(this).LeftEdge(patientWaitingPoint.Position, beyond: 1.5f);
+        screenRightPosition.Position = Camera.Of(this).RightEdge(patientWaitingPoint.Position, beyond: 1.5f);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!hasPatientArrived) return;
@@ -174,7 +174,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         yield return Wait.Until(() => child.IsIdle);
         var before = child.Transform.Position.Add(z: -.75f);
         var (from, to) = (before.Add(y: 5), before with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
-        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Turn(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).Get<BaseProp>()!;
+        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Turn(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).The<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();
         yield return Over(.6f, t => bear.Transform.Position = Blend.Between(from, to, t));

@@ -14,7 +14,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.SetRightArmLiftAmount(.5f);
+        animator.SetRightArmLiftAmount(.5f);
     }
 
     IEnumerator<Wait> Welcome(Errand errand, Transform wayIn, HeartbeatFig child)

@@ -15,7 +15,7 @@ class HeartbeatFig : DoctorFigure
 
     bool IsPassingThrough
     {
-        set => this.Get<SteeredAiAgent>()!.IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
+        set => this.The<SteeredAiAgent>().IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
     }
 
     public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
@@ -23,7 +23,7 @@ class HeartbeatFig : DoctorFigure
 
     public void WalkIn(float distanceFromScreenEdge, Transform goal, float stoppingDistance, AttachPoint seat)
     {
-        AppearAt(Utils.ScreenLeftPosition(Camera.Main!, OriginalPosition).Add(x: -distanceFromScreenEdge));
+        AppearAt(Camera.Of(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
         Do(errand => TakeSeat(errand, goal, stoppingDistance, seat, .75f, waves: true));
     }
 
@@ -34,7 +34,7 @@ class HeartbeatFig : DoctorFigure
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
-        OriginalPosition.Position = Utils.ScreenRightPosition(Camera.Main!, OriginalPosition).Add(x: distanceFromScreenEdge);
+        OriginalPosition.Position = Camera.Of(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
         Do(Leave);
     }
 
@@ -78,7 +78,7 @@ class HeartbeatFig : DoctorFigure
         yield return errand.Idle();
         if (IsAttached) yield return JumpFromAttachPoint(errand);
         yield return errand.Seek(OriginalPosition, .1f);
-        Run(Utils.DoNextFrame(() => this.SetShown(false)));
+        NextFrame(() => this.SetShown(false));
     }
 
     static IEnumerator<Wait> RunTo(Errand errand, Transform place)

@@ -70,7 +70,7 @@ sealed class HeartbeatScene : PracticeRoom
         thing.Boxed(new(BoxWide + .4f, BoxHigh, .2f), new(0, BoxHigh / 2, 1));
         thing.Boxed(new(BoxWide + .6f, 1.2f, 2.2f), new(0, BoxHigh + .4f, 0));
         cabinet.touchInput = cabinet.ForTaps();
-        cabinet.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, box.Add(z: .05f), sits: false);
+        cabinet.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, box.Add(z: .05f), isSeat: false);
         room.beforeBox = Mark("Before the box", box.Add(x: -.3f, z: -2));
         cabinet.door = Fitting("Door", Door, new(BoxWide / 2, 0, BoxFront - .1f), look.Transform).Transform;
         cabinet.doorOpenRotation = new(0, -115, 0);
@@ -90,7 +90,7 @@ sealed class HeartbeatScene : PracticeRoom
         siren.lightRenderer =
             Fitting("Lit dome", static b => b.In(new Colour(0xFF7A50).Bright()).Ball(default, .54f), parent: siren.Transform).Transform;
         siren.lightRenderer.With<Glow>().Colour = new(0xFF7A50);
-        siren.flashParticles = Add(Spray.Stars, new(0, .4f, -.5f), parent: siren.Transform).Get<ParticleSystem>()!;
+        siren.flashParticles = Add(Spray.Stars, new(0, .4f, -.5f), parent: siren.Transform).The<ParticleSystem>();
     }
 
     void Figures()
@@ -99,9 +99,9 @@ sealed class HeartbeatScene : PracticeRoom
         room.parents = [.. DDPatientSelector.Parents.Select(id => Make<HeartbeatFig>(id, new(-30, 0, -1)))];
         room.children = [.. DDPatientSelector.Children.Select(id => Make<HeartbeatFig>(id, new(-34, 0, -1.7f)))];
         var doctor = room.doctorWennet = Make<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));
-        doctor.Get<TottleHead>()!.Remove();
+        doctor.The<TottleHead>().Remove();
         doctor.head = doctor.Object.WithHead<HeartbeatDoctorHead>();
-        Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Find(Hold.RightHand)!.Transform);
+        Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.The(Hold.RightHand).Transform);
 
         T Make<T>(CharacterId id, Vector3 at) where T : HeartbeatFig, new()
         {

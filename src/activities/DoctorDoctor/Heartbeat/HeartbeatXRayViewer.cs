@@ -22,8 +22,8 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     public Vector2 Place
     {
-        get => this.Get<UiRect>()!.AnchoredPosition;
-        set => this.Get<UiRect>()!.AnchoredPosition = value;
+        get => this.The<UiRect>().AnchoredPosition;
+        set => this.The<UiRect>().AnchoredPosition = value;
     }
 
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPlace - Place), xrayRect);
@@ -64,11 +64,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     IEnumerator<Wait> ShakeOut(UiRect toy)
     {
         Room.PlayHeartbeatAudio(ailment, isXray: true);
-        foreach (float t in Time.Shares(1.5f))
-        {
-            toy.AnchoredPosition = targetPlace + Chance.InCircle() * float.Lerp(5, 20, t);
-            yield return Wait.Frame;
-        }
+        yield return Over(1.5f, t => toy.AnchoredPosition = targetPlace + Chance.InCircle() * float.Lerp(5, 20, t));
         targetObject = null;
         toy.SetShown(false);
         OnSuccess?.Invoke(targetPlace);

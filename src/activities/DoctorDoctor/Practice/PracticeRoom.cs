@@ -12,11 +12,6 @@ abstract class PracticeRoom : SubScene
 
     protected UiRect AddSheet(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
-    protected Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
-
-    protected T Seat<T>(string name, Vector3 at, float yaw = 180, bool sits = true) where T : AttachPoint, new() =>
-        Mark(name, at, yaw).With<T>(seat => seat.shouldTriggerSit = sits);
-
     protected T Stool<T>(Vector3 at, Colour colour, float yaw) where T : AttachPoint, new()
     {
         Ornament(Toy.Stool(colour), at, "sfx_wood_knock");
@@ -55,7 +50,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem Emitter(Vector3 at, float tilt)
         {
-            var emitter = Add(CureDesigns.Shower, at).Get<ParticleSystem>()!;
+            var emitter = Add(CureDesigns.Shower, at).The<ParticleSystem>();
             emitter.Tilt(tilt);
             return emitter;
         }

@@ -77,8 +77,8 @@ sealed class WaitingRoomScene : PracticeRoom
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
         slide.promptSound = WR_SceneController.AudioId.Prompt;
-        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, sits: false);
-        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", ElephantSlide.Top, sits: false);
+        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
+        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
         slide.slideFirstStep = Mark("Step", ElephantSlide.Step);
         slide.startSlidePoint = Mark("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.With<SlidePath>();
@@ -116,7 +116,7 @@ sealed class WaitingRoomScene : PracticeRoom
         var radio = room.radio = box.With<WR_NDRadio>();
         radio.animator = box.Moving(Radios.Moves);
         radio.discoBall = ball;
-        radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).Get<ParticleSystem>()!;
+        radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).The<ParticleSystem>();
         radio.audioSource = box.With<SoundSource>(static source => source.Loops = true);
         radio.mainLoop = DoctorSounds.Book.Clip("mus_tiptoe_loop");
         radio.discoLoops = [DoctorSounds.Book.Clip("mus_wiggle_loop"), DoctorSounds.Book.Clip("mus_disco_loop")];
@@ -133,10 +133,10 @@ sealed class WaitingRoomScene : PracticeRoom
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
         {
             var fig = Figure<WR_Tottle>(id, default);
-            fig.Get<Animator>()!.Controller = RockingClips.Rider;
+            fig.The<Animator>().Controller = RockingClips.Rider;
             fig.dragPlaneOffset = Aisle;
             fig.collisionHandler = fig.Object.Mingle<FigureCollisionHandler>(floor);
-            fig.BookHoldPoint = fig.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            fig.BookHoldPoint = fig.Object.The(Hold.BothHands).The<PropHoldPoint>();
             if (fig.isKid) fig.KidPicture = new Portrait(Toy.Person(Likeness.Of(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
             fig.SetShown(false);
             room.characters.Add(fig);
@@ -156,6 +156,6 @@ sealed class WaitingRoomScene : PracticeRoom
         pug.windowSpots = [Mark("At the left window", new(-7.4f, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
         pug.hidingSpots = [Mark("Behind the wall", new(-1, Terrace, Near + 1)), Mark("Behind the clock", new(2, Terrace, Near + 2))];
         pug.Object.Steer(Floor(new(0, Terrace, Near + 1.8f), 22, 4));
-        pug.Get<SteeredAiAgent>()!.GroundY = Terrace;
+        pug.The<SteeredAiAgent>().GroundY = Terrace;
     }
 }

@@ -408,7 +408,6 @@ sealed class WakeUpScene : SubScene
         return part;
     }
 
-    Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
 
     AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
     {

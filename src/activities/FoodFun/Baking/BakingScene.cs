@@ -44,7 +44,7 @@ sealed class BakingScene : FoodFunPlace
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f),
         })
             Add(toy, new(x, 0, z), 20, scale).Answers("sfx_tin_pot");
-        puff = Add(Spray.Smoke, scale: 1.5f).Get<ParticleSystem>()!;
+        puff = Add(Spray.Smoke, scale: 1.5f).The<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = ParticleShape.Ball(.5f);
         puff.Lifetime = (.4f, .7f);
@@ -168,7 +168,7 @@ sealed class BakingScene : FoodFunPlace
         {
             var cannon = Add(Spray.Confetti, new(6 * side, 0, -2));
             cannon.Transform.TurnInWorld(z: 22 * side);
-            return cannon.Get<ParticleSystem>()!;
+            return cannon.The<ParticleSystem>();
         })];
     }
 

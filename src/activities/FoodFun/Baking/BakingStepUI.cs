@@ -22,7 +22,7 @@ public sealed class BakingStepUI : BakingPiece
         Show(0);
     }
 
-    public void RotateAwayStep() => Run(Utils.DoActionForDuration(1.5f, Show));
+    public void RotateAwayStep() => Over(1.5f, Show);
 
     void Show(float share)
     {

@@ -33,7 +33,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopRoutines();
         selectionGroup.Object.IsActive = true;
         Run(RotateSelectionScreen());
-        Run(Utils.DoActionForDuration(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share))));
+        Over(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share)));
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
 
@@ -53,7 +53,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopRoutines();
         if (!selectionGroup.Object.IsActive) return;
         Game.PlayAudio(AudioId.Item_Transition);
-        Run(ScaleDown(selectionGroup.LocalScale));
+        ScaleDown(selectionGroup.LocalScale);
     }
 
     public void DisablePanel()
@@ -73,7 +73,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.Faded(0);
         activeChoice?.PutOn(previousBakeChoicePosition!);
-        activeChoice?.Get<SpriteRenderer>()!.SortingOrder = 0;
+        activeChoice?.The<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
 
@@ -90,8 +90,8 @@ public sealed class CakeSelectionScreen : BakingPiece
         foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
 
-    IEnumerator<Wait> ScaleDown(Vector3 start) =>
-        Utils.DoActionForDuration(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), () =>
+    Routine ScaleDown(Vector3 start) =>
+        Over(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), done: () =>
         {
             DisablePanel();
             if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
@@ -113,7 +113,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         activeChoice = choice;
         previousBakeChoicePosition = choice.Parent;
         choice.Parent = foregroundWheelImage.Transform;
-        choice.Get<SpriteRenderer>()!.SortingOrder = foregroundWheelImage.SortingOrder + 1;
+        choice.The<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
         var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
         yield return Over(.5f, share =>
         {

@@ -45,7 +45,7 @@ public sealed class EggIngredient : Ingredients
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
         var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
-        Move(Utils.DoActionForDuration(CrackTime, share =>
+        Move(Wait.Over(CrackTime, share =>
         {
             float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
                 fall = Math.Clamp((time - .55f) / .55f, 0, 1);
@@ -55,6 +55,6 @@ public sealed class EggIngredient : Ingredients
             left.LocalScale = right.LocalScale = new(Timing.Keys(time, 1.1f, 1, CrackTime, 0));
             yolk.Position = Vector3.Lerp(above, into, fall * fall);
             yolk.LocalScale = new(.8f, .8f + .5f * Timing.Arc(time, .4f, 1.1f), .8f);
-        }, () => Run(HideIngredient())));
+        }, () => HideIngredient()));
     }
 }

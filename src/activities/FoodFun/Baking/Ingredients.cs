@@ -120,7 +120,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
         Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Turn(0, 0, -15), new(.75f));
-        this.Get<Collider>()!.IsEnabled = false;
+        this.The<Collider>().IsEnabled = false;
     }
 
     /// <summary>In each frame of a drag.</summary>
@@ -134,25 +134,32 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>In place of whatever moved it before.</summary>
-    protected void Move(IEnumerator<Wait> steps)
+    protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
+
+    /// <inheritdoc cref="Move(IEnumerator{Wait})"/>
+    protected void Move(Wait movement)
     {
         move?.Stop();
-        if (IsInEmptyPosition) pulse = Run(ScaleDownEmptyImage());
+        if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
         IsInEmptyPosition = IsWaiting = false;
-        move = Run(steps);
+        move = Run(Until(movement));
+
+        static IEnumerator<Wait> Until(Wait movement)
+        {
+            yield return movement;
+        }
     }
 
     protected void ScaleUp(float scaleSize)
     {
         var start = Transform.LocalScale;
-        scaling?.Stop();
-        scaling = Run(Utils.DoActionForDuration(.25f, share => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), share)));
+        Over(ref scaling, .25f, share => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), share));
     }
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
         var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
-        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Timing.Throw(start, target, 2.75f, share), () =>
+        yield return Over(HopTime, share => Transform.Position = Timing.Throw(start, target, 2.75f, share), done: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -164,21 +171,21 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         StopPouring();
         scaling?.Stop();
         var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
-        return Utils.DoActionForDuration(.5f, share => Transform.SetLocal(Timing.Throw(start, default, 50 * Unit, share),
-            Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), () =>
+        yield return Over(.5f, share => Transform.SetLocal(Timing.Throw(start, default, 50 * Unit, share),
+            Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), done: () =>
         {
             SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
         });
     }
 
-    protected IEnumerator<Wait> HideIngredient()
+    protected Routine HideIngredient()
     {
         Arrive();
         Count();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
-        return Utils.DoActionForDuration(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Timing.Arc(share)),
-            () => parentObject.IsActive = false);
+        return Over(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Timing.Arc(share)),
+            done: () => parentObject.IsActive = false);
     }
 
     static bool IngredientsWithinBounds(Vector2 fromBowl) => fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
@@ -223,8 +230,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
     }
 
-    IEnumerator<Wait> ScaleDownEmptyImage() =>
-        Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Timing.Arc(share) - share)));
+    Routine ScaleDownEmptyImage() =>
+        Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Timing.Arc(share) - share)));
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)
     {
@@ -257,6 +264,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
             Transform.Position = Timing.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
             Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Timing.Arc(share));
         });
-        Run(HideIngredient());
+        HideIngredient();
     }
 }

@@ -59,7 +59,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         SetUpMixer();
         Bowl.Transform.PutOn(mixerBowlPosition);
         isBowlInPosition = true;
-        Run(Disappear());
+        Disappear();
     }
 
     public void OnPointerDown(PointerEvent finger) => CallMixing();
@@ -76,23 +76,23 @@ public sealed class MixerController : BakingPiece, IPointerDown
             Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop))?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, 5));
         }
         mixerIdle?.Stop();
-        mixerIdle = Run(MixerIdleTrigger());
+        mixerIdle = MixerIdleTrigger();
     }
 
     public void MixerTimeout()
     {
         if (!IsReady || IsMixing) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Run(Utils.DoActionForDuration(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Timing.Swing(share, 3) * (1 - share))));
+        Over(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Timing.Swing(share, 3) * (1 - share)));
     }
 
     /// <summary>A splatter has flown.</summary>
     public void ShinkMixerHitEffect() =>
-        Run(Utils.DoActionForDuration(.2f, share => mixer.LocalScale = new(1 - .045f * Timing.Arc(share))));
+        Over(.2f, share => mixer.LocalScale = new(1 - .045f * Timing.Arc(share)));
 
     /// <summary>And has hit.</summary>
-    public void ShakeCamera() => Run(Utils.DoActionForDuration(.1f,
-        share => mixer.LocalPosition = share < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default));
+    public void ShakeCamera() => Over(.1f,
+        share => mixer.LocalPosition = share < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default);
 
     protected override void OnUpdate()
     {
@@ -122,21 +122,21 @@ public sealed class MixerController : BakingPiece, IPointerDown
         if (!isBowlInPosition) yield return MoveBowlToSide();
         head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : Raised);
         yield return DropMixer();
-        if (!isBowlInPosition) yield return Wait.For(Run(MoveBowlToMixer()));
+        if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
         Run(SpawningSplatter());
-        yield return Wait.For(Run(MixingTimer()));
+        yield return Wait.For(MixingTimer());
         IsReady = false;
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
         yield return MixerCompleteEnlarge();
         yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
         yield return MoveBowlToSide();
-        yield return Wait.For(Run(Disappear()));
+        yield return Disappear();
         Game.CallOvenHandler();
     }
 
-    IEnumerator<Wait> MixerIdleTrigger() => Utils.DoAfter(1, () =>
+    Routine MixerIdleTrigger() => After(1, () =>
     {
         StopMixing();
         Game.ResetTimeout();
@@ -144,7 +144,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Timing.Arc(share)));
 
-    Wait MoveBowlToSide() => Wait.For(Run(Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY)));
+    Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
 
     Wait DropMixer()
     {
@@ -156,7 +156,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     IEnumerator<Wait> MoveBowlToMixer()
     {
         yield return Wait.Seconds(.6f);
-        yield return Wait.For(Run(Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0))));
+        yield return Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
         yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(share))));
@@ -182,7 +182,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         }
     }
 
-    IEnumerator<Wait> Disappear() =>
-        Utils.DoActionForDuration(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0),
-            () => mixer.Object.IsActive = false);
+    Routine Disappear() =>
+        Over(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0),
+            done: () => mixer.Object.IsActive = false);
 }

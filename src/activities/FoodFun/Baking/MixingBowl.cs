@@ -70,12 +70,12 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
 
     /// <summary>Hops onto a spot, and hangs on that from now on.</summary>
     /// <param name="bow">How far from the straight way it is in the middle.</param>
-    public IEnumerator<Wait> HopTo(Transform spot, float seconds, Vector3 bow)
+    public Routine HopTo(Transform spot, float seconds, Vector3 bow)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         Transform.Parent = spot;
         var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
-        return Utils.DoActionForDuration(seconds,
+        return Over(seconds,
             share => Transform.SetLocal(start * (1 - share) + bow * Timing.Arc(share), Quaternion.Identity,
             Blend.Between(size, Vector3.One, 2 * share)));
     }

@@ -57,7 +57,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Bowl.Transform.PutOn(ovenBowlPoint);
         Bowl.SetBowlRaycast(false);
         Bowl.ShowRisen(0);
-        Run(RemoveOven());
+        RemoveOven();
     }
 
     public void CallMoveBowlIntoOven()
@@ -99,24 +99,22 @@ public sealed class OvenController : BakingPiece, IPointerDown
         ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
-    void Bounce() => Run(Utils.DoActionForDuration(.8f, share =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Timing.Swing(share, 2.5f) * (1 - share))));
+    void Bounce() => Over(.8f, share =>
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Timing.Swing(share, 2.5f) * (1 - share)));
 
     void BowlWobble()
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        hop?.Stop();
-        hop = Run(Utils.DoActionForDuration(.75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Timing.Arc(share), 0),
-            Angle.Turn(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One)));
+        Over(ref hop, .75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Timing.Arc(share), 0),
+            Angle.Turn(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One));
     }
 
     void OpenedDoorTooEarly()
     {
         Sound.PlayAgain("door_rattle_knock", door);
         if (doorSwing is not { IsRunning: true })
-            doorSwing = Run(Utils.DoActionForDuration(.4f,
-                share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0)));
+            doorSwing = Over(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0));
     }
 
     Routine SwingDoor(bool opens)
@@ -124,9 +122,9 @@ public sealed class OvenController : BakingPiece, IPointerDown
         float from = Angle.Difference(0, door.LocalAngles.X), to = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
-        return doorSwing = Run(Utils.DoActionForDuration(.4f,
+        return doorSwing = Over(.4f,
             share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0),
-                opens ? null : SetDoorClosed));
+                done: opens ? null : SetDoorClosed);
     }
 
     static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
@@ -137,11 +135,11 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Bowl.Object.IsActive = false;
         SwingDoor(opens: true);
         Game.CelebrationSequence();
-        Run(Utils.DoAfter(.5f, () =>
+        After(.5f, () =>
         {
             SwingDoor(opens: false);
-            Run(RemoveOven());
-        }));
+            RemoveOven();
+        });
     }
 
     IEnumerator<Wait> Appear(bool withBowl)
@@ -162,7 +160,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     IEnumerator<Wait> MoveBowlIntoOven()
     {
         // Round the side of the oven, and in at its front.
-        yield return Wait.For(Run(Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f))));
+        yield return Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f));
         IsBowlInPosition = true;
     }
 
@@ -195,6 +193,6 @@ public sealed class OvenController : BakingPiece, IPointerDown
         }
     }
 
-    IEnumerator<Wait> RemoveOven() => Utils.DoActionForDuration(.4f,
-        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), () => ovenGroup.Object.IsActive = false);
+    Routine RemoveOven() => Over(.4f,
+        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), done: () => ovenGroup.Object.IsActive = false);
 }

@@ -78,7 +78,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         else cakeSelectionScreen.SelectionOutro();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
-        Run(IngredientsAnimationOutro());
+        IngredientsAnimationOutro();
     }
 
     public override void HandleTimeOut()
@@ -89,8 +89,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         else if (ActiveIngredient is null)
         {
             PlayAudio(AudioId.time_out_prompt);
-            wobble?.Stop();
-            wobble = Run(WobbleIngredients());
+            Restart(ref wobble, WobbleIngredients());
         }
     }
 
@@ -147,7 +146,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         IsAllIngredientsAdded = true;
         StageProgression();
         if (!IsActiveScene) return;
-        Run(IngredientsPanelOutro());
+        IngredientsPanelOutro();
         mixerController.InitializeMixer();
     }
 
@@ -227,32 +226,34 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
         var run = animationCoroutineID.Next();
-        Run(AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run));
+        AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run);
         yield return Wait.Seconds(.75f);
-        Run(AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run));
+        AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    IEnumerator<Wait> AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    Routine AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
-        return Utils.DoActionForDurationWhileTrue(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), () => run.IsNewest);
+        return Over(.6f,
+            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), asLongAs: () => run.IsNewest);
     }
 
-    IEnumerator<Wait> IngredientsAnimationOutro()
+    Routine IngredientsAnimationOutro()
     {
-        var (run, panel, bowl) = (animationCoroutineID.Next(), IngredientsPanel.Position, bowlGroup.Position);
-        return Utils.DoActionForDurationWhileTrue(.3f, share =>
+        var run = animationCoroutineID.Next();
+        var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
+        return Over(.3f, share =>
         {
             IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, share);
             bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, share);
-        }, () => run.IsNewest);
+        }, asLongAs: () => run.IsNewest);
     }
 
-    IEnumerator<Wait> IngredientsPanelOutro()
+    Routine IngredientsPanelOutro()
     {
-        var (run, start) = (animationCoroutineID.Next(), IngredientsPanel.Position);
-        return Utils.DoActionForDurationWhileTrue(.3f,
-            share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), () => run.IsNewest);
+        var run = animationCoroutineID.Next();
+        var start = IngredientsPanel.Position;
+        return Over(.3f,
+            share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), asLongAs: () => run.IsNewest);
     }
 }

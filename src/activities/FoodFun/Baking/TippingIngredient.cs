@@ -88,7 +88,7 @@ public sealed class TippingIngredient : Ingredients
         cloudSpawn.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
-        return Utils.DoActionForDuration(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share),
-            () => Run(HideIngredient()));
+        yield return Over(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share),
+            done: () => HideIngredient());
     }
 }

@@ -21,6 +21,6 @@ public sealed class Wallpaper : Component
     public void FadeBackground(float startAlpha, float targetAlpha)
     {
         var run = fadeCoroutineID.Next();
-        Run(Utils.DoActionForDurationWhileTrue(.2f, share => Alpha = float.Lerp(startAlpha, targetAlpha, share), () => run.IsNewest));
+        Over(.2f, share => Alpha = float.Lerp(startAlpha, targetAlpha, share), asLongAs: () => run.IsNewest);
     }
 }

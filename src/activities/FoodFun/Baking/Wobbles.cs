@@ -4,9 +4,12 @@ namespace Mobbi.FoodFun;
 static class Wobbles
 {
     /// <summary>Neighbours swing opposite ways and come to rest; the more they are, the faster.</summary>
-    public static IEnumerator<Wait> InTurn(Transform[] things) => Utils.DoActionForDuration(.95f, share =>
+    public static IEnumerator<Wait> InTurn(Transform[] things)
     {
-        float swing = (1 - share) * MathF.Sin(2 * things.Length * .95f * share) * 45;
-        for (int i = 0; i < things.Length; i++) things[i].Angles = things[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
-    });
+        yield return Wait.Over(.95f, share =>
+        {
+            float swing = (1 - share) * MathF.Sin(2 * things.Length * .95f * share) * 45;
+            for (int i = 0; i < things.Length; i++) things[i].Angles = things[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
+        });
+    }
 }

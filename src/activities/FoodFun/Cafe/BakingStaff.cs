@@ -39,8 +39,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeTakeAwayCustomer()
     {
-        takeAway?.Stop();
-        takeAway = Run(ServeTakeAwayCustomerCoroutine());
+        Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
     }
 
     protected override void HandleMark(ClipMark mark)
@@ -60,7 +59,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         var run = aiCoroutineID.Next();
         if (HasEmptyHands)
         {
-            animator!.SetTrigger(liftUpItemStateHash);
+            animator.SetTrigger(liftUpItemStateHash);
             yield return Lifted(.1f, run, hasBegun: false);
             if (!run.IsNewest) yield break;
             if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
@@ -73,7 +72,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         PutDown(Mixer);
         Mixer.Open();
         yield return Wait.Seconds(.3f);
-        if (run.IsNewest) animator!.SetTrigger("TurnOnMixer");
+        if (run.IsNewest) animator.SetTrigger("TurnOnMixer");
     }
 
     IEnumerator<Wait> TendMixer(CafeItem item)
@@ -82,7 +81,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
-            animator!.SetTrigger("TurnOnMixer");
+            animator.SetTrigger("TurnOnMixer");
             yield break;
         }
         AssignItem(item);
@@ -111,7 +110,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     {
         var run = aiCoroutineID.Next();
         Utils.DestroyAllChildren(itemHoldParent!);
-        animator!.SetTrigger(liftUpItemStateHash);
+        animator.SetTrigger(liftUpItemStateHash);
         yield return Lifted(.1f, run, hasBegun: false);
         if (!run.IsNewest) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());

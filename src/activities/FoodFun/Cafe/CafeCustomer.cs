@@ -90,7 +90,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         isDriving = true;
         navMeshAgent!.IsEnabled = false;
-        animator!.SetBool("isDriving", true);
+        animator.SetBool("isDriving", true);
     }
 
     public override void AssignItem(IHoldable holdableItem)
@@ -170,7 +170,7 @@ public sealed class CafeCustomer : CafeHuman
             navMeshAgent.Destination = place;
         return IsNear();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, place) <= navMeshAgent!.StoppingDistance + .05f;
+        bool IsNear() => Vector3.Distance(Transform.Position, place) <= navMeshAgent.StoppingDistance + .05f;
     }
 
     void DecideToVisitCafe()
@@ -231,8 +231,9 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        var (run, drink) = (aiCoroutineID.Next(), food as DrinkItem);
-        animator!.SetTrigger(drink is null ? "Eat" : "Drink");
+        var run = aiCoroutineID.Next();
+        var drink = food as DrinkItem;
+        animator.SetTrigger(drink is null ? "Eat" : "Drink");
         PlayOnce(drink is null ? munchClip : sipClip);
         BytesTaken++;
         yield return Wait.Seconds(drink is null ? 2.5f : 2);

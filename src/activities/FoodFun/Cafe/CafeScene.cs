@@ -77,15 +77,15 @@ sealed class CafeScene : FoodFunPlace
         head.Boxed(new(2.2f, .9f, 1), new(.7f, .1f, 0));
         mixer.whisk = head.Child("Whisk", new(1.15f, -.25f, 0), scale: .42f).Shows(FoodModels.Whisk).Transform;
         // The cupboard and the column, so that the pot between them gets its own touches.
-        mixer.Get<BoxCollider>()!.Centre = new(-.2f, 1.7f, .6f);
-        mixer.Get<BoxCollider>()!.Size = new(2.7f, 3.4f, .5f);
+        mixer.The<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
+        mixer.The<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         Furnish(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
         mixer.ItemRef = mixer.Object.Child("Bowl's place", new(.1f, 1.2f, 0)).Transform;
         mixer.FloorMark = Mark("At the mixer", at + new Vector3(1.05f, 0, -.35f), 245);
         mixer.loopAudioSource = mixer.Object.With<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
-        var splats = mixer.splatsParticles = Add(Spray.Splash, new(.1f, 2, 0), parent: mixer.Transform).Get<ParticleSystem>()!;
+        var splats = mixer.splatsParticles = Add(Spray.Splash, new(.1f, 2, 0), parent: mixer.Transform).The<ParticleSystem>();
         splats.Bursts.Clear();
         splats.StartColours = [];
         splats.Loops = splats.PlaysOnStart = true;
@@ -234,7 +234,7 @@ sealed class CafeScene : FoodFunPlace
             Food(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
             Food(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
         ];
-        foreach (var template in cafe.readyFoodItemPrefabs) template.Get<FoodItem>()!.IsReadyToServe = true;
+        foreach (var template in cafe.readyFoodItemPrefabs) template.The<FoodItem>().IsReadyToServe = true;
         cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(Drink)];
 
         var pot = Item<Pot>(CafeModels.Pot, 1, Palette.Straw);

@@ -85,7 +85,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public DrinkItem SpawnNewDrink() => Spawn<DrinkItem>(Chance.Pick(drinkItemPrefabs));
 
-    public T Spawn<T>(SceneObject template) where T : Component => template.Copy(isActive: true).Get<T>()!;
+    public T Spawn<T>(SceneObject template) where T : Component => template.Copy(isActive: true).The<T>();
 
     public void FoodServedOnCounter()
     {
@@ -128,7 +128,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
             var pedestrian = pedestrianPrefabs[pedestrianPointer % pedestrianPrefabs.Length].Copy(at: path[0], isActive: true)
-                .Get<CafeCustomer>()!;
+                .The<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);

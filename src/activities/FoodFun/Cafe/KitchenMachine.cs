@@ -48,8 +48,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     protected void BeginWork(CafeItem item)
     {
-        work?.Stop();
-        work = Run(Work(item));
+        Restart(ref work, Work(item));
     }
 
     protected abstract IEnumerator<Wait> Work(CafeItem item);

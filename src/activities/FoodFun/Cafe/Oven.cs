@@ -10,7 +10,7 @@ public sealed class Oven : KitchenMachine
     /// <summary>Shows while it bakes.</summary>
     public SceneObject fire = null!;
 
-    readonly RunToken calls = new();
+    Routine? calls;
 
     public override void HandleTap() => CallStaff();
 
@@ -32,7 +32,7 @@ public sealed class Oven : KitchenMachine
     protected override void StopWork()
     {
         base.StopWork();
-        calls.Cancel();
+        calls?.Stop();
         fire.IsActive = false;
         if (aSource.Loops) aSource.Stop();
         aSource.Loops = false;
@@ -50,7 +50,7 @@ public sealed class Oven : KitchenMachine
             Serve(food);
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
         }
-        Run(CallStaffSoon());
+        Restart(ref calls, CallStaffSoon());
     }
 
     FoodItem SpawnRandomBakedFood()
@@ -69,8 +69,7 @@ public sealed class Oven : KitchenMachine
 
     IEnumerator<Wait> CallStaffSoon()
     {
-        var run = calls.Next();
         yield return Wait.Seconds(1.5f);
-        if (run.IsNewest) CallStaff();
+        CallStaff();
     }
 }

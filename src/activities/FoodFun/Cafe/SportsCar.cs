@@ -21,16 +21,16 @@ public sealed class SportsCar : Component, IPointerDown
         Utils.DestroyAllChildren(SnapPeg.Transform);
         passenger.Drive();
         passenger.SitOn(SnapPeg);
-        Run(Utils.DoActionForDuration(radius * MathF.PI / Speed, share =>
+        Over(radius * MathF.PI / Speed, share =>
         {
             var turn = Angle.Turn(0, dir * 180 * share, 0);
             Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), turn), turn * Angle.Turn(0, 180, 0));
-        }, passenger.Object.Destroy));
+        }, done: passenger.Object.Destroy);
     }
 
     public void OnPointerDown(PointerEvent finger)
     {
-        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.Main!.Transform);
+        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.Of(this).Transform);
         Honk();
     }
 

@@ -46,8 +46,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     /// <summary>As soon as he has time. Of several who sit down meanwhile he greets the last.</summary>
     public void GreetCustomer(CafeCustomer customer)
     {
-        greeting?.Stop();
-        greeting = Run(GreetCustomerCoroutine(customer));
+        Restart(ref greeting, GreetCustomerCoroutine(customer));
     }
 
     public void EncouragePotentialCustomer()
@@ -74,7 +73,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     void Say(string trigger, SoundClip? clip)
     {
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         PlayOnce(clip);
     }
 

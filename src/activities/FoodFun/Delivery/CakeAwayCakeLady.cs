@@ -15,32 +15,31 @@ public sealed class CakeAwayCakeLady : Human
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    public void SetDriving(bool value) => animator!.SetBool("isDriving", isDriving = value);
+    public void SetDriving(bool value) => animator.SetBool("isDriving", isDriving = value);
 
     public void CakeLadyStartDriving()
     {
         Game.PlayAudio(AudioId.CakeLadyWoohooSound);
         ObjectOfInterest = null;
-        animator!.SetTrigger("startDriving");
+        animator.SetTrigger("startDriving");
         SetDriving(true);
     }
 
     public void CakeLadySurprise()
     {
         Game.PlayAudio(AudioId.CakeLadyWoohooSound);
-        animator!.SetTrigger("Surprised");
+        animator.SetTrigger("Surprised");
     }
 
     public void CakeLadyCakeCelebration()
     {
-        animator!.SetTrigger("cakeCelebration");
-        SetTemporaryObjectOfInterest(Camera.Main!.Transform, 3, true);
+        animator.SetTrigger("cakeCelebration");
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
     }
 
     public void HandleTransitionComplete()
     {
-        timeout?.Stop();
-        timeout = Run(TimeoutCall());
+        Restart(ref timeout, TimeoutCall());
         StartLookAtCamera();
     }
 
@@ -52,7 +51,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         if (isDriving) return;
         hasWaved = true;
-        base.WaveAt(Camera.Main!.Transform);
+        base.WaveAt(Camera.Of(this).Transform);
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -65,7 +64,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         if (Time.Now - pointerDownTimer >= ClickTrigger || Time.Now < readyFrom) return;
         readyFrom = Time.Now + 2;
-        WaveAt(Camera.Main!.Transform);
+        WaveAt(Camera.Of(this).Transform);
     }
 
     public override void OnBeginDrag(PointerEvent eventData) { }
@@ -80,7 +79,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         for (var run = lookCoroutineID.Next(); run.IsNewest && !isDriving;)
         {
-            SetTemporaryObjectOfInterest(Camera.Main!.Transform, 8, true);
+            SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 8, true);
             yield return Wait.Seconds(11);
         }
     }
@@ -94,7 +93,7 @@ public sealed class CakeAwayCakeLady : Human
             yield return Wait.Seconds(9);
             if (hasWaved || isDriving
                 || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
-            WaveAt(Camera.Main!.Transform);
+            WaveAt(Camera.Of(this).Transform);
             if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }
     }

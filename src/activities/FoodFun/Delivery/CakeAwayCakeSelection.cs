@@ -26,8 +26,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     }
 
     public void WobbleCakeChoiceUI() =>
-        Run(Utils.DoActionForDuration(1.5f,
-            share => Transform.LocalAngles = new(0, 0, 10 * Timing.Swing(share, 4) * Timing.Keys(share, .6f, 1, 1, 0))));
+        Over(1.5f, share => Transform.LocalAngles = new(0, 0, 10 * Timing.Swing(share, 4) * Timing.Keys(share, .6f, 1, 1, 0)));
 
     /// <summary>The cake that came from here is back, or eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)

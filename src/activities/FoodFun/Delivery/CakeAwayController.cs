@@ -101,7 +101,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         IsCakeCollected = false;
         IsNewCustomer = true;
         customerCollectionGroup.Object.IsActive = true;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Utils.ScreenRightPosition(Camera.Main!, Transform).X);
+        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.Of(this).RightEdge(Transform.Position).X);
         ActiveCustomer = activeCustomers[CustomerCount++].Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true)
             .Get<CakeAwayCustomer>();
         Run(TransitionInCustomerCollectionGroup());
@@ -114,7 +114,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         return IsCorrectCakeSpawned = true;
     }
 
-    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Get<CakeAwayOrder>()!;
+    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).The<CakeAwayOrder>();
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
@@ -193,7 +193,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> TranstionOutCustomerCollectionGroup()
     {
-        float left = Utils.ScreenLeftPosition(Camera.Main!, customerCollectionGroup).X;
+        float left = Camera.Of(this).LeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > left)
         {
             MoveGroup(.55f);

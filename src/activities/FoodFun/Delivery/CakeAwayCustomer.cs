@@ -28,14 +28,14 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>After each reaction there is a pause before the next.</summary>
     public bool InteractionReady => Time.Now >= readyFrom;
 
-    bool IsHoldingItem => animator!.GetBool("isHoldingItem");
+    bool IsHoldingItem => animator.GetBool("isHoldingItem");
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
     public void Wave()
     {
         if (!InteractionReady || !Game.IsActiveScene) return;
-        animator!.SetTrigger(waveAnimatorStateHash);
+        animator.SetTrigger(waveAnimatorStateHash);
         LookAtCamera(2.5f);
         CallAfter(.25f, static () => Game.PlayAudio(AudioId.CustomerHiSound));
         InteractionDelay();
@@ -46,7 +46,7 @@ public sealed class CakeAwayCustomer : Human
         if (!InteractionReady || IsSatisfied) return;
         InteractionDelay();
         Game.PlayAudio(AudioId.CustomerUnhappy);
-        animator!.SetTrigger("Negative");
+        animator.SetTrigger("Negative");
     }
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
@@ -98,7 +98,7 @@ public sealed class CakeAwayCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.MarkPassed += HandleMark;
+        animator.MarkPassed += HandleMark;
         Run(TimeoutCall());
     }
 
@@ -111,14 +111,14 @@ public sealed class CakeAwayCustomer : Human
     void CallFinsishedEating()
     {
         LookAtCamera(2);
-        animator!.SetTrigger("Happy");
+        animator.SetTrigger("Happy");
         Game.PlayAudio(AudioId.CollectCheerSound);
         Run(WalkOffScreen());
     }
 
     void InteractionDelay() => readyFrom = Time.Now + 2.5;
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Main!.Transform, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
 
     /// <summary>A wave, three grades of impatience, and the wave again.</summary>
     IEnumerator<Wait> TimeoutCall()
@@ -133,7 +133,7 @@ public sealed class CakeAwayCustomer : Human
             {
                 LookAtCamera(2);
                 Game.PlayAudio(AudioId.CustomerAttentionCall);
-                animator!.SetFloat("impatientLevel", impatientLevel);
+                animator.SetFloat("impatientLevel", impatientLevel);
                 animator.SetTrigger("Impatient");
             }
             impatientLevel = (impatientLevel + 1) % 4;
@@ -143,7 +143,7 @@ public sealed class CakeAwayCustomer : Human
 
     IEnumerator<Wait> EatCake(CakeAwayOrder cake)
     {
-        animator!.ResetTrigger("Impatient");
+        animator.ResetTrigger("Impatient");
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.TurnLocalTo(Quaternion.Identity, .3f);
@@ -157,7 +157,7 @@ public sealed class CakeAwayCustomer : Human
         animator.SetTrigger("Eat");
         yield return Wait.Seconds(2.1f);
         animator.SetBool("isHoldingItem", false);
-        Game.cakeAwayLady.WaveAt(Camera.Main!.Transform);
+        Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
     }
 
     IEnumerator<Wait> WalkOffScreen()

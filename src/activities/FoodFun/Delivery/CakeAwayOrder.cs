@@ -29,16 +29,12 @@ public sealed class CakeAwayOrder : Component
     public void FlyToCustomer(CakeAwayCakeSelection slot)
     {
         cakeAwayCakeSelection = slot;
-        Run(CollectionArc(Game.ActiveCustomer!));
+        CollectionArc(Game.ActiveCustomer!);
     }
 
     public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
     {
-        foreach (float share in Time.Shares(2).TakeWhile(static share => share < .85f))
-        {
-            Transform.LocalScale = new(1 - .5f * eatCurve.At(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(1.7f, share => Transform.LocalScale = new(1 - .5f * eatCurve.At(.85f * share)));
         cakeAwayCakeSelection.ResetSelection(this);
         customer.BurstEatingParticles(10);
     }
@@ -81,23 +77,23 @@ public sealed class CakeAwayOrder : Component
             }
             yield return Wait.Frame;
         }
-        Run(ReturnCake(originPosition ?? Transform.Position));
+        ReturnCake(originPosition ?? Transform.Position);
     }
 
-    IEnumerator<Wait> CollectionArc(CakeAwayCustomer customer)
+    Routine CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        return Utils.DoActionForDuration(.5f, share => Transform.Position = Timing.Throw(start, customer.HoldCakePoint.Position, 1, share),
-            () => HandTo(customer));
+        return Over(.5f, share => Transform.Position = Timing.Throw(start, customer.HoldCakePoint.Position, 1, share),
+            done: () => HandTo(customer));
     }
 
-    IEnumerator<Wait> ReturnCake(Vector3 originPosition)
+    Routine ReturnCake(Vector3 originPosition)
     {
         var start = Transform.Position;
-        return Utils.DoActionForDuration(.4f, share =>
+        return Over(.4f, share =>
         {
             Transform.Position = Timing.Throw(start, originPosition, 1, share);
             Transform.LocalScale = new(float.Lerp(1, .2f, share));
-        }, () => cakeAwayCakeSelection.ResetSelection(this));
+        }, done: () => cakeAwayCakeSelection.ResetSelection(this));
     }
 }

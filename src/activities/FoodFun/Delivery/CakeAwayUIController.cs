@@ -41,7 +41,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Left, middle and right, and the two between them.</summary>
     public StarCollection[] starCollectables = [];
 
-    readonly RunToken scaleCoroutineID = new();
+    Routine? scaleCoroutineID;
     int entries = 1;
     Routine? roundEnd;
 
@@ -83,15 +83,15 @@ public sealed class CakeAwayUIController : Component
         if (IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = true;
         EnableLargeOrderSheet(true);
-        Run(ScaleOrderUI(MaxScale));
+        Restart(ref scaleCoroutineID, ScaleOrderUI(MaxScale));
     }
 
     public void MinimizeOrder()
     {
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
-        Run(ScaleOrderUI(MinScale));
-        Game.cakeAwayLady.WaveAt(Camera.Main!.Transform);
+        Restart(ref scaleCoroutineID, ScaleOrderUI(MinScale));
+        Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
     }
 
     /// <summary>A tap anywhere on the sheet: nobody has to find the button.</summary>
@@ -154,18 +154,15 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> ScaleOrderUI(float newScale)
     {
-        var run = scaleCoroutineID.Next();
         var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
         IsScaling = true;
         audioAsset.Play(SheetTransition);
-        foreach (float share in Time.Shares(.5f))
+        yield return Over(.5f, share =>
         {
             orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Timing.Arc(share));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
             smallOrderSheetSprite.Alpha = Blend.Between(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        });
         EnableLargeOrderSheet(IsMaximized);
         IsScaling = false;
     }
@@ -173,20 +170,14 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Main!.ToScreen(worldPosition).AsVector2()) is not { } start) yield break;
+        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
-        foreach (float share in Time.Shares(1.5f).TakeWhile(_ => MayFly() && !Game.cakeAwayVan.IsDriving))
-        {
-            Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share);
-            yield return Wait.Frame;
-        }
-        foreach (float share in Time.Shares(1).TakeWhile(_ => MayFly()))
-        {
-            Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0);
-            yield return Wait.Frame;
-        }
+        yield return Over(1.5f,
+            share => Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share), asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
+        yield return Over(1,
+            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0), asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;
 

@@ -32,7 +32,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
     public float maxSpeed = 15;
 
-    readonly RunToken curveCoroutineID = new(), returnCoroutineID = new(), inactiveCoroutine = new();
+    readonly RunToken inactiveCoroutine = new();
+    Routine? curveCoroutineID, returnCoroutineID;
     bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
@@ -73,10 +74,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         if (IsDriving) return;
         Game.ThoughtBubblePop();
         SetDrivingVariables();
-        Run(PitchChange());
+        PitchChange();
         Lady.CakeLadyStartDriving();
-        Run(DrivingCurve(.5f, maxPoint.Position));
-        Run(DrivingSpeed());
+        Restart(ref curveCoroutineID, DrivingCurve(.5f, maxPoint.Position));
+        DrivingSpeed();
     }
 
     public void StopVan()
@@ -142,7 +143,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         if (!IsDriving)
         {
             Lady.CakeLadySurprise();
-            Run(PitchChange());
+            PitchChange();
         }
         isDragged = true;
         SetDrivingVariables();
@@ -173,7 +174,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Run(DrivingCurve(1.5f, maxPoint.Position));
+        Restart(ref curveCoroutineID, DrivingCurve(1.5f, maxPoint.Position));
         Lady.CakeLadySurprise();
         Run(RainbowBoostTrail());
     }
@@ -182,42 +183,44 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         aSourcePitchChange.PlayOneShot(engineStartClip);
         Lady.CakeLadySurprise();
-        Run(DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
+        Restart(ref curveCoroutineID, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
     }
 
     IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
     {
-        var (run, start) = (curveCoroutineID.Next(), Transform.Position);
+        var start = Transform.Position;
         IsDrivingOverride = true;
-        foreach (float share in Time.Shares(.75f))
+        try
         {
-            if (!IsDriving || !run.IsNewest) break;
-            Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
-            VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
-            WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
-            yield return Wait.Frame;
+            yield return Over(.75f, share =>
+            {
+                Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
+                VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
+                WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
+            }, asLongAs: () => IsDriving);
+            yield return Wait.Seconds(centerPointDelay);
         }
-        yield return Wait.Seconds(centerPointDelay);
-        rainbowTrail = false;
-        if (run.IsNewest) Run(ReturnToCenter());
+        finally { rainbowTrail = false; }
+        Restart(ref returnCoroutineID, ReturnToCenter());
     }
 
-    IEnumerator<Wait> DrivingSpeed() =>
-        Utils.DoActionForDurationWhileTrue(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), () => IsDriving);
+    Routine DrivingSpeed() =>
+        Over(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), asLongAs: () => IsDriving);
 
     IEnumerator<Wait> ReturnToCenter()
     {
-        var (run, start) = (returnCoroutineID.Next(), Transform.Position);
+        var start = Transform.Position;
         IsDrivingOverride = true;
-        foreach (float share in Time.Shares(1.25f))
+        try
         {
-            if (!IsDriving || !run.IsNewest) break;
-            Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
-            VanSpeed = float.Lerp(VanSpeed, maxSpeed, share);
-            WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, share);
-            yield return Wait.Frame;
+            yield return Over(1.25f, share =>
+            {
+                Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
+                VanSpeed = float.Lerp(VanSpeed, maxSpeed, share);
+                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, share);
+            }, asLongAs: () => IsDriving);
         }
-        IsDrivingOverride = false;
+        finally { IsDrivingOverride = false; }
     }
 
     /// <summary>Four seconds without a press, and the van rolls out in two.</summary>
@@ -231,26 +234,24 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        foreach (float share in Time.Shares(2))
+        yield return Over(2, share =>
         {
-            if (!run.IsNewest || !IsDriving || Game.IsNewCustomer) yield break;
             WheelSpeed = 1 - share;
             VanSpeed = WheelSpeed * maxSpeed;
-            yield return Wait.Frame;
-            // A press has come just in time.
-            if (!run.IsNewest && IsDriving && !IsDrivingOverride && !Game.IsNewCustomer) VanSpeed = maxSpeed;
-        }
-        if (run.IsNewest && !Game.IsNewCustomer) StopVan();
+        }, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
+        if (!IsDriving || Game.IsNewCustomer) yield break;
+        if (run.IsNewest) StopVan();
+        // A press has come just in time.
+        else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        foreach (float share in Time.Shares(.2f).TakeWhile(_ => !IsDriving))
+        yield return Over(.2f, share =>
         {
             WheelSpeed = 1 - share;
             VanSpeed = WheelSpeed * maxSpeed;
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => !IsDriving);
         // Driven on at once, it may be on its way to a customer already.
         if (!IsDriving) StopVan();
     }
@@ -266,34 +267,32 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
         isDragged = isFirstPlay = false;
         Run(DecreaseVanSpeed());
-        Run(DriveToDeliveryPoint());
+        DriveToDeliveryPoint();
         Game.NewCustomer();
     }
 
     IEnumerator<Wait> DecreaseVanSpeed()
     {
         float wheel = WheelSpeed, start = VanSpeed;
-        foreach (float share in Time.Shares(4))
+        yield return Over(4, share =>
         {
-            if (!IsDriving) yield break;
             VanSpeed = float.Lerp(start, 8, share);
             WheelSpeed = Math.Clamp(wheel - share, .4f, MaxFloatSpeed);
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => IsDriving);
     }
 
-    IEnumerator<Wait> DriveToDeliveryPoint()
+    Routine DriveToDeliveryPoint()
     {
-        returnCoroutineID.Cancel();
+        returnCoroutineID?.Stop();
         var start = Transform.Position;
-        return Utils.DoActionForDuration(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
+        return Over(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
         IsDrivingOverride = false;
-        returnCoroutineID.Cancel();
-        curveCoroutineID.Cancel();
+        returnCoroutineID?.Stop();
+        curveCoroutineID?.Stop();
         inactiveCoroutine.Cancel();
         while (isDragged && finger.IsDown)
         {
@@ -305,7 +304,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
         Run(InactiveTapping());
-        Run(ReturnToCenter());
+        Restart(ref returnCoroutineID, ReturnToCenter());
     }
 
     /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>
@@ -325,11 +324,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         aSourcePitchChange.Pitch = 1;
     }
 
-    IEnumerator<Wait> PitchChange()
+    Routine PitchChange()
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Play();
-        return Utils.DoActionForDuration(1.25f, share => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, share), () =>
+        return Over(1.25f, share => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, share), done: () =>
         {
             aSourcePitchChange.Stop();
             aSourcePitchChange.Pitch = 1;

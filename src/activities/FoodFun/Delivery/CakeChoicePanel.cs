@@ -12,7 +12,7 @@ public sealed class CakeChoicePanel : Component
     /// <summary>The backing for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    readonly RunToken scalings = new(), timeoutCoroutineID = new();
+    Routine? scalings, timeoutCoroutineID;
 
     public bool IsVisible { get; private set; }
 
@@ -23,11 +23,11 @@ public sealed class CakeChoicePanel : Component
         IsVisible = Object.IsActive = true;
         CakeOptionsLayout(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
-        Run(ScaleUI(.6f, 1));
-        Run(CakeChoiceTimeoutCall());
+        Restart(ref scalings, ScaleUI(.6f, 1));
+        Restart(ref timeoutCoroutineID, CakeChoiceTimeoutCall());
     }
 
-    public void Hide() => Run(ScaleUI(.4f, 0));
+    public void Hide() => Restart(ref scalings, ScaleUI(.4f, 0));
 
     void CakeOptionsLayout(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
@@ -47,24 +47,18 @@ public sealed class CakeChoicePanel : Component
 
     IEnumerator<Wait> ScaleUI(float duration, float targetScale)
     {
-        var (run, start) = (scalings.Next(), Transform.LocalScale.X);
-        foreach (float share in Time.Shares(duration))
-        {
-            if (!run.IsNewest) yield break;
-            Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Timing.Arc(share));
-            yield return Wait.Frame;
-        }
+        var start = Transform.LocalScale.X;
+        yield return Over(duration,
+            share => Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Timing.Arc(share)));
         IsVisible = Object.IsActive = targetScale > 0;
     }
 
     IEnumerator<Wait> CakeChoiceTimeoutCall()
     {
-        var run = timeoutCoroutineID.Next();
         while (true)
         {
             yield return Wait.Seconds(9);
-            if (!run.IsNewest) yield break;
-            CakeAwayController.Instance!.PlayAudio(CakeAwayController.AudioId.MenuPanelSound);
+            CakeAwayController.Instance.PlayAudio(CakeAwayController.AudioId.MenuPanelSound);
             foreach (var slot in cakeSelectionOptions) slot.WobbleCakeChoiceUI();
         }
     }

@@ -18,7 +18,7 @@ public sealed class CustomerOrder : Component
     {
         Glides.Kill(this);
         Object.IsActive = star.IsActive = false;
-        var rect = this.Get<UiRect>()!;
+        var rect = this.The<UiRect>();
         rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Wide);
     }
 

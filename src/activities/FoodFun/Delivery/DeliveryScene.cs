@@ -62,7 +62,7 @@ sealed class DeliveryScene : FoodFunPlace
         var sheet = game.cakeAwayUIController =
             AddCanvas("Orders", new(2048, 1152), distance: 12).Rect.AddOrderSheet(game.orders[0].OrderSprite);
         sheet.audioAsset = game.audioAsset;
-        sheet.collectedStarParticles = Add(Spray.Sparkles, scale: .6f).Get<ParticleSystem>()!;
+        sheet.collectedStarParticles = Add(Spray.Sparkles, scale: .6f).The<ParticleSystem>();
         sheet.collectedStarParticles.PlaysOnStart = false;
         sheet.collectedStarParticles.Rate = 3;
     }
@@ -71,7 +71,7 @@ sealed class DeliveryScene : FoodFunPlace
     {
         var toy = Add(Toy.CakeVan(), new(-2.4f, 0, VanDepth), 97, 1.2f, name: "Van");
         var van = game.cakeAwayVan = toy.With<CakeAwayVan>();
-        van.animator = toy.Get<Animator>()!;
+        van.animator = toy.The<Animator>();
         van.animator.Controller = vanMoves;
         van.audioAsset = game.audioAsset;
         van.aSourcePitchChange = toy.With<SoundSource>();
@@ -83,7 +83,7 @@ sealed class DeliveryScene : FoodFunPlace
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
         van.rainbowBoost.glitterRate = 4;
-        van.timeRateParticle = Add(Spray.Smoke, new(.8f, .7f, -3.5f), parent: toy.Transform).Get<ParticleSystem>()!;
+        van.timeRateParticle = Add(Spray.Smoke, new(.8f, .7f, -3.5f), parent: toy.Transform).The<ParticleSystem>();
         van.timeRateParticle.Transform.LocalAngles = new(-12, 180, 0);
         van.timeRateParticle.PlaysOnStart = false;
         van.timeRateParticle.Speed = (4, 5);
@@ -103,7 +103,7 @@ sealed class DeliveryScene : FoodFunPlace
             cab.Up = lady.OnPointerUp;
         }).Object.Boxed(new(4.6f, 4.2f, 3));
         foreach (var (cake, z) in new[] { (Toy.Cake(), -1.9f), (Toy.Cupcake(), -.7f), (Toy.Cupcake(Palette.Sky, Palette.Honey), 0) })
-            Dress(toy.Find("Seller")!.Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
+            Dress(toy.The("Seller").Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
     }
 
     /// <summary>A place to brake by, and the dust that it makes.</summary>
@@ -118,7 +118,7 @@ sealed class DeliveryScene : FoodFunPlace
             if (van.IsDriving) van.Brake();
             else van.CallVanBeep();
         };
-        var dust = Add(Spray.Smoke, new(0, -.4f, 0), parent: wheel.Transform).Get<ParticleSystem>()!;
+        var dust = Add(Spray.Smoke, new(0, -.4f, 0), parent: wheel.Transform).The<ParticleSystem>();
         dust.PlaysOnStart = false;
         dust.Speed = (1, 3);
         return dust;
@@ -216,7 +216,7 @@ sealed class DeliveryScene : FoodFunPlace
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);
         customer.floorLevel = .05f;
-        customer.HoldCakePoint = body.Find(Hold.BothHands)!.Child("Cake", new(0, .3f, .35f), new(0, 180, 0), .85f).Transform;
+        customer.HoldCakePoint = body.The(Hold.BothHands).Child("Cake", new(0, .3f, .35f), new(0, 180, 0), .85f).Transform;
         customer.thinkingPoint = body.Child("Thoughts", new(0, look.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
         customer.eatingParticles = body.WithCrumbs();
         customer.CustomerSprite = new Portrait(Toy.RoundPerson(look)) { CloseUp = Joint.Head }.Take();

@@ -20,7 +20,7 @@ static class OrderSheetDesign
         Plate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         Plate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
         sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>();
-        AddList(sheet.smallOrderSheetSprite.Get<UiRect>()!, emblem);
+        AddList(sheet.smallOrderSheetSprite.The<UiRect>(), emblem);
         var large = board.Rect.Add("Large", size);
         sheet.largeOrderSheet = large.Object;
         sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
@@ -37,7 +37,7 @@ static class OrderSheetDesign
         sheet.starCollectables =
             [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
         sheet.collectedStar = canvas.AddPicture("Collected star", star, new(260)).Rect;
-        sheet.collectedStar.Get<UiImage>()!.ReceivesTouches = false;
+        sheet.collectedStar.The<UiImage>().ReceivesTouches = false;
         foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object })
             hidden.IsActive = false;
         return sheet;
@@ -64,7 +64,7 @@ static class OrderSheetDesign
     static StarCollection AddStar(UiRect on, Picture picture, Vector2 at)
     {
         var slot = on.Add("Star", Vector2.Zero, at).Object.With<StarCollection>();
-        var star = slot.Get<UiRect>()!.AddPicture("Picture", picture, new(280)).Rect;
+        var star = slot.The<UiRect>().AddPicture("Picture", picture, new(280)).Rect;
         slot.star = star.Transform;
         slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddPicture("Shine", Sparks.Twinkle, new(64)).Transform)];
         slot.Object.IsActive = false;

@@ -26,7 +26,7 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
     {
         if (InTransition) return;
         Sound.PlayAgain("sfx_sparkle");
-        Run(Utils.DoActionForDuration(.6f, share => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share))));
+        Over(.6f, share => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share)));
     }
 
     protected override void OnUpdate()

@@ -52,19 +52,18 @@ public sealed class Bird : Animal
 
     void TapFly()
     {
-        animator!.SetTrigger("FirstClick");
+        animator.SetTrigger("FirstClick");
         animator.SetBool("Flying", true);
         bool givesUp = ++tapCount >= maxCount;
         if (givesUp) activePeg.SetAvailable(true);
-        flyCoroutine?.Stop();
-        flyCoroutine = Run(FlyToTarget(givesUp ? 1.3f : clickFlyIncreaseAmout));
+        Restart(ref flyCoroutine, FlyToTarget(givesUp ? 1.3f : clickFlyIncreaseAmout));
     }
 
     IEnumerator<Wait> NoInteractionAnimation()
     {
         while (true)
         {
-            animator!.SetTrigger("Bounce");
+            animator.SetTrigger("Bounce");
             HandleLandAudio();
             yield return Wait.Seconds(10);
         }
@@ -92,7 +91,7 @@ public sealed class Bird : Animal
         PlayOnce(flyingSquawkClip);
         activePeg.SetAvailable(false);
         yield return Wait.For(Transform.GlideTo(perchedPos, 3).Eased(Ease.Linear));
-        animator!.SetBool("Flying", false);
+        animator.SetBool("Flying", false);
         PerchedReset();
     }
 }

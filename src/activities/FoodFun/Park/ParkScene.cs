@@ -137,7 +137,7 @@ sealed class ParkScene : FoodFunPlace
     void AddPug()
     {
         var toy = Add(Toy.Animal("pug"), new(.7f, 0, Front), 235, name: "Pug");
-        toy.Get<Animator>()!.Controller = FoodMoves.Pug;
+        toy.The<Animator>().Controller = FoodMoves.Pug;
         park.pug = toy.WithLife<PizzaParkPug>();
         park.pug.zPos = Front;
         park.pug.walkMaxSpeed = 3;
@@ -176,7 +176,7 @@ sealed class ParkScene : FoodFunPlace
     {
         var perch = park.tree.occupyPegs[0];
         var toy = Add(Toy.Animal("robin"), perch.Transform.Position, 215, 1.6f, name: "Bird");
-        toy.Get<Animator>()!.Controller = FoodMoves.Bird;
+        toy.The<Animator>().Controller = FoodMoves.Bird;
         var bird = toy.WithLife<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
         bird.activePeg = perch;

@@ -56,17 +56,16 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(OlderErrand errand, BaseSnapPeg step)
     {
-        var (run, kid) = (aiCoroutine.Next(), errand.Figure);
+        var run = aiCoroutine.Next();
+        var kid = errand.Figure;
         kid.LeaveSeat();
         errand.Reserve(step);
         var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-        foreach (float share in Time.Shares(stepDuration))
+        yield return Over(stepDuration, share =>
         {
-            if (!run.IsNewest) break;
             var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
             kid.Transform.SetPose(place, Blend.Between(turned, step.Transform.Rotation, share));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
     }
 
@@ -75,22 +74,18 @@ public sealed class ParkSlide : PizzaParkStation
         var run = aiCoroutine.Next();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.Main!.Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
             var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-            foreach (float share in Time.Shares(slideDuration))
-            {
-                if (!run.IsNewest) break;
-                kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Between(turned, point.Rotation, share));
-                if (share < 1) yield return Wait.Frame;
-            }
+            yield return Over(slideDuration,
+                share => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Between(turned, point.Rotation, share)),
+                asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        using var bounce = BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now);
-        while (bounce.MoveNext()) yield return bounce.Current;
+        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(OlderErrand errand, PizzaCustomer kid, RunToken.RunOf run)
@@ -99,13 +94,11 @@ public sealed class ParkSlide : PizzaParkStation
         bool hasPeg = free is not null && errand.Reserve(free);
         var landing = (free ?? bouncePegs[0]).Transform;
         var (from, turned, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
-        foreach (float share in Time.Shares(bounceDuration))
+        yield return Over(bounceDuration, share =>
         {
-            if (!run.IsNewest) break;
             var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);
             kid.Transform.SetPose(place, Blend.Between(turned, landing.Rotation, share));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);
         if (hasPeg) kid.SitOn(free!);

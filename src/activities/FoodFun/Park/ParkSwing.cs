@@ -41,12 +41,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         var run = swings.Next();
         Park.ResetTimeout();
         Sound.PlayAgain("swing_squeak", seat);
-        foreach (float share in Time.Shares(1.4f))
-        {
-            if (!run.IsNewest) yield break;
-            SeatAngle = 18 * swingingCurve.At(share);
-            yield return Wait.Frame;
-        }
+        yield return Over(1.4f, share => SeatAngle = 18 * swingingCurve.At(share), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> DragSwinging(PointerEvent finger)
@@ -70,11 +65,6 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         var run = swings.Next();
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-        foreach (float share in Time.Shares(1.35f))
-        {
-            if (!run.IsNewest) yield break;
-            SeatAngle = start * (1 - share - 2 * swingingCurve.At(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(1.35f, share => SeatAngle = start * (1 - share - 2 * swingingCurve.At(share)), asLongAs: () => run.IsNewest);
     }
 }

@@ -72,12 +72,10 @@ public sealed class Pizza : DraggedFood, IPointerClick
     {
         var (hands, rest, turned) = (Transform.Parent, Transform.LocalPosition, Transform.LocalRotation);
         float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
-        foreach (float share in Time.Shares(1.1f))
+        yield return Over(1.1f, share =>
         {
-            if (Transform.Parent != hands) yield break;
             Transform.LocalPosition = rest.Add(y: height * Timing.Arc(share));
             Transform.LocalRotation = turned * Angle.Turn(0, 180 * share, 0);
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => Transform.Parent == hands);
     }
 }

@@ -24,7 +24,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public ZDrag? ZDrag { get; private set; }
 
     /// <summary>He hops, climbs or slides.</summary>
-    public bool IsJumping => animator!.IsIn(jumpHash) || Motions.IsHopping || IsBusy;
+    public bool IsJumping => animator.IsIn(jumpHash) || Motions.IsHopping || IsBusy;
 
     public void SetZDrag(ZDrag? lane)
     {
@@ -35,7 +35,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         dragZPos = lane.Transform.Position.Z;
     }
 
-    public void Jump() => animator!.SetTrigger(jumpHash);
+    public void Jump() => animator.SetTrigger(jumpHash);
 
     /// <returns>False if the peg is taken.</returns>
     public bool JumpSnap(BaseSnapPeg peg) => Motions.HopOnto(peg, style: new(.4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
@@ -83,7 +83,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!BeginInteraction()) return;
         ExpressionChange(HumanExpression.Laughing2, 3);
         Park.PlayAudio(AudioId.Human_laughing);
-        animator!.SetTrigger("Happy");
+        animator.SetTrigger("Happy");
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -143,7 +143,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     {
         var run = aiCoroutineID.Next();
         eatingParticles!.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
-        animator!.SetTrigger("Eat");
+        animator.SetTrigger("Eat");
         Park.PlayAudio(AudioId.Character_Munch);
         yield return Wait.Seconds(2.5f);
         if (!run.IsNewest || HeldPizza != pizza) yield break;

@@ -35,7 +35,7 @@ public sealed class PizzaGuy : PizzaParkHuman
     {
         var run = aiCoroutineID.Next();
         Utils.DestroyAllChildren(itemHoldParent!);
-        animator!.SetTrigger(liftUpItemStateHash);
+        animator.SetTrigger(liftUpItemStateHash);
         yield return Lifted(.1f, run, hasBegun: false);
         if (!run.IsNewest || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
@@ -49,7 +49,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         IsTossing = true;
         aiCoroutineID.Cancel();
         Utils.DestroyAllChildren(itemHoldParent!);
-        animator!.SetTrigger("TossPizza");
+        animator.SetTrigger("TossPizza");
         AssignItem(pizza);
         Park.PlayAudio(PizzaParkController.AudioId.Pizza_Chef_Humming);
         yield return Wait.Seconds(1.2f);

@@ -95,7 +95,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public Pizza NewPizza()
     {
-        var pizza = Chance.Pick(pizzaPrefabs).Copy(isActive: true).Get<Pizza>()!;
+        var pizza = Chance.Pick(pizzaPrefabs).Copy(isActive: true).The<Pizza>();
         pizza.dragPlane = DragPlane.Through(itemDragPlaneRef.Position);
         return pizza;
     }

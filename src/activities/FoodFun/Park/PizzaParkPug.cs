@@ -19,7 +19,8 @@ public sealed class PizzaParkPug : Animal
 
     public EatingParticles eatingParticles = null!;
 
-    readonly RunToken aiCoroutineID = new(), turns = new();
+    readonly RunToken aiCoroutineID = new();
+    Routine? turns;
     int pathIndex = -1;
     Pizza? pizzaBeingEaten;
     double lastMoanTime = double.NegativeInfinity;
@@ -46,10 +47,10 @@ public sealed class PizzaParkPug : Animal
 
     public void SwishTail()
     {
-        if (!animator!.IsIn(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
+        if (!animator.IsIn(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
     }
 
-    public void TurnTo(Transform target) => Run(TurnToCoroutine(target.Position));
+    public void TurnTo(Transform target) => Restart(ref turns, TurnToCoroutine(target.Position));
 
     public void TakeNextPath(Transform chase)
     {
@@ -73,7 +74,7 @@ public sealed class PizzaParkPug : Animal
         Park.ResetTimeout();
         if (IsEating) return;
         Bark(1);
-        animator!.SetTrigger("Bark");
+        animator.SetTrigger("Bark");
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -88,8 +89,8 @@ public sealed class PizzaParkPug : Animal
     {
         base.ToIdle();
         aiCoroutineID.Cancel();
-        TurnTo(Camera.Main!.Transform);
-        SetTemporaryObjectOfInterest(Camera.Main.Transform, 3, true);
+        TurnTo(Camera.Of(this).Transform);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
@@ -117,17 +118,14 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> TurnToCoroutine(Vector3 target)
     {
-        var run = turns.Next();
-        animator!.SetTrigger(jumpHash);
+        animator.SetTrigger(jumpHash);
         Quaternion from = Transform.Rotation, to = Angle.LookAlong((target - Transform.Position).With(y: 0));
-        foreach (float share in Time.Shares(Angle.Between(from, to) / 360))
+        yield return Over(Angle.Between(from, to) / 360, share =>
         {
-            if (!run.IsNewest || isDragged) yield break;
             ResetNeckRotations();
             Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.InOut(share));
             SwishTail();
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => !isDragged);
     }
 
     IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
@@ -140,8 +138,8 @@ public sealed class PizzaParkPug : Animal
         foreach (var point in paths[pathIndex].wayPoints.Skip(1))
         {
             if (!run.IsNewest) yield break;
-            animator!.SetTrigger(jumpHash);
-            yield return Wait.For(Run(SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, run)));
+            animator.SetTrigger(jumpHash);
+            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, run);
             Bark(1);
         }
         if (!run.IsNewest) yield break;
@@ -190,7 +188,7 @@ public sealed class PizzaParkPug : Animal
         }
         StopWalking();
         Transform.Forward = (pizza.Transform.Position - Transform.Position).With(y: 0);
-        animator!.SetTrigger(eatStateHash);
+        animator.SetTrigger(eatStateHash);
         Munch();
         yield return Wait.Seconds(.8f);
         eatingParticles.SetColors(PizzaCustomer.PizzaParticleSkinColor, PizzaCustomer.PizzaParticlePulpColor);

@@ -15,7 +15,7 @@ public sealed class Squirrel : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        PizzaParkController.Instance!.ResetTimeout();
+        PizzaParkController.Instance.ResetTimeout();
         if (!OnTheMove) TakeNextPath();
     }
 
@@ -29,7 +29,7 @@ public sealed class Squirrel : Animal
 
     void TakeOff()
     {
-        animator!.SetTrigger(jumpHash);
+        animator.SetTrigger(jumpHash);
         PlayOnce(jumpClip);
     }
 
@@ -41,7 +41,7 @@ public sealed class Squirrel : Animal
         {
             float height = MathF.Max(.5f, Vector3.Distance(Transform.Position, point.Position) / 2);
             TakeOff();
-            yield return Wait.For(Run(SquirrelPath.Hop(Transform, point, height, seconds: height / 2, run)));
+            yield return SquirrelPath.Hop(Transform, point, height, seconds: height / 2, run);
         }
         OnTheMove = false;
         if (pathIndex + 1 == paths.Length)
@@ -50,23 +50,21 @@ public sealed class Squirrel : Animal
             Run(TurnToCamCoroutine());
             yield break;
         }
-        PizzaParkController.Instance!.SquirrelDone(this);
+        PizzaParkController.Instance.SquirrelDone(this);
         if (Chance.Happens(.5f)) PlayOnce(callClip);
     }
 
     IEnumerator<Wait> TurnToCamCoroutine()
     {
-        var (run, rest, from, to) = (aiCoroutineID.Next(), Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
+        var run = aiCoroutineID.Next();
+        var (rest, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
         if (Angle.Between(from, to) >= 20)
         {
             yield return Wait.Seconds(.35f);
             if (run.IsNewest) TakeOff();
-            foreach (float share in Time.Shares(.5f))
-            {
-                if (!run.IsNewest) yield break;
-                Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share));
-                yield return Wait.Frame;
-            }
+            yield return Over(.5f,
+                share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)), asLongAs: () => run.IsNewest);
+            if (!run.IsNewest) yield break;
         }
         PlayOnce(callClip);
     }

@@ -6,15 +6,13 @@ public sealed class SquirrelPath : Component
     public Transform[] wayPoints = [];
 
     /// <summary>One hop to a point, which ends turned as that is.</summary>
-    public static IEnumerator<Wait> Hop(Transform runner, Transform point, float height, float seconds, RunToken.RunOf run)
+    public static Wait Hop(Transform runner, Transform point, float height, float seconds, RunToken.RunOf run)
     {
         var (from, turned) = (runner.Position, runner.Rotation);
-        foreach (float share in Time.Shares(seconds))
+        return Wait.Over(seconds, share =>
         {
-            if (!run.IsNewest) yield break;
             runner.SetPose(Timing.Throw(from, point.Position, height, share),
                 Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
     }
 }

@@ -13,7 +13,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     public bool HasEmptyHands => itemHoldParent!.Children.Count == 0;
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
-    public bool IsLifting => animator!.IsIn(liftUpItemStateHash);
+    public bool IsLifting => animator.IsIn(liftUpItemStateHash);
 
     public T? Held<T>() where T : class => HasEmptyHands ? null : itemHoldParent!.Children[0].Get<T>();
 
@@ -29,13 +29,13 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    protected void WaveAtCamera() => WaveAt(Camera.Main!.Transform);
+    protected void WaveAtCamera() => WaveAt(Camera.Of(this).Transform);
 
-    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Main!.Transform, seconds, true);
+    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
 
     /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
     protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
-        Wait.Until(() => !run.IsNewest || (IsLifting ? animator!.Progress() >= share : hasBegun));
+        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
 
     protected virtual void HandleMark(ClipMark mark)
     {
@@ -50,7 +50,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.MarkPassed += HandleMark;
+        animator.MarkPassed += HandleMark;
         Register();
     }
 

@@ -13,20 +13,14 @@ abstract class FoodFunPlace : SubScene
         return new(this, FoodSounds.Book);
     }
 
-    protected Transform Mark(string name, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Transform;
-
     /// <summary>A person of the older line with the movements that this play set asks for.</summary>
     protected T Person<T>(Look look, Vector3 at, float yaw) where T : Human, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, yaw);
-        body.Get<Animator>()!.Controller = FoodMoves.Person;
-        var person = body.WithLife<T>();
-        person.hiClip = Said(look, "hello");
-        person.buttDropClip = Sound.Clip("vo_character_oof");
+        var person = base.Person<T>(look, at, yaw, moves: FoodMoves.Person);
         if (person is FoodFunHuman holder)
         {
-            holder.itemHoldParent = body.Find(Hold.BothHands)!.Transform;
-            holder.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
+            holder.itemHoldParent = person.Object.The(Hold.BothHands).Transform;
+            holder.snapRefTransform = person.Object.Child("Chest", new(0, 1.1f, 0)).Transform;
         }
         return person;
     }
@@ -49,7 +43,7 @@ abstract class FoodFunPlace : SubScene
     /// <summary>Wisps for something that comes out of an oven.</summary>
     protected Steam AddSteam(SceneObject food, float high)
     {
-        var steam = Add(WaterLife.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).Get<Steam>()!;
+        var steam = Add(WaterLife.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).The<Steam>();
         steam.worldSpace = false;
         steam.poolSize = 5;
         steam.rate = 2.5f;

@@ -35,7 +35,7 @@ public sealed class PizzaMask : Component
 
     public void PlayChomp()
     {
-        PizzaPuzzlesController.Instance!.PlayAudio(PizzaPuzzlesController.AudioId.pizza_chomp);
+        PizzaPuzzlesController.Instance.PlayAudio(PizzaPuzzlesController.AudioId.pizza_chomp);
         bites[posIdx].IsActive = true;
         particles.Transform.Position = bites[posIdx].Transform.Position;
         particles.Emit(16);

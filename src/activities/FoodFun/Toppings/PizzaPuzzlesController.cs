@@ -68,7 +68,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         StopRoutines();
         Level = HasOnboarded ? 0 : -1;
         ClearPreviousToppings();
-        Run(SlideToppingsPanelIntoPlace());
+        SlideToppingsPanelIntoPlace();
     }
 
     public override void HandleTransitionAway()
@@ -76,7 +76,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         base.HandleTransitionAway();
         toppingContainer.CancelSignal();
         StopRoutines();
-        Run(SlideToppingsPanelAndPizzaOut());
+        SlideToppingsPanelAndPizzaOut();
     }
 
     public override void HandleTimeOut()
@@ -96,7 +96,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         var copy = template.Copy(parent, isActive: false);
         AddToGarbage(copy);
-        return copy.Get<PizzaTopping>()!;
+        return copy.The<PizzaTopping>();
     }
 
     /// <summary>After each landing.</summary>
@@ -159,34 +159,33 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     static Quaternion AnyTurn() => Angle.Turn(0, 0, Chance.Between(0, 360f));
 
-    IEnumerator<Wait> SlideToppingsPanelIntoPlace() => Utils.DoActionForDuration(.4f,
+    Routine SlideToppingsPanelIntoPlace() => Over(.4f,
         share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
-            SetupNewPizza);
+            done: SetupNewPizza);
 
-    IEnumerator<Wait> SlideToppingsPanelAndPizzaOut()
+    Routine SlideToppingsPanelAndPizzaOut()
     {
         var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
-        return Utils.DoActionForDuration(.25f, share =>
+        return Over(.25f, share =>
         {
             toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelOut), share * share);
             Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -Below * Unit), share * share);
-        }, ClearPreviousToppings);
+        }, done: ClearPreviousToppings);
     }
 
-    IEnumerator<Wait> SlidePizzaIntoPlace()
+    Routine SlidePizzaIntoPlace()
     {
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = AnyTurn();
         Holder.Object.IsActive = true;
-        return Utils.DoActionForDuration(.75f,
-            share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+        return Over(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
     }
 
     IEnumerator<Wait> ServePizza()
     {
-        yield return Wait.For(Run(SlidePizzaIntoPlace()));
-        yield return Wait.For(Run(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio)));
-        yield return Wait.For(Run(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems)));
+        yield return SlidePizzaIntoPlace();
+        yield return Wait.For(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio));
+        yield return Wait.For(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems));
         SelectAnyFreeSlot();
         ResetTimeout();
         if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(.1f);
@@ -211,7 +210,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         HasOnboarded = true;
         pizzaMask.Celebrate();
         yield return Wait.Seconds(1);
-        yield return Wait.For(Run(pizzaMask.Eat(seconds: 3)));
+        yield return Wait.For(pizzaMask.Eat(seconds: 3));
         yield return Wait.Seconds(toppingContainer.RemoveToppings());
         SetupNewPizza();
     }

@@ -66,13 +66,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (IsSpawner) Transform.LocalScale = Vector3.One;
         Object.IsActive = true;
         SetVisible(true);
-        Run(MakeToppingAppear());
+        MakeToppingAppear();
     }
 
     public void Wiggle()
     {
         wiggleRoutine?.Stop();
-        wiggleRoutine = Run(WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10));
+        wiggleRoutine = WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10);
     }
 
     public void Vanish()
@@ -148,15 +148,15 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             .MinBy(DistanceTo);
     }
 
-    IEnumerator<Wait> WiggleRoutine(float speed) => Utils.DoActionForDuration(1.5f,
+    Routine WiggleRoutine(float speed) => Over(1.5f,
         share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
 
-    IEnumerator<Wait> MakeToppingAppear()
+    Routine MakeToppingAppear()
     {
         var size = Transform.LocalScale;
         Game.IsDragging = true;
-        return Utils.DoActionForDuration(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f),
-            static () => Game.IsDragging = false);
+        return Over(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f),
+            done: static () => Game.IsDragging = false);
     }
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)
@@ -180,11 +180,11 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         slot.IsOccupied = IsPlaced = Game.IsDragging = true;
         var (turned, size) = (Transform.Rotation, Transform.LocalScale);
-        yield return Wait.For(Run(Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
+        yield return Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
         {
             Transform.Rotation = Blend.Between(turned, slot.Transform.Rotation, eased);
             Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
-        })));
+        });
         Transform.Parent = slot.Transform;
         slot.SetVisible(false);
         Squeeze();
@@ -199,18 +199,18 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.IsDragging = true;
         Game.PlayAudio(AudioId.topping_return_to_board);
         var (home, size) = (spawner!.Transform.Position, spawner.image.Transform.Scale.X);
-        yield return Wait.For(Run(Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
-            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)))));
+        yield return Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
+            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
         Game.IsDragging = false;
         spawner.SetVisible(true);
         Object.Destroy();
     }
 
     /// <param name="arc">How far it bows towards the top of the picture, and half as far up from the table.</param>
-    IEnumerator<Wait> Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
+    Routine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {
         var from = Transform.Position;
-        return Utils.DoActionForDuration(seconds, share =>
+        return Over(seconds, share =>
         {
             float eased = Easing.Quadratic.Out(share);
             Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Timing.Arc(share));

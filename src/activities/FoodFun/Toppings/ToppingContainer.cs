@@ -35,7 +35,7 @@ public sealed class ToppingContainer : Component
 
     public void Signal()
     {
-        PizzaPuzzlesController.Instance!.PlayAudio(PizzaPuzzlesController.AudioId.MobbiPrompt);
+        PizzaPuzzlesController.Instance.PlayAudio(PizzaPuzzlesController.AudioId.MobbiPrompt);
         foreach (var topping in toppings) topping.Wiggle();
     }
 

@@ -48,13 +48,13 @@ sealed class ToppingsScene : FoodFunPlace
             hole.Object.IsActive = false;
             return hole.Object;
         })];
-        var crumbs = mask.particles = Add(Spray.Splash).Get<ParticleSystem>()!;
+        var crumbs = mask.particles = Add(Spray.Splash).The<ParticleSystem>();
         crumbs.Model = Bits.Crumb;
         crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
         crumbs.Shape = ParticleShape.Cone(65, 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;
-        mask.stars = Add(Spray.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Get<ParticleSystem>()!;
+        mask.stars = Add(Spray.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).The<ParticleSystem>();
     }
 
     void AddPanel(SceneObject board)
@@ -81,7 +81,7 @@ sealed class ToppingsScene : FoodFunPlace
             source.image.Transform.LocalScale = new(1.35f);
             source.image.Object.Boxed(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.Get<PizzaTopping>()!.image.Object.Boxed(new(1.4f, 1.4f, .1f));
+            source.clonePrefab.The<PizzaTopping>().image.Object.Boxed(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }

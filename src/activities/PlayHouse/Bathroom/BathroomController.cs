@@ -90,7 +90,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void EngagePrivacyCamera(bool engage)
     {
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         var effects = eye.GetAbove<CameraEffects>()!;
         if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
         else effects.ResetCamera();
@@ -113,7 +113,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
         switch (spots.Sink.Visitor == kid ? TimeoutAction.Sink : FittingPrompts().RandomElement())
         {
-            case TimeoutAction.Wave: kid.Greet(Object.Scene.Eye!.Transform); break;
+            case TimeoutAction.Wave: kid.Greet(Camera.Of(this).Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
             case TimeoutAction.Toilet: spots.Toilet.Splash(); break;
             case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;

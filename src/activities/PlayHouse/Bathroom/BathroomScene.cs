@@ -59,7 +59,7 @@ sealed class BathroomScene : HouseRoom
     BathroomToilet Toilet()
     {
         var bowl = Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");
-        bowl.Get<Animator>()!.SetBool("IsOpen", true);
+        bowl.The<Animator>().SetBool("IsOpen", true);
         var toilet = Spot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
         toilet.BeckonProximity = 2.4f;
         toilet.flushClip = HouseSounds.Clip("flush");
@@ -97,7 +97,7 @@ sealed class BathroomScene : HouseRoom
     /// <summary>From the left edge of what the camera sees into the middle of it.</summary>
     ParticleSystem Drifting(Spray spray, Between size)
     {
-        var system = Add(spray, parent: room.signs.Transform).Get<ParticleSystem>()!;
+        var system = Add(spray, parent: room.signs.Transform).The<ParticleSystem>();
         system.Transform.LocalAngles = new(0, 0, -75);
         system.Size = size;
         system.Speed = (2.6f, 4);

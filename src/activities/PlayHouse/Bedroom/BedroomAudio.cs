@@ -57,6 +57,6 @@ sealed class BedroomAudio : Component
     {
         float startVolume = source.Volume;
         fades.GetValueOrDefault(source)?.Stop();
-        fades[source] = Run(Utils.DoActionForDuration(seconds, share => source.Volume = float.Lerp(startVolume, endVolume, share), then));
+        fades[source] = Over(seconds, share => source.Volume = float.Lerp(startVolume, endVolume, share), done: then);
     }
 }

@@ -112,8 +112,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     /// <summary>On the floor beside the picture at that depth, at the side of the kid on which something is.</summary>
     public Vector3 BesideThePicture(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
-        ? Utils.ScreenLeftPosition(Object.Scene.Eye!, depth with { Y = 0 }).Add(x: -1)
-        : Utils.ScreenRightPosition(Object.Scene.Eye!, depth with { Y = 0 }).Add(x: 1);
+        ? Camera.Of(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
+        : Camera.Of(this).RightEdge(depth with { Y = 0 }, beyond: 1);
 
     /// <summary>Whoever is idle and nearest to a place from left to right, if that is no further than a unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)

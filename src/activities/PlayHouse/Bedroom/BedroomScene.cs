@@ -185,7 +185,7 @@ sealed class BedroomScene : HouseRoom
         var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
         var teddy = toy.With<BedroomTeddy>();
         teddy.room = room;
-        teddy.bearAnimator = toy.Get<Animator>()!;
+        teddy.bearAnimator = toy.The<Animator>();
         teddy.bearAnimator.Controller = HouseMoves.Person;
         teddy.draggable = Carried(toy, Aisle);
         teddy.draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
@@ -228,26 +228,26 @@ sealed class BedroomScene : HouseRoom
         var drawer = stand.With<BedroomDrawer>();
         drawer.room = room;
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
-        drawer.confetti = Add(Spray.Confetti, new(-4.1f, .8f, -.85f)).Get<ParticleSystem>()!;
+        drawer.confetti = Add(Spray.Confetti, new(-4.1f, .8f, -.85f)).The<ParticleSystem>();
         drawer.confettiAudio = Takes("confetti");
 
         var alarm = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
         room.clock = alarm.With<BedroomClock>();
         room.clock.room = room;
-        room.clock.look = alarm.Get<Renderer>()!;
+        room.clock.look = alarm.The<Renderer>();
         room.clock.clockAudio = HouseSounds.Clip("alarm");
     }
 
     void NightLight()
     {
         var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).Boxed(new(1), default);
-        lamp.Get<Renderer>()!.Role = Role.Wall;
+        lamp.The<Renderer>().Role = Role.Wall;
         var light = room.hangingLight = lamp.With<BedroomLight>();
         light.room = room;
         light.projector = lamp.With<Projector>(static projector => projector.ThrowsStars = true);
         light.brightness = .8f;
         light.shine = lamp.Child("Stars").Showing(BedroomModels.NightLightStars);
-        light.shine.Get<Renderer>()!.Role = Role.Wall;
+        light.shine.The<Renderer>().Role = Role.Wall;
         light.shine.With<Glow>(static glow =>
         {
             glow.Radius = 1.2f;

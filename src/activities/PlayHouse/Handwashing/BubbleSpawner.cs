@@ -76,7 +76,7 @@ sealed class BubbleSpawner : Component
         spawnsFrom = Time.Now + 1.2f;
         if (growBackgroundBubble) WobbleChanger(2, period: 3);
         growBackgroundBubble = false;
-        Restart(ref calmingDown, Utils.DoAfter(2.5f, WobbleDecrease));
+        After(ref calmingDown, 2.5f, WobbleDecrease);
         Batch(handDrift: 4, behind: 5, shortestBehind: 2);
     }
 
@@ -99,11 +99,8 @@ sealed class BubbleSpawner : Component
     {
         foreach (var bubble in bubbles) bubble.StartShrinking();
         float from = bubbleSpawnerBackground.Size();
-        foreach (float share in Time.Shares(6.5f).TakeWhile(_ => game.InteractionRinse))
-        {
-            bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share));
-            yield return Wait.Frame;
-        }
+        yield return Over(6.5f,
+            share => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share)), asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 

@@ -21,11 +21,10 @@ sealed class HandShine : Component
         shine.Alpha = 0;
         shine.Object.IsActive = true;
         yield return Wait.Seconds(Chance.Between(.1f, .4f));
-        foreach (float share in Time.Shares(duration))
+        yield return Over(duration, share =>
         {
             shine.Alpha = Math.Clamp(MathF.Min(share * duration, FadeSeconds + (.8f - share) * duration) / FadeSeconds, 0, 1);
             shine.Resize(shineScaleAnimation.At(share) * scaleMultiplier);
-            yield return Wait.Frame;
-        }
+        });
     }
 }

@@ -60,7 +60,7 @@ sealed class HandwashingController : Component
         // With the root end all its routines and sounds.
         Object.IsActive = false;
         TakeScreen(false);
-        BathroomController.Instance!.EndHandwashing();
+        BathroomController.Instance.EndHandwashing();
     }
 
     /// <summary>The child begins the current step.</summary>
@@ -158,7 +158,7 @@ sealed class HandwashingController : Component
     IEnumerator<Wait> Intro()
     {
         yield return Wait.Seconds(.35f);
-        yield return Wait.For(Run(panel.ShowIcons()));
+        yield return Wait.For(panel.ShowIcons());
         Run(IntroComplete());
     }
 

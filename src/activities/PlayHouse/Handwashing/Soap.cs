@@ -94,10 +94,6 @@ sealed class Soap : Component, IPointerDown
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
         var (from, growth) = (blob.Size(), Chance.Between(.1f, .13f));
-        foreach (float share in Time.Shares(Chance.Between(0, .4f)).TakeWhile(_ => game.InteractionSoap))
-        {
-            blob.Resize(from + growth * share);
-            yield return Wait.Frame;
-        }
+        yield return Over(Chance.Between(0, .4f), share => blob.Resize(from + growth * share), asLongAs: () => game.InteractionSoap);
     }
 }

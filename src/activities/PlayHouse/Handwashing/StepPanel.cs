@@ -73,7 +73,7 @@ sealed class StepPanel : Component
     public void StartDisappearScale()
     {
         var (thing, from) = (Current, Current.LocalScale);
-        Run(Utils.DoActionForDuration(.3f, share => thing.LocalScale = from - new Vector3(.5f * share)));
+        Over(.3f, share => thing.LocalScale = from - new Vector3(.5f * share));
         After(.225f, game.NextStage);
     }
 
@@ -106,7 +106,7 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Run(Utils.DoActionForDuration(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
+        Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share)));
     }
 
     void InteractiveScale(float duration, float scaleMultiplier)
@@ -133,12 +133,11 @@ sealed class StepPanel : Component
             waveTimeoutCount = 0;
             game.handsController.Wave();
         }
-        foreach (float share in Time.Shares(1.5f).TakeWhile(_ => game.InteractionWaiting))
+        yield return Over(1.5f, share =>
         {
             thing.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(share));
             thing.Resize(1 + .1f * timeoutScaleAnimation.At(share));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => game.InteractionWaiting);
         thing.LocalRotation = Quaternion.Identity;
     }
 }

@@ -55,17 +55,14 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
         Run(Fly());
-        Run(Utils.DoActionForDuration(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share))));
+        Over(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share)));
     }
 
     IEnumerator<Wait> Fly()
     {
         var from = towelImage.Rect.AnchoredPosition;
-        foreach (float share in Time.Shares(FlightSeconds).TakeWhile(_ => !isPointerDown))
-        {
-            towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(FlightSeconds,
+            share => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share)), asLongAs: () => !isPointerDown);
         if (DryComplete) towelImage.Alpha = 0;
     }
 

@@ -42,11 +42,7 @@ sealed class WashingBubble : Component
     IEnumerator<Wait> Shrink()
     {
         float from = this.Size();
-        foreach (float share in Time.Shares(4).TakeWhile(_ => this.Size() > .05f))
-        {
-            this.Resize(from * (1 - share));
-            yield return Wait.Frame;
-        }
+        yield return Over(4, share => this.Resize(from * (1 - share)), asLongAs: () => this.Size() > .05f);
         Object.IsActive = false;
     }
 }

@@ -66,10 +66,13 @@ sealed class WaterPouring : Component
         game.StopLoop();
     }
 
-    IEnumerator<Wait> WettingHands() => Utils.DoActionForDuration(4.5f, share =>
+    IEnumerator<Wait> WettingHands()
+    {
+        yield return Over(4.5f, share =>
     {
         foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
     });
+    }
 
     IEnumerator<Wait> FillTapTimer()
     {

@@ -8,10 +8,10 @@ static class Flights
         Action? then = null)
     {
         var (from, turned) = (thing.Position, thing.Rotation);
-        return Utils.DoActionForDuration(seconds, share =>
+        yield return Wait.Over(seconds, share =>
         {
             float way = ease?.Invoke(share) ?? share;
             thing.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Timing.Arc(share, 0, 1)), Blend.Between(turned, target.Rotation, way));
-        }, then);
+        }, done: then);
     }
 }

@@ -28,7 +28,7 @@ static class Furnishing
     {
         var splash = WaterLife.SplashCrown(thing.Transform);
         splash.Transform.SetLocal(at, Quaternion.Identity, new(size));
-        return splash.Get<Splash>()!;
+        return splash.The<Splash>();
     }
 
     public static void Show(this Splash splash) => splash.Object.IsActive = true;
@@ -61,8 +61,8 @@ static class Furnishing
     {
         var steam = thing.Child("Steam", at, scale: size);
         WaterLife.Steam(HouseModels.SteamMouth).Furnish(steam);
-        steam.Get<Steam>()!.worldSpace = false;
-        return steam.Get<Steam>()!;
+        steam.The<Steam>().worldSpace = false;
+        return steam.The<Steam>();
     }
 
     /// <summary>A drawer for the front of a cupboard that faces the viewer.</summary>

@@ -8,8 +8,6 @@ abstract class HouseRoom : SubScene
 {
     public override float ToySize => .5f;
 
-    protected Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
-
     protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Showing(model);
 
     /// <summary>A toy that plays no part, but answers a tap.</summary>
@@ -49,11 +47,9 @@ abstract class HouseRoom : SubScene
 
     protected T Person<T>(Look look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()
     {
-        var toy = Add(Toy.RoundPerson(look), at, yaw, name: name);
-        toy.Get<Animator>()!.Controller = HouseMoves.Person;
-        toy.Get<Animator>()!.SetInt("dance", Chance.Between(0, 3));
-        var person = toy.WithLife<T>();
-        person.hiClip = HouseSounds.Said(look, "hello")[0];
+        var person = base.Person<T>(look, at, yaw, moves: HouseMoves.Person);
+        if (name is not null) person.Object.Name = name;
+        person.The<Animator>().SetInt("dance", Chance.Between(0, 3));
         // Large heads that turn any further show only hair.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
@@ -63,12 +59,9 @@ abstract class HouseRoom : SubScene
     protected T Pug<T>(Vector3 at, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), at, yaw, scale: 1.25f, name: "Pug");
-        toy.Get<Animator>()!.Controller = HouseMoves.Dog;
+        toy.The<Animator>().Controller = HouseMoves.Dog;
         return toy.WithLife<T>();
     }
-
-    protected T Peg<T>(string name, Vector3 at, float yaw = 180, bool isSeat = true) where T : BaseSnapPeg, new() =>
-        Mark(name, at, yaw).With<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>A guitar whose origin is the middle of its belly, with its strings along z like the face of whoever plays it.</summary>
     protected SceneObject Guitar(Colour colour, Vector3 at, float lean)
@@ -82,5 +75,5 @@ abstract class HouseRoom : SubScene
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
     protected static Transform OnChest(Human person, string name, Vector3 at, Vector3 angles) =>
-        person.Get<PuppetRenderer>()![Joint.Body]!.Object.Child(name, at, angles).Transform;
+        person.The<PuppetRenderer>()[Joint.Body]!.Object.Child(name, at, angles).Transform;
 }

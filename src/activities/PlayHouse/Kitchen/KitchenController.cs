@@ -56,12 +56,12 @@ sealed class KitchenController : Component, ISceneController
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
             ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
-            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null && one.Transform.Position.X >= Utils.ScreenRightPosition(eye, one.Transform).X - .5f)
+            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
                 .MaxBy(static one => one.Transform.Position.X);
-        replacement?.WalkFromTo(Utils.ScreenRightPosition(eye, kitchenFloorMark2).Add(x: 5) with { Y = 0 }, StandingPlaceOf(replacement));
+        replacement?.WalkFromTo(eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 }, StandingPlaceOf(replacement));
     }
 
     /// <summary>The others give way to this one.</summary>

@@ -190,7 +190,7 @@ sealed class KitchenScene : HouseRoom
     void Prompts(SceneObject thing, Action prompt) => thing.With<TimeOutPromptElement>(element =>
     {
         element.manager = prompts;
-        element.Renderer = thing.Get<Renderer>()!;
+        element.Renderer = thing.The<Renderer>();
         element.DoPrompt = prompt;
     });
 
@@ -226,15 +226,15 @@ sealed class KitchenScene : HouseRoom
     KitchenCharacter Member<T>(Look look, float yaw) where T : KitchenCharacter, new()
     {
         var member = Person<T>(look, default, yaw);
-        member.Get<Animator>()!.Controller = HouseMoves.Hungry;
+        member.The<Animator>().Controller = HouseMoves.Hungry;
         member.room = room;
         member.voice = new(look);
         member.zPos = -1.9f;
         member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .36f));
         member.itemHoldParent = member.Object.Child("Hands").Transform;
         var between = member.itemHoldParent.With<BetweenHands>();
-        between.left = member.Object.Find(Hold.LeftHand)!.Transform;
-        between.right = member.Object.Find(Hold.RightHand)!.Transform;
+        between.left = member.Object.The(Hold.LeftHand).Transform;
+        between.right = member.Object.The(Hold.RightHand).Transform;
         member.eatingParticles = member.Object.WithCrumbs();
         Prompts(member.Object, member.Prompt);
         return member;
@@ -273,7 +273,7 @@ sealed class KitchenScene : HouseRoom
         radio.clickOnClip = HouseSounds.Clip("switch_on");
         radio.clickOffClip = HouseSounds.Clip("switch_off");
         radio.animator = box.Moving(Radios.Moves);
-        radio.particles = Add(Radios.Notes).Get<ParticleSystem>()!;
+        radio.particles = Add(Radios.Notes).The<ParticleSystem>();
         radio.particles.With<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
         return radio.loopAudioSource;
     }

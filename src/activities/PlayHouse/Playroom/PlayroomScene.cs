@@ -112,7 +112,7 @@ sealed class PlayroomScene : HouseRoom
         room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
 
         var toy = Add(Toy.Animal("teddy"), room.bounceCheckMarkers[0].Transform.Position, yaw: 175, scale: .85f, name: "Teddy");
-        toy.Get<Animator>()!.Controller = HouseMoves.Person;
+        toy.The<Animator>().Controller = HouseMoves.Person;
         var bear = toy.WithLife<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
         Join(bear, 0);
@@ -167,7 +167,7 @@ sealed class PlayroomScene : HouseRoom
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
-        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).Get<ParticleSystem>()!;
+        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).The<ParticleSystem>();
         return radio.aSourceLoop = Instrument("Songs");
     }
 
@@ -196,7 +196,7 @@ sealed class PlayroomScene : HouseRoom
         var look = thing.Child("Skin").Showing(PlayroomModels.Balloon);
         var balloon = thing.With<Balloon>();
         balloon.room = room;
-        balloon.balloonMesh = look.Get<ModelRenderer>()!;
+        balloon.balloonMesh = look.The<ModelRenderer>();
         balloon.animator = look.Moving(balloonMoves);
         balloon.rigidbody = thing.With<Body>(static body =>
         {
@@ -205,10 +205,10 @@ sealed class PlayroomScene : HouseRoom
             body.Drag = .6f;
             body.Frozen = Axes.MoveZ | Axes.Turn;
         });
-        balloon.deflateBubbles = Spray.Bubbles.Make(thing.Transform, new(0, -.6f, 0)).Get<ParticleSystem>()!;
+        balloon.deflateBubbles = Spray.Bubbles.Make(thing.Transform, new(0, -.6f, 0)).The<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;
         balloon.deflateBubbles.Rate = 30;
-        balloon.explosionParticles = Spray.Stars.Make(thing.Transform).Get<ParticleSystem>()!;
+        balloon.explosionParticles = Spray.Stars.Make(thing.Transform).The<ParticleSystem>();
         balloon.aSource = thing.With<SoundSource>();
         balloon.inflateClip = HouseSounds.Clip("inflate");
         balloon.deflateClip = HouseSounds.Clip("deflate");

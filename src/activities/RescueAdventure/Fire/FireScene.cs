@@ -84,6 +84,7 @@ sealed class FireScene : SubScene
         man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.The<PuppetRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Turn(90, 0, 0);
         var nozzle = man.hand.Object.Child("Nozzle").Showing(FireToys.Nozzle);
+        man.nozzle = nozzle.Transform;
         man.waterSquirter = Squirter(nozzle.Child("Mouth", new(0, 0, .75f)), layer);
         AddHose(nozzle, man.waterSquirter, from);
         return man;
@@ -100,7 +101,7 @@ sealed class FireScene : SubScene
         end.With<Hose>(hose =>
         {
             hose.hoseAnchor = Mark("Hose anchor", from, yaw: from.X < 0 ? 120 : 200);
-            hose.waterSquirter = squirter;
+            hose.isFlowing = () => squirter.IsSquirting;
             hose.hoseElasticity = .3f;
             hose.bend = .45f;
             hose.width = .13f;
@@ -238,7 +239,7 @@ sealed class FireScene : SubScene
         truck.With<TruckSiren>(it =>
         {
             it.aSource = truck.With<SoundSource>();
-            it.sirenClip = SoundOf("siren");
+            it.sirenClip = SoundOf("long_siren");
             it.sirenParticles = Template("Blue light");
             it.sirenParticles.Transform.Parent = truck.Transform;
             it.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);

@@ -17,10 +17,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public Fire fireRef = null!;
 
-    /// <summary>Hangs from his hand.</summary>
+    /// <summary>At the tip of the nozzle, which hangs from his hand.</summary>
     public WaterSquirter waterSquirter = null!;
 
-    public Transform hand = null!;
+    public Transform nozzle = null!, hand = null!;
 
     /// <summary>A finger brings him no nearer to his target.</summary>
     public float minDistFromSquirtTarget = 2;
@@ -32,6 +32,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public SoundClip[] gaspClip = [];
 
+    HeldNozzle arms = null!;
     HoseAim aim = null!;
     Soaking soaking = null!;
     Escape escape = null!;
@@ -148,7 +149,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        aim = new(animator, waterSquirter, hand);
+        arms = new(animator, nozzle, hand);
+        aim = new(arms, waterSquirter);
         soaking = new(this, dryAfter: .35f, enough: 21);
         soaking.Hit += hits =>
         {
@@ -169,7 +171,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        aim.Update();
+        arms.Update();
         face = null;
     }
 
@@ -181,7 +183,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         else if (fireRef.CurrentFireLevel > 0 && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
         base.OnLateUpdate();
-        aim.Point();
+        arms.Point();
         waterSquirter.UpdatePosition();
     }
 
@@ -211,9 +213,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void Aim()
     {
         bool isBefore = SquirtTargetTransform.Position.X >= Transform.Position.X == Transform.Forward.X >= 0;
-        aim.IsUp = soaking.Hits == 0 && (isInAir || isBefore);
-        ObjectOfInterest = waterSquirter.SquirtTarget = aim.IsUp ? SquirtTargetTransform : null;
-        if (!aim.IsUp) return;
+        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore);
+        ObjectOfInterest = waterSquirter.SquirtTarget = arms.IsUp ? SquirtTargetTransform : null;
+        if (!arms.IsUp) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();
         if (aim.Follow(SquirtTargetTransform)) face = fireRef.CurrentFireLevel > 0 ? HumanExpression.Heroic : mischievousFace;
     }
@@ -229,7 +231,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void LowerHose()
     {
         if (isAutoSquirting) return;
-        aim.IsUp = false;
+        arms.IsUp = false;
         ObjectOfInterest = waterSquirter.SquirtTarget = null;
         waterSquirter.Stop();
     }
@@ -242,7 +244,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         isAutoSquirting = true;
         try
         {
-            aim.IsUp = true;
+            arms.IsUp = true;
             waterSquirter.Squirt();
             yield return Wait.Seconds(duration);
         }

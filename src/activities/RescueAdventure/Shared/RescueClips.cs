@@ -58,4 +58,61 @@ static class RescueClips
 
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", 1.2f, static (pose, t) =>
         pose.Turn(Tail, y: 34 * Swing(t, 3) * Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0)));
+
+    /// <summary>Off it goes: he tips back with his arms out, and catches himself.</summary>
+    public static readonly Clip PressedBack = Clip.Once("PressedBack", 1.2f, static (pose, t) =>
+    {
+        float back = Keys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
+        pose.Turn(Root, x: -13 * back);
+        pose.Both(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
+        pose.Turn(LegRight, x: -26 * back);
+        pose.Turn(Head, x: 10 * back);
+        pose.Face = t < .8f ? Face.Excited : null;
+    });
+
+    /// <summary>It stops, and he does not.</summary>
+    public static readonly Clip ThrownForward = Clip.Once("ThrownForward", 1.2f, static (pose, t) =>
+    {
+        float ahead = Keys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
+        pose.Turn(Root, x: 16 * ahead);
+        pose.Both(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
+        pose.Turn(LegLeft, x: 30 * ahead);
+        pose.Turn(Head, x: -12 * ahead);
+        pose.Face = t < .8f ? Face.Surprised : null;
+    });
+
+    /// <summary>Up on the back wheel, and a soft landing.</summary>
+    public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
+        pose.Turn(Root, x: -34 * up);
+        pose.Move(Root, y: .35f * up);
+        pose.Squash(Body, .1f * Knock(t - 1.3f));
+    });
+
+    /// <summary>Both hands at the cheeks, from one foot to the other: oh dear.</summary>
+    public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * much;
+        pose.Turn(Hips, z: 5 * sway);
+        pose.Turn(Body, x: -6 * much, z: 4 * sway);
+        pose.Both(ArmRight, x: -64 * much, y: -26 * much);
+        pose.Both(ElbowRight, x: -88 * much);
+        pose.Turn(Head, x: -14 * much, z: 8 * sway);
+        pose.Squash(Root, .03f * Swing(t, 3.2f) * much);
+        pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
+    });
+
+    /// <summary>Holds somebody close and rocks him.</summary>
+    public static readonly Clip Hugging = Clip.Loop("Hugging", 1.6f, static (pose, t) =>
+    {
+        float rock = Swing(t, .625f);
+        pose.Turn(Hips, z: 6 * rock);
+        pose.Turn(Body, x: -5, z: 5 * rock);
+        pose.Both(ArmRight, x: -66, y: -34);
+        pose.Both(ElbowRight, x: -34, y: -38);
+        pose.Turn(Head, x: 9, z: 12 + 5 * rock);
+        pose.Squash(Body, .02f * Swing(t, 1.25f));
+        pose.Face = Face.InLove;
+    });
 }

@@ -10,6 +10,7 @@ static class RescueMoves
         .Spelt("TailChase = Spin", "ShakeOffWater = Shake")
         .With("Rescue dog",
             On("Pee", RescueClips.Peeing, called: "Pee"),
+            On("Bark", AnimalClips.Calling, called: "Bark"),
             On("DoorHit", AnimalTricks.Startled, called: "DoorHit"),
             While("isHitByWater, !isInAir", RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { Adds = true });
@@ -17,7 +18,12 @@ static class RescueMoves
     /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
     public static readonly AnimatorController Fireman = AnimalMoves.Person
         .Spelt("ShakeOffWater = Shake")
-        .With("Fireman", While("isHitByWater, !isInAir", RescueClips.Soaked))
+        .With("Fireman",
+            On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
+            On("suddenSpeed", RescueClips.PressedBack),
+            On("suddenStop", RescueClips.ThrownForward),
+            On("GrabHose", FigureClips.PickingUp, called: "GrabHose"),
+            While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
         .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeBy = "armLift" })
         {
             Joints = [.. ArmClips.Right, .. ArmClips.Left],
@@ -25,4 +31,41 @@ static class RescueMoves
         });
 
     public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+
+    /// <summary>A small figure at the wheel.</summary>
+    public static readonly AnimatorController Driver = FigureMoves.Figure.With("Fire engine's driver",
+        On("Angry", FeelingClips.Hailing.Seated(), called: "Angry"));
+
+    public static readonly AnimatorController Rider = AnimalMoves.Person.With("Motorcyclist",
+        On("Epic", FeelingClips.Cheering.Seated(), called: "Epic"));
+
+    public static readonly AnimatorController Bike = ThingMoves.Doing(RideClips.Parked).With("Police bike",
+        On("Wheelie", RescueClips.Wheelie),
+        While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>Its last layer holds a pole in the left hand, as high as "signLift" says.</summary>
+    public static readonly AnimatorController PoliceMan = AnimalMoves.Person.With(ArmClips.LeftArm("signLift"));
+
+    public static readonly int SignArm = PoliceMan.Layers.Count - 1;
+
+    public static readonly AnimatorController Pedestrian = AnimalMoves.Person.With("Pedestrian",
+    [
+        .. Gesture("Impatient2", FeelingClips.Stamping),
+        .. Gesture("AttractAttention1", FeelingClips.Encouraging),
+        .. Gesture("AttractAttention2", FeelingClips.Hailing),
+    ]);
+
+    public static readonly AnimatorController PedestrianAnimal = AnimalMoves.Animal.With("Animal that crosses",
+        On("Impatient1", AnimalTricks.Yawning, called: "Impatient1"),
+        On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
+        On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
+
+    /// <summary>Whose cat it is.</summary>
+    public static readonly AnimatorController Kid = AnimalMoves.Person.With("Kid with a cat",
+    [
+        .. Gesture("Worried", RescueClips.Worrying),
+        .. Gesture("HappyJump", FeelingClips.Cheering),
+        .. Gesture("NegativeReact", FeelingClips.Shrugging),
+        While("isHugging", RescueClips.Hugging) with { Blend = .25f },
+    ]);
 }

@@ -1,9 +1,51 @@
+using Toybox.Synth;
 using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The play set's own sounds; all others are the shared ones of the same words.</summary>
+/// <summary>The tune of the chase, and what no shared word says; all others are the shared sounds of the same words.</summary>
 static class RescueSounds
 {
-    public static readonly SoundBook Book = new("RescueAdventure");
+    const string Chase = """
+        # On tiptoe, and then as fast as one can.
+        tempo 152
+        part melody  xylophone 0.62
+        part sneak   horn      0.42
+        part chords  piano     0.24 stabs
+        part bass    bass      0.48 octaves
+        part beat    drums     0.32
+
+        section A
+        chords | Am | Am | Dm | E | Am | F | E | Am |
+        sneak  | a, . c . e . c . | a, . c . e f e . | d . f . a . f . | e . g# . b - . . | a, . c . e . c . | f . a . c' . a . | g# . b . e' . d' . | a - - . . . . . |
+        melody | . | . . . . . . e' a' | . | . . . . . . b' e' | . | . . . . . . a' c'' | . | . . . . e' a' c'' a' |
+        beat   | k . s . k . s (s s) |
+
+        section B
+        chords | C | G | Am | E | F | C | E | Am |
+        melody | c' e' g' e' c'' g' e' c' | b d' g' d' b' g' d' b | a c' e' c' a' e' c' a | g# b e' b g#' - . . | a c' f' c' a' f' c' a | g c' e' c' g' e' c' g | g# b e' g#' b' g#' e' b | a' - . a' . a' . . |
+        beat   | k s k s k s k (s s) |
+
+        play A B A B-melody
+        """;
+
+    public static readonly SoundBook Book = new("RescueAdventure")
+    {
+        Tunes = { ["chase"] = Chase },
+        Recipes =
+        [
+            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7) + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).After(.03)),
+            new("long+siren", -31, Wail),
+            Recipe.Like("cat+scream", "cat_meow_short"),
+        ],
+    };
+
+    // Two soft notes in turn, for as long as the lights turn.
+    static Audio Wail(SoundName name)
+    {
+        double low = Pitch.OfKey(64), high = Pitch.OfKey(69);
+        return Wave.Round(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high), (1.98, high), (2.02, low),
+            (2.48, low), (2.52, high), (3.4, high)), 1.3).Low(1800) * Swell(.03, .35) * .8;
+    }
 }

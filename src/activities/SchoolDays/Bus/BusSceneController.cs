@@ -127,7 +127,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
-        if (Object.Scene.Eye!.ToViewport(kid.Transform.Position).X is < .05f or > .95f) kid.Do(errand => WalkBack(errand, stop.kidPosition!));
+        if (!kid.IsAttached && Object.Scene.Eye!.ToViewport(kid.Transform.Position).X is < .05f or > .95f)
+            kid.Do(errand => WalkBack(errand, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
     }

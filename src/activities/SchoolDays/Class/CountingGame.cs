@@ -198,7 +198,7 @@ public sealed class CountingGame : Component
     IEnumerator<Wait> CloseAndSpawn()
     {
         yield return Wait.Seconds(.2f);
-        door.CloseDoor();
+        door.CloseDoor(isSilent: true);
         yield return Wait.While(() => door.IsSwinging);
         Room.ResetTimeout();
         yield return Wait.For(SpawnObject(.7f));

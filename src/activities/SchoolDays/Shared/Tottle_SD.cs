@@ -22,7 +22,9 @@ public class Tottle_SD : PracticeFigure
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         var eye = Object.Scene.Eye!;
-        return (position with { X = Math.Clamp(position.X, eye.LeftEdge(position, -EdgeWidth).X, eye.RightEdge(position, -EdgeWidth).X) }, rotation);
+        float left = eye.LeftEdge(position, -EdgeWidth).X, right = eye.RightEdge(position, -EdgeWidth).X;
+        // While the camera looks at something else, whoever is near it may be wider than the picture.
+        return (left < right ? position with { X = Math.Clamp(position.X, left, right) } : position, rotation);
     }
 
     void LiftArms(float amount)

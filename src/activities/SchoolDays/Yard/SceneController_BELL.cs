@@ -32,7 +32,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>Plays the music of the yard.</summary>
     public SoundSource music = null!;
 
-    NumberReader numbers = null!;
+    NumberReader? numbers;
     bool hasSettedScene;
 
     public bool IsDiscoDancing { get; private set; }
@@ -89,12 +89,12 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>A free place to play, for somebody who has been tapped; none if all are taken.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
     {
+        (AttachPoint?, PlaygroundArea) whale = (Free(whaleSlide.AttachPoints), PlaygroundArea.Whale);
         List<(AttachPoint? Point, PlaygroundArea Area)> places =
         [
-            (figure.IsKid && rocket.TakesKids ? Free([rocket.attachpoint]) : null, PlaygroundArea.Rocket),
-            (Free(seeSaw.Attachpoints), PlaygroundArea.SeeSaw),
-            (Free([swing.attachPoint]), PlaygroundArea.Swing),
-            (Free(whaleSlide.AttachPoints), PlaygroundArea.Whale),
+            whale, (Free(seeSaw.Attachpoints), PlaygroundArea.SeeSaw), (Free([swing.attachPoint]), PlaygroundArea.Swing),
+            // The teacher slides all the more often.
+            figure.IsKid ? (rocket.TakesKids ? Free([rocket.attachpoint]) : null, PlaygroundArea.Rocket) : whale,
         ];
         places.RemoveAll(static place => place.Point is null);
         return places.Count > 0 && Chance.Pick(places) is { Point: { } point, Area: var area } ? (point, area) : null;
@@ -142,6 +142,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public void PlayNumberLocalizedSound(int number)
     {
         ResetTimeout();
+        numbers ??= new(Object.GetOrAdd<SoundSource>());
         numbers.Read(number);
     }
 
@@ -174,7 +175,6 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     void SetupScene()
     {
-        numbers = new(Object.GetOrAdd<SoundSource>());
         Everybody.AddRange([.. kids, teacher]);
         foreach (var figure in Everybody) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
         bell.InitialBellSetup();

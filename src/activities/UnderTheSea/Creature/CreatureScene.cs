@@ -92,7 +92,7 @@ sealed class CreatureScene : SeaPlace
     {
         var look = Folk.Ravi.As(Folk.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
         var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
-        var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", -4, -4.6f, Front), Mark("Right", 4, -4.6f, Front)]);
+        var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
         diver.zPos = Front;
         diver.hiClip = Sound.Clip("vo_character_hello");
         diver.laughClip = Sound.Clip("vo_character_giggle");

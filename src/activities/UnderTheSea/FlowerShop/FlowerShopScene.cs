@@ -38,9 +38,9 @@ sealed class FlowerShopScene : SeaPlace
         fish.flowerPrefab = FlowerTemplate();
         fish.slotPrefab = SlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
-        fish.patternSlotsRef = Mark("Row", 0, Floor + .3f, 1);
-        fish.optionsRef = Mark("Flowers to choose", 0, Floor + .1f, -.3f);
-        fish.patrolRef = Mark("Patrol", 2.2f, -1.2f, 2.2f);
+        fish.patternSlotsRef = Mark("Row", new(0, Floor + .3f, 1));
+        fish.optionsRef = Mark("Flowers to choose", new(0, Floor + .1f, -.3f));
+        fish.patrolRef = Mark("Patrol", new(2.2f, -1.2f, 2.2f));
         fish.bubbleParticles = body.Sprays(SeaEffects.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];

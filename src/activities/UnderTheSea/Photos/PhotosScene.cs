@@ -22,7 +22,7 @@ sealed class PhotosScene : SeaPlace
         var sea = Add<SnapHappySeaController>();
         sea.transitionData = Data;
         sea.aSource = sea.With<SoundSource>();
-        sea.babyWhalePositions = [Mark("Waiting place", -3, -2.7f, 1.13f), Mark("Waiting place", 3, -3, 1.13f)];
+        sea.babyWhalePositions = [Mark("Waiting place", new(-3, -2.7f, 1.13f)), Mark("Waiting place", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =
         [
             Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
@@ -81,7 +81,7 @@ sealed class PhotosScene : SeaPlace
     {
         var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.45f, name: "Diver");
         var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
-            [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
+            [Mark("Left", new(-4.4f, -3.6f, DiverDepth)), Mark("Right", new(4.4f, -3.6f, DiverDepth))]);
         diver.hiClip = Sound.Clip("vo_character_hi");
         AddShadow(person, 4);
         var camera = person.The(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
@@ -185,8 +185,8 @@ sealed class PhotosScene : SeaPlace
     {
         var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
         school.aSource = school.With<SoundSource>();
-        school.avoidFloorLevel = Mark("Safe water", 0, -3.4f, 0);
-        school.posiitons = [.. Angle.Around(8).Select((way, i) => Mark("Swimming place", way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f))];
+        school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
+        school.posiitons = [.. Angle.Around(8).Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
         foreach (var way in Angle.Around(6))
             ring.Child("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =

@@ -11,8 +11,6 @@ abstract class SeaPlace : SubScene
         Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
 
-    protected Transform Mark(string name, float x, float y, float z) => Add(name, new(x, y, z)).Transform;
-
     /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
     protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop")
     {

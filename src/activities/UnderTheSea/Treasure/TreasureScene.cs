@@ -84,7 +84,7 @@ sealed class TreasureScene : SeaPlace
         submarine.bodyTapCheckCollider.Friction = 0;
         submarine.coinPanel = coinPanel;
         submarine.dockingRef = Add("Berth", berth, new(0, 100, 0)).Transform;
-        submarine.caveEntryRef = Mark("Cave entry", berth.X, SeaFloor - 6, 0);
+        submarine.caveEntryRef = Mark("Cave entry", new(berth.X, SeaFloor - 6, 0));
         submarine.caveExit = Add("Cave exit", new(berth.X, SeaFloor + 1.5f, 0)).Touchable(new Vector3(40, 1, 2));
         var steering = Add("Steering water", new(berth.X, -50, 5));
         submarine.steeringSurface = steering.Touchable(new Vector3(220, 130, .2f));

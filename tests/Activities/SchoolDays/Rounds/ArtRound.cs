@@ -27,9 +27,12 @@ sealed class ArtRound() : Round("SchoolDays/Art")
         Until("it is spoken", spoken, () => Tap(number));
 
         int count = game.PlacedStickers.Count;
-        var flung = AnyOf(Lying);
-        Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
-        WaitUntil("the flung one has gone", () => game.PlacedStickers.Count < count);
+        Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
+        {
+            var flung = AnyOf(Lying);
+            Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
+            Wait(1);
+        });
 
         int sheet = game.BackgroundIndex;
         Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));

@@ -28,10 +28,10 @@ sealed class BusRound() : Round("SchoolDays/Bus")
             }
             else if (stop.IsStopAvailable)
             {
-                if (CanTouch(stop.kid!))
+                if (stop.kid!.IsIdle && CanTouch(stop.kid))
                 {
-                    if (AnyOf(true, false)) Tap(stop.kid!);
-                    else Drag(stop.kid!, bus.GetAvailablePassengerSeat()!);
+                    if (AnyOf(true, false)) Tap(stop.kid);
+                    else Drag(stop.kid, bus.GetAvailablePassengerSeat()!);
                 }
                 Wait(1.5f);
             }

@@ -17,7 +17,7 @@ public abstract class AbstractIncidental : Component, IPointerClick
     {
         this.target = target;
         float beyond = Chance.Between(1, EntryMargin) * target.Direction;
-        Transform.Position = (beyond > 0 ? Utils.ScreenRightPosition(camera, Transform) : Utils.ScreenLeftPosition(camera, Transform)).Add(x: beyond);
+        Transform.Position = (beyond > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position)).Add(x: beyond);
     }
 
     public void DidLeaveScreen() => OnLeaveScreen?.Invoke(this);

@@ -87,13 +87,12 @@ public sealed class FH_CloudOnRainbow : Component
     void Wobble(float left, float right)
     {
         Sound.Play("sfx_boing_small", Transform);
-        wobble?.Stop();
-        wobble = Run(Utils.DoActionForDuration(cloudWobbleDuration, t =>
+        Over(ref wobble, cloudWobbleDuration, t =>
         {
             float swing = cloudWobbleCurve.At(t);
             cloud1Renderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
             cloud2Renderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
             rainbowRenderer.Stretch(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
-        }));
+        });
     }
 }

@@ -16,8 +16,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     public void OnTransitionInComplete()
     {
-        incidentalObserver?.Stop();
-        incidentalObserver = Run(KeepAdding());
+        Restart(ref incidentalObserver, KeepAdding());
     }
 
     public void OnTransitionAway()
@@ -44,7 +43,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     bool TryAdd(AbstractIncidental kind, float chance, Between depth)
     {
         if (!Chance.Happens(chance) || kind is not HotAirBalloon && incidentals.Exists(other => other.Name == kind.Name)) return false;
-        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.At(Chance.Share)), isActive: true).Get<AbstractIncidental>()!;
+        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.At(Chance.Share)), isActive: true).The<AbstractIncidental>();
         visitor.OnLeaveScreen += HandleIncidentalOffscreen;
         visitor.Init(game.MainCam, game.paralaxingTarget);
         incidentals.Add(visitor);

@@ -28,15 +28,14 @@ public sealed class Toucan : WW_Animal
         base.OnTap(eventData);
         if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
-        animator!.SetTrigger("Fly");
+        animator.SetTrigger("Fly");
         animator.SetBool("Flying", true);
         if (++tapCount >= maxCount && Seat is { } perch)
         {
             perch.SetAvailable(true);
             DetachFromBaseSnapPeg(perch, false);
         }
-        flyCoroutine?.Stop();
-        flyCoroutine = Run(FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
+        Restart(ref flyCoroutine, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
     }
 
     protected override void OnStarted()
@@ -64,30 +63,26 @@ public sealed class Toucan : WW_Animal
     IEnumerator<Wait> FlyToTarget(float rise)
     {
         State = BirdState.FlyingToTarget;
-        foreach (var frame in Glide(Transform.Position.Add(y: rise), 1)) yield return frame;
+        yield return Wait.For(Glide(Transform.Position.Add(y: rise), 1));
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
-        foreach (var frame in Glide(perchedPos, 3)) yield return frame;
+        yield return Wait.For(Glide(perchedPos, 3));
         PerchedReset();
     }
 
-    IEnumerable<Wait> Glide(Vector3 target, float seconds)
+    IEnumerator<Wait> Glide(Vector3 target, float seconds)
     {
         var start = Transform.Position;
-        for (float time = 0; time < seconds; time += Time.Delta)
-        {
-            Transform.Position = Vector3.Lerp(start, target, time / seconds);
-            yield return Wait.Frame;
-        }
+        yield return Over(seconds, share => Transform.Position = Vector3.Lerp(start, target, share));
     }
 
     void PerchedReset()
     {
         State = BirdState.Perched;
         tapCount = 0;
-        animator!.ResetTrigger("Fly");
+        animator.ResetTrigger("Fly");
         animator.SetBool("Flying", false);
         flyCoroutine = Run(Preen());
     }
@@ -96,7 +91,7 @@ public sealed class Toucan : WW_Animal
     {
         while (true)
         {
-            animator!.SetTrigger("Tap");
+            animator.SetTrigger("Tap");
             HandleLandAudio();
             yield return Wait.Seconds(10);
         }

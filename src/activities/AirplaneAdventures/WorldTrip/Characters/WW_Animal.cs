@@ -9,7 +9,7 @@ public class WW_Animal : WW_Character
 
     protected override float React()
     {
-        animator!.SetTrigger("Tap");
+        animator.SetTrigger("Tap");
         game.PlayVO(animalOTAudoID);
         return 2;
     }

@@ -160,13 +160,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator!.MarkPassed += AnimEvent_BurstEatingParticles;
+        animator.MarkPassed += AnimEvent_BurstEatingParticles;
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         // Nobody walks back by himself, so nobody is put down half out of the picture.
-        float reach = Utils.ScreenRightPosition(game.MainCam, position).X - .8f;
+        float reach = game.MainCam.RightEdge(position).X - .8f;
         position.X = Math.Clamp(position.X, -reach, reach);
         base.HandleOnDragUpdate(position, rotation, eventData);
         dragVelocity.Follow(position);
@@ -214,7 +214,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, false);
         Trigger("JumpToSlide", .1f);
-        animator!.SetBool("isSliding", true);
+        animator.SetBool("isSliding", true);
         game.PlayVO(jump);
         try
         {
@@ -249,7 +249,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.SkinColor, food.PulpColor);
-        animator!.SetTrigger("Eat");
+        animator.SetTrigger("Eat");
         game.PlayVO(eat);
         try
         {

@@ -40,7 +40,7 @@ public sealed class WW_FoodBox : Component
     public WW_Item SpawnFood()
     {
         var template = randomSelection ? Chance.Pick(contents) : contents[ixItem++ % contents.Count];
-        var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Get<WW_Item>()!;
+        var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).The<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
     }

@@ -68,7 +68,7 @@ public sealed class WW_Item : ThrownItem
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
-        if (Rigidbody.IsFree) Rigidbody.HopAwayFromEdges(Object.Scene.Eye!);
+        if (Rigidbody.IsFree) Rigidbody.HopAwayFromEdges(Camera.Of(this));
         else rend.Object.Act("Wobble");
     }
 }

@@ -18,7 +18,7 @@ sealed class BackgroundFade : Component
 
     protected override void OnCreated()
     {
-        image = this.Get<UiImage>()!;
+        image = this.The<UiImage>();
         image.IsEnabled = false;
     }
 }

@@ -33,6 +33,6 @@ sealed class CheckupParent : DoctorFigure
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };
         yield return errand.Seek(exitPoint, .2f);
         IsTappable = true;
-        Run(Utils.DoNextFrame(() => this.SetShown(false)));
+        NextFrame(() => this.SetShown(false));
     }
 }

@@ -144,11 +144,7 @@ sealed class HandwashingController : Component
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
-        foreach (float t in Time.Shares(1))
-        {
-            soapBubbleBackgroundGroup.Resize(Bow.Between(0, 1, .15f, t));
-            yield return Wait.Frame;
-        }
+        yield return Over(1, t => soapBubbleBackgroundGroup.Resize(Bow.Between(0, 1, .15f, t)));
         for (float time = 0; ; time += (IsRubbingState ? .8f : .4f) * Time.Delta)
         {
             soapBubbleBackgroundGroup.Resize(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));

@@ -15,7 +15,7 @@ sealed class HandwashingGerm : AbstractTouchable
 
     public bool isDying { get; private set; }
 
-    UiRect rect => this.Get<UiRect>()!;
+    UiRect rect => this.The<UiRect>();
 
     public void Initialize(HandwashingGermController newGermController, UiRect position)
     {
@@ -92,12 +92,11 @@ sealed class HandwashingGerm : AbstractTouchable
     {
         var start = rect.AnchoredPosition;
         float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
-        foreach (float t in Time.Shares(.45f))
+        yield return Over(.45f, t =>
         {
             rect.AnchoredPosition = Bow.Between(start, start + 250 * way.Unit(), new(0, height), t);
             this.Resize(Blend.Between(size, .15f, t));
-            yield return Wait.Frame;
-        }
+        });
         image.SetShown(false);
         yield return Wait.Seconds(Chance.Between(.4f, .8f));
         if (!isDying) SpawnGerm();

@@ -107,7 +107,7 @@ sealed class HandwashingHand : AbstractTouchable
         yield return Wait.Seconds(Chance.Between(0, .25f));
         int degrees = Chance.Between(12, 20);
         shine.SetShown(true);
-        yield return Wait.For(Run(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out)));
+        yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
             shine.Resize(1 + .4f * Bow.Hump(3 * t));

@@ -60,11 +60,7 @@ sealed class HandwashingPanel : Component
             numbers[i].SetShown(true);
             icons[i].SetShown(true);
             After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
-            foreach (float t in Time.Shares(.45f))
-            {
-                ResizeStep(i, Bow.Between(0, i == 0 ? Large : Small, .8f, t));
-                yield return Wait.Frame;
-            }
+            yield return Over(.45f, t => ResizeStep(i, Bow.Between(0, i == 0 ? Large : Small, .8f, t)));
             yield return Wait.Seconds(loopDelay);
         }
     }

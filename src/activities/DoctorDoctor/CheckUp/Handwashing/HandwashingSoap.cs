@@ -27,7 +27,7 @@ sealed class HandwashingSoap : HandwashingTool
     {
         if (squeezing is { IsRunning: true } || !CanSqueeze) return;
         Room.ResetTimeout();
-        squeezing = Run(Utils.DoAfter(.3f + squeezingTimeoutDelay, null));
+        squeezing = After(.3f + squeezingTimeoutDelay, static () => { });
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
             SpawnBubbles();
@@ -59,7 +59,7 @@ sealed class HandwashingSoap : HandwashingTool
         for (int count = 0; count < Batch && CanSqueeze; count++)
         {
             var bubble = made.Find(static spare => !spare.IsShown());
-            if (bubble is null) made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Get<HandwashingSoapBubble>()!);
+            if (bubble is null) made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).The<HandwashingSoapBubble>());
             bubble.Hang(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
             bubble.Place = pumpSpoutPosition.SeenFrom(dispenserBlueLayer);
             handwashingController.SoapBubbles.Add(bubble);

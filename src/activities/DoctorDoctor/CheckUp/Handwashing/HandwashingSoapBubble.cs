@@ -16,8 +16,8 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>On what it hangs on; its layers count from the same point.</summary>
     public Vector2 Place
     {
-        get => this.Get<UiRect>()!.AnchoredPosition;
-        set => this.Get<UiRect>()!.AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
+        get => this.The<UiRect>().AnchoredPosition;
+        set => this.The<UiRect>().AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
     }
 
     /// <summary>Goes along with something else from where it is.</summary>
@@ -78,11 +78,7 @@ sealed class HandwashingSoapBubble : Component
     IEnumerator<Wait> SwellAndWobble(float duration, float size, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        foreach (float t in Time.Shares(duration))
-        {
-            Swell(size * Easing.Circular.Out(t));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, t => Swell(size * Easing.Circular.Out(t)));
         for (float time = 0; ; time += Time.Delta * (handwashingController.IsRubbingState ? 1.25f : .5f))
         {
             Swell(size + (handwashingController.IsRubbingState ? .35f : .1f) * MathF.Sin(MathF.Tau * time));

@@ -14,7 +14,7 @@ abstract class HandwashingTool : AbstractTouchable
     /// <summary>It is in play.</summary>
     public bool isActive { get; private set; }
 
-    protected UiRect Rect => this.Get<UiRect>()!;
+    protected UiRect Rect => this.The<UiRect>();
 
     public void HandleTimeout() => this.Beckon(25, vibrato: 2);
 

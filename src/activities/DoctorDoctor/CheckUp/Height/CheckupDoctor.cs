@@ -18,12 +18,12 @@ sealed class CheckupDoctor : DoctorFigure
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
         LiftArms(.5f);
         yield return errand.Seek(exitPoint, .2f);
-        Run(Utils.DoNextFrame(() => Flat.Hide([chart, this])));
+        NextFrame(() => Flat.Hide([chart, this]));
     }
 
     void LiftArms(float amount)
     {
-        animator!.SetLeftArmLiftAmount(amount);
+        animator.SetLeftArmLiftAmount(amount);
         animator.SetRightArmLiftAmount(amount);
     }
 }

@@ -150,8 +150,8 @@ sealed class CheckupHeightController : Component
         float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, high = measuringStickPivot.Position.Y;
         bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
-        stickRoutine = Run(Utils.DoActionForDuration(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
-            () => stickRoutine = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown)));
+        stickRoutine = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
+            done: () => stickRoutine = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
     }
 
     void Pop()

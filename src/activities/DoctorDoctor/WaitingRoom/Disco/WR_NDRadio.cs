@@ -30,7 +30,7 @@ sealed class WR_NDRadio : AbstractTappable
         else TurnOff();
     }
 
-    public void EnableTouchAfterTime(float seconds) => Restart(ref touchDelay, Utils.DoAfter(seconds, null));
+    public void EnableTouchAfterTime(float seconds) => After(ref touchDelay, seconds, static () => { });
 
     public void MainSceneAudioLoop(bool value)
     {

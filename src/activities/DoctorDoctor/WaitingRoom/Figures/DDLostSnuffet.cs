@@ -16,7 +16,7 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void WanderAround() => WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
 
-    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main!.Transform, LookIn)));
+    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Of(this).Transform, LookIn)));
 
     void LookIn()
     {

@@ -5,7 +5,7 @@ sealed class BathroomKid : BathroomCharacter
 {
     public override void ToIdle()
     {
-        animator!.SetTrigger("ToIdle");
+        animator.SetTrigger("ToIdle");
         StopWalking();
     }
 }

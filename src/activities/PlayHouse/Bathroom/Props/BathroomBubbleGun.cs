@@ -45,7 +45,7 @@ sealed class BathroomBubbleGun : Component
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
-        BathroomController.Instance!.PlayAudio(shootClips.RandomElement());
+        BathroomController.Instance.PlayAudio(shootClips.RandomElement());
         for (float time = 0, due = 0; time < burstLength; time += Time.Delta)
         {
             for (due += squirtRate * Time.Delta; due > 1; due--)

@@ -7,7 +7,7 @@ sealed class BathroomCabinet : SlidingDrawer
 
     public override void OnPointerClick(PointerEvent finger)
     {
-        BathroomController.Instance!.CancelTimeOut();
+        BathroomController.Instance.CancelTimeOut();
         base.OnPointerClick(finger);
     }
 

@@ -5,7 +5,7 @@ sealed class BathroomLight : HangingLamp
 {
     public override void OnPointerClick(PointerEvent finger)
     {
-        BathroomController.Instance!.CancelTimeOut();
+        BathroomController.Instance.CancelTimeOut();
         base.OnPointerClick(finger);
     }
 }

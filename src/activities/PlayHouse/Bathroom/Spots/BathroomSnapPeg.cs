@@ -6,6 +6,6 @@ sealed class BathroomSnapPeg : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        BathroomController.Instance!.CharacterSnapped(this);
+        BathroomController.Instance.CharacterSnapped(this);
     }
 }

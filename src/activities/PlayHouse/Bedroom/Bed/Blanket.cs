@@ -32,7 +32,7 @@ sealed class Blanket : Component
     public void Signal()
     {
         if (signalling is { IsRunning: true } || bearAndPugPeg.AttachedItem is not null) return;
-        signalling = Run(SignalRoutine());
+        signalling = SignalRoutine();
     }
 
     protected override void OnCreated()
@@ -53,10 +53,10 @@ sealed class Blanket : Component
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
         float start = FoldAmount;
-        return Utils.DoActionForDuration(.25f, share => Show(float.Lerp(start, finalValue, share)));
+        yield return Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
     }
 
-    IEnumerator<Wait> SignalRoutine() => Utils.DoActionForDuration(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
+    Routine SignalRoutine() => Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
 
     void Show(float fold)
     {

@@ -22,7 +22,7 @@ sealed class BedroomAdult : BedroomCharacter
         room.CancelTimeOut();
         if (IsHoldingBook) return;
         if (Chance.Happens(.75f)) Yawn();
-        else if (Seat is null && !IsHoldingGuitar) WaveAt(Object.Scene.Eye!.Transform);
+        else if (Seat is null && !IsHoldingGuitar) WaveAt(Camera.Of(this).Transform);
     }
 
     public override void HoldGuitar(BedroomGuitar guitar)
@@ -36,7 +36,7 @@ sealed class BedroomAdult : BedroomCharacter
         storyBook = book;
         book.LieOn(BookAttachPoint);
         book.IsOpen = true;
-        animator!.SetBool("IsReading", true);
+        animator.SetBool("IsReading", true);
         ReleaseExpression();
         Restart(ref reading, ReadBook());
     }
@@ -47,7 +47,7 @@ sealed class BedroomAdult : BedroomCharacter
         storyBook = null;
         reading?.Stop();
         room.audio.StopReading();
-        animator!.SetBool("IsReading", false);
+        animator.SetBool("IsReading", false);
         this.Trigger("PutDownItem", .1f);
         book.Transform.Parent = null;
         book.IsOpen = false;

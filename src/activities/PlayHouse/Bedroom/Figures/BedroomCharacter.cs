@@ -41,7 +41,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         bedroomGuitar = guitar;
         guitar.LieOn(AttachPoint);
-        animator!.SetBool("PlayingGuitar", true);
+        animator.SetBool("PlayingGuitar", true);
         room.audio.PlayGuitar(guitarClip);
         TurnToCamera();
     }
@@ -50,7 +50,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         if (bedroomGuitar is null) return;
         room.audio.StopGuitar();
-        animator!.SetBool("PlayingGuitar", false);
+        animator.SetBool("PlayingGuitar", false);
         bedroomGuitar.Transform.Parent = null;
         bedroomGuitar = null;
     }
@@ -104,27 +104,28 @@ abstract class BedroomCharacter : Human, IGuitarist
         HopTo(new(Transform.Position.X, floorLevel, dragZ));
     }
 
-    protected void Perform(IEnumerator<Wait> steps)
+    protected void Perform(IEnumerator<Wait> steps) => Restart(ref performance, Performing(steps));
+
+    protected static IEnumerator<Wait> Pause(float seconds)
     {
-        performance?.Stop();
-        performance = Run(Performing(steps));
+        yield return Wait.Seconds(seconds);
     }
 
     protected void StopPerforming() => performance?.Stop();
 
     void HopTo(Vector3 position, Action? callback = null)
     {
-        if (!IsHopping) hopping = Run(HopToRoutine(position, callback));
+        if (!IsHopping) hopping = HopToRoutine(position, callback);
     }
 
-    IEnumerator<Wait> HopToRoutine(Vector3 position, Action? callback)
+    Routine HopToRoutine(Vector3 position, Action? callback)
     {
         var start = Transform.Position;
-        return Utils.DoActionForDuration(.25f, share =>
+        return Over(.25f, share =>
         {
             float way = Easing.Cubic.Out(share);
             Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));
-        }, callback);
+        }, done: callback);
     }
 
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps)
@@ -132,7 +133,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         isPerformingInteraction = true;
         try
         {
-            while (steps.MoveNext()) yield return steps.Current;
+            yield return Wait.For(steps);
         }
         finally
         {
@@ -147,7 +148,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         HandleYawn(duration);
         yield return Wait.Seconds(duration);
         ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
-        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 2 * duration, true);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2 * duration, true);
         yield return Wait.Seconds(2 * duration);
     }
 
@@ -159,7 +160,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         room.PlayOneShot(surpriseClip);
         SetTemporaryObjectOfInterest(lookAt, 1, true);
         yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, .5f, true);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, .5f, true);
         yield return Wait.Seconds(1);
     }
 }

@@ -54,7 +54,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GreetUser()
     {
-        if (Begins(BedroomKidAudio.Greeting)) WaveAt(Object.Scene.Eye!.Transform);
+        if (Begins(BedroomKidAudio.Greeting)) WaveAt(Camera.Of(this).Transform);
     }
 
     public void Laugh()
@@ -76,7 +76,7 @@ sealed class BedroomKid : BedroomCharacter
         _ => null,
     });
 
-    public void SetDancing(bool dances) => animator!.SetBool("Dancing", dances);
+    public void SetDancing(bool dances) => animator.SetBool("Dancing", dances);
 
     public void GetIntoBed()
     {
@@ -99,7 +99,7 @@ sealed class BedroomKid : BedroomCharacter
         SetState(AwakeOutOfBed);
         bed.blanket.PullUp();
         StopDreaming();
-        animator!.SetTrigger("ToIdle");
+        animator.SetTrigger("ToIdle");
     }
 
     public void WakeUp()
@@ -134,7 +134,7 @@ sealed class BedroomKid : BedroomCharacter
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
         PlayAudio(line);
-        Perform(Utils.DoAfter(3, null));
+        Perform(Pause(3));
         return true;
     }
 
@@ -142,7 +142,7 @@ sealed class BedroomKid : BedroomCharacter
 
     void SetBouncing(bool bounces)
     {
-        animator!.SetBool("OverEnvironment", IsBouncing = bounces);
+        animator.SetBool("OverEnvironment", IsBouncing = bounces);
         animator.SetBool("OnCouch", bounces);
     }
 
@@ -161,7 +161,7 @@ sealed class BedroomKid : BedroomCharacter
 
     void StopDreaming()
     {
-        animator!.SetBool("IsLyingDown", false);
+        animator.SetBool("IsLyingDown", false);
         if (dreamSequence.IsShown) dreamSequence.Pop();
     }
 
@@ -169,7 +169,7 @@ sealed class BedroomKid : BedroomCharacter
     {
         StopPerforming();
         ReleaseExpression();
-        animator!.SetBool("IsLyingDown", true);
+        animator.SetBool("IsLyingDown", true);
         PlayAudio(BedroomKidAudio.Yawn);
         SetState(Transitioning);
         yield return Wait.Seconds(1.25f);
@@ -203,11 +203,7 @@ sealed class BedroomKid : BedroomCharacter
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            foreach (float share in Time.Shares(.4f))
-            {
-                Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share));
-                yield return Wait.Frame;
-            }
+            yield return Over(.4f, share => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share)));
             IsInAir = false;
             Bump();
             bool isGoingUp = true;

@@ -31,11 +31,11 @@ sealed class BedroomPug : BasePug
 
     public void DogPlacedOnBed()
     {
-        animator!.SetBool("Scared", true);
+        animator.SetBool("Scared", true);
         PlayWhineAudio();
     }
 
-    public void DogRemovedFromBed() => animator!.SetBool("Scared", false);
+    public void DogRemovedFromBed() => animator.SetBool("Scared", false);
 
     public void PlayWhineAudio() => room.PlayOneShot(Chance.Pick(whimperClips));
 
@@ -75,7 +75,7 @@ sealed class BedroomPug : BasePug
     void RunFromRoom()
     {
         var exit = room.BesideThePicture(Transform.Position, sideOf: Transform);
-        TurnTo(exit, () => WalkTo(exit, () => Restart(ref plan, Utils.DoAfter(5, room.IntroducePug))));
+        TurnTo(exit, () => WalkTo(exit, () => After(ref plan, 5, room.IntroducePug)));
     }
 
     IEnumerator<Wait> JumpFromStool()

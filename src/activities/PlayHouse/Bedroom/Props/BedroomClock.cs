@@ -19,11 +19,11 @@ sealed class BedroomClock : Component, IPointerClick
         if (playAudio) room.PlayOneShot(clockAudio);
         var rest = Transform.LocalAngles;
         look.Values.Set(Surface.BlendColour, Tint.White);
-        flashing = Run(Utils.DoActionForDuration(.979f, share =>
+        flashing = Over(.979f, share =>
         {
             float much = flashCurve.At(share);
             look.Values.Set(Surface.BlendAmount, .3f * MathF.Abs(much));
             Transform.LocalAngles = rest.Add(z: 30 * much);
-        }));
+        });
     }
 }

@@ -102,7 +102,7 @@ abstract class BedroomProp : Component
     /// <param name="within">The square of a distance in pixels.</param>
     BedroomCharacter? Nearest(float within, bool mustBeAble = true)
     {
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         BedroomCharacter? nearest = null;
         foreach (var character in room.Characters)
         {

@@ -29,6 +29,8 @@ sealed class BedroomStoryBook : BedroomProp
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();
 
-    protected override IEnumerator<Wait> BounceRoutine() =>
-        Utils.DoActionForDuration(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
+    protected override IEnumerator<Wait> BounceRoutine()
+    {
+        yield return Over(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
+    }
 }

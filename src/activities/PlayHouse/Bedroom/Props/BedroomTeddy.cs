@@ -100,7 +100,7 @@ sealed class BedroomTeddy : Component, ISnappable
             yield return Wait.Seconds(.15f);
             var (rest, key) = (Transform.Position, 0);
             SetDancing(true);
-            foreach (float share in Time.Shares(2))
+            yield return Over(2, share =>
             {
                 if (key < bounceCurve.Keys.Count && share >= bounceCurve.Keys[key].Time)
                 {
@@ -108,8 +108,7 @@ sealed class BedroomTeddy : Component, ISnappable
                     key += 2;
                 }
                 Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(share));
-                yield return Wait.Frame;
-            }
+            });
         }
         finally
         {

@@ -38,7 +38,7 @@ sealed class MiniPlayhouseDoor : Component
         SetOpen(!IsOpen);
         var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Run(Utils.DoActionForDuration(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.Beyond(start, target, ease(share)))));
+        swing = Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.Beyond(start, target, ease(share))));
     }
 
     void HandleDragBegin(PointerEvent finger)

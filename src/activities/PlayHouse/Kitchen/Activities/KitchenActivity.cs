@@ -99,6 +99,6 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         if (respawnPointer == 0) Chance.Shuffle(respawningFoodPrefabs);
         var template = respawningFoodPrefabs[respawnPointer];
         respawnPointer = (respawnPointer + 1) % respawningFoodPrefabs.Length;
-        AssignItem(template.Object.Copy(isActive: true).Get<FoodItem>()!);
+        AssignItem(template.Object.Copy(isActive: true).The<FoodItem>());
     }
 }

@@ -123,7 +123,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         if (!IsEating) return;
         StopErrand();
-        animator!.SetTrigger("Idle");
+        animator.SetTrigger("Idle");
     }
 
     public void PutFoodOnTable()
@@ -154,7 +154,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void Prompt()
     {
         if (!IsVisible) return;
-        if (!IsSittingBehindTable) WaveAt(Object.Scene.Eye!.Transform);
+        if (!IsSittingBehindTable) WaveAt(Camera.Of(this).Transform);
         else
         {
             LookHappy();
@@ -175,7 +175,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator!.MarkPassed += mark =>
+        animator.MarkPassed += mark =>
         {
             if (mark.Name == "Chew" && IsEating) BurstEatingParticles(6);
         };
@@ -216,7 +216,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     void SetHolding(bool holds)
     {
-        animator!.SetBool("isHoldingItem", isHoldingFoodItem = holds);
+        animator.SetBool("isHoldingItem", isHoldingFoodItem = holds);
         if (!IsSittingBehindTable && !Motions.IsUnderWay) ToIdle();
     }
 
@@ -225,7 +225,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     // From either end of the table he turns to the viewer.
     void LookHappy()
     {
-        animator!.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
+        animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
         this.Trigger("Happy", .3f);
     }
 
@@ -251,17 +251,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     }
 
     /// <summary>Turns on the spot with walking legs.</summary>
-    IEnumerable<Wait> Swivel(Quaternion to, float degreesASecond, Func<float, float> ease)
+    IEnumerator<Wait> Swivel(Quaternion to, float degreesASecond, Func<float, float> ease)
     {
         var from = Transform.Rotation;
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            foreach (float share in Time.Shares(Angle.Between(from, to) / degreesASecond))
-            {
-                Transform.Rotation = Blend.Between(from, to, ease(share));
-                yield return Wait.Frame;
-            }
+            yield return Over(Angle.Between(from, to) / degreesASecond, share => Transform.Rotation = Blend.Between(from, to, ease(share)));
         }
         finally
         {
@@ -284,7 +280,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             errand.Claims.Take(watch, watch.Stop);
         }
         yield return GoTo(errand, mark.Position);
-        foreach (var wait in Swivel(mark.Rotation, 180, Easing.Linear)) yield return wait;
+        yield return Wait.For(Swivel(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
         // With nothing more to do there he makes room, and shows his face again.
         if (!errand.IsRunning) yield break;
@@ -323,11 +319,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         sink.TurnOnWater();
         try
         {
-            foreach (float _ in Time.Shares(WorkSeconds))
-            {
-                sink.SetScrubbed(true);
-                yield return Wait.Frame;
-            }
+            yield return Over(WorkSeconds, _ => sink.SetScrubbed(true));
         }
         finally
         {
@@ -339,7 +331,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
     }
 
     bool HandOver(KitchenActivity activity)
@@ -398,8 +390,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> StepBackWithItemCoroutine(OlderErrand errand)
     {
-        var toViewer = Angle.LookAlong((Object.Scene.Eye!.Transform.Position - Transform.Position) with { Y = 0 });
-        foreach (var wait in Swivel(toViewer, 270, Easing.Quadratic.In)) yield return wait;
+        var toViewer = Angle.LookAlong((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
+        yield return Wait.For(Swivel(toViewer, 270, Easing.Quadratic.In));
         yield return GoTo(errand, Transform.Position.Add(z: -1));
         TurnToCamera();
     }
@@ -415,6 +407,6 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(IsIdle);
-        WaveAt(Object.Scene.Eye!.Transform);
+        WaveAt(Camera.Of(this).Transform);
     }
 }

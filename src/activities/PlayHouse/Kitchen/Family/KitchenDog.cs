@@ -73,7 +73,7 @@ sealed class KitchenDog : Animal
         base.ToIdle();
         behaviour?.Stop();
         Legs.Forget();
-        var eye = Object.Scene.Eye!.Transform;
+        var eye = Camera.Of(this).Transform;
         TurnTo(eye);
         SetTemporaryObjectOfInterest(eye, 3, true);
         lastMoanTime = double.NegativeInfinity;
@@ -103,7 +103,7 @@ sealed class KitchenDog : Animal
         Run(SwishNowAndThen());
         FlickEarsOccasionally();
         AllowTaps(false);
-        animator!.MarkPassed += mark =>
+        animator.MarkPassed += mark =>
         {
             if (mark.Name == "Bite") eatingParticles.Burst(6, 3);
         };
@@ -153,7 +153,7 @@ sealed class KitchenDog : Animal
     {
         if (Time.Now < swishesUntil) return;
         swishesUntil = Time.Now + TailLayerSeconds;
-        animator!.SetTrigger("TailSwish");
+        animator.SetTrigger("TailSwish");
     }
 
     void WalkOn(Vector3 place, float stoppingDistance = .1f)
@@ -163,7 +163,7 @@ sealed class KitchenDog : Animal
     }
 
     /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
-    IEnumerable<Wait> Walk(Vector3 place)
+    IEnumerator<Wait> Walk(Vector3 place)
     {
         while (!Legs.IsEnabled) yield return Wait.Frame;
         WalkOn(place);
@@ -176,12 +176,12 @@ sealed class KitchenDog : Animal
         var (start, goal) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position) with { Y = 0 }));
         this.StartNow("Jump");
         turn?.Stop();
-        return turn = Run(Utils.DoActionForDuration(Angle.Between(start, goal) / 360, share =>
+        return turn = Over(Angle.Between(start, goal) / 360, share =>
         {
             ResetNeckRotations();
             Transform.Rotation = Blend.Between(start, goal, Easing.Quadratic.InOut(share));
             SwishTail();
-        }));
+        });
     }
 
     IEnumerator<Wait> SwishNowAndThen()
@@ -195,20 +195,21 @@ sealed class KitchenDog : Animal
 
     IEnumerator<Wait> GoOutsideCoroutine()
     {
-        foreach (var wait in Walk((IsOutside ? refOutsideHidden : refOutsideBehindDoor).Position))
+        // Somebody may shut the door before its nose.
+        for (var walk = Run(Walk((IsOutside ? refOutsideHidden : refOutsideBehindDoor).Position)); walk.IsRunning;)
         {
             if (!door.IsOpen && !IsOutside) door.Open();
-            yield return wait;
+            yield return Wait.Frame;
         }
         door.Close();
-        foreach (var wait in Walk(refOutsideHidden.Position)) yield return wait;
+        yield return Wait.For(Walk(refOutsideHidden.Position));
         // The child may have come back to the table before it was out.
         if (IsDining) TransitionedToDining();
     }
 
     IEnumerator<Wait> BegOutsideCoroutine()
     {
-        foreach (var wait in Walk(refOutsideBehindDoor.Position)) yield return wait;
+        yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
         for (int lastRoll = Chance.Between(0, 4); ;)
         {
@@ -232,11 +233,7 @@ sealed class KitchenDog : Animal
         isJumping = true;
         try
         {
-            foreach (float share in Time.Shares(.5f))
-            {
-                Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Timing.Arc(share, 0, 1));
-                yield return Wait.Frame;
-            }
+            yield return Over(.5f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Timing.Arc(share, 0, 1)));
         }
         finally
         {
@@ -308,10 +305,10 @@ sealed class KitchenDog : Animal
             yield return Wait.Frame;
             Say(gruntClips);
             var (at, bounds) = (food.Transform.Position, food.GetRendererBounds());
-            float side = Object.Scene.Eye!.Transform.Position.X >= at.X ? 1 : -1;
-            foreach (var wait in Walk(at.Add(x: side * (bounds.High.X - bounds.Centre.X + .6f)))) yield return wait;
+            float side = Camera.Of(this).Transform.Position.X >= at.X ? 1 : -1;
+            yield return Wait.For(Walk(at.Add(x: side * (bounds.High.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
-            animator!.SetTrigger("Eat");
+            animator.SetTrigger("Eat");
             Say(munchClips);
             while (!animator.IsIn("Eat")) yield return Wait.Frame;
             while (animator.IsIn("Eat") && animator.Progress() < .9f) yield return Wait.Frame;

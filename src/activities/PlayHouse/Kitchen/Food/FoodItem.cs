@@ -146,7 +146,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
     {
         float start = FrozenAmount;
         look.Values.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
-        return Utils.DoActionForDuration(duration, share =>
+        yield return Over(duration, share =>
         {
             FrozenAmount = float.Lerp(start, amount, share);
             look.Values.Set(Surface.BlendAmount, FrostCover * FrozenAmount);

@@ -27,7 +27,7 @@ sealed class Frost : Component
         while (true)
         {
             var point = AnyPointInFront();
-            flakes.Transform.Position = point + (Object.Scene.Eye!.Transform.Position - point).Unit() * offset;
+            flakes.Transform.Position = point + (Camera.Of(this).Transform.Position - point).Unit() * offset;
             flakes.Emit(1);
             yield return Wait.Seconds(1 / rate);
         }

@@ -68,7 +68,7 @@ sealed class Pantry(KitchenController room)
         thing.Boxed(new(1.6f), new(0, high / 2, 0));
         var food = thing.With<FoodItem>();
         food.room = room;
-        food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).Get<ModelRenderer>()!;
+        food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).The<ModelRenderer>();
         food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
@@ -85,7 +85,7 @@ sealed class Pantry(KitchenController room)
         food.steam = thing.AddSteam(new(0, high, 0), .32f);
         food.frost = thing.With<Frost>();
         food.frost.look = food.look;
-        food.frost.flakes = flakes.Make(thing.Transform).Get<ParticleSystem>()!;
+        food.frost.flakes = flakes.Make(thing.Transform).The<ParticleSystem>();
         return food;
 
         Transform Foot(float yaw) => thing.Child("Foot", default, new(0, yaw, 0)).Transform;

@@ -48,9 +48,10 @@ class Lid : Component, IPointerClick
 
     IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? then)
     {
-        var (run, angle) = (Moves.Next(), Angle.Between(Transform.LocalRotation, to));
+        var run = Moves.Next();
+        var angle = Angle.Between(Transform.LocalRotation, to);
         if (angle > Audible) aSource.PlayOneShot(clip);
-        yield return Wait.For(Run(Hinge.Swing(Transform, to, angle / Speed, ease, run, Time.Delta)));
+        yield return Wait.For(Hinge.Swing(Transform, to, angle / Speed, ease, run, Time.Delta));
         if (run.IsNewest) then?.Invoke();
     }
 
@@ -58,8 +59,8 @@ class Lid : Component, IPointerClick
     {
         var run = Moves.Next();
         aSource.PlayOneShot(closeClip);
-        yield return Wait.For(Run(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run, Time.Delta)));
-        yield return Wait.For(Run(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run)));
+        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run, Time.Delta));
+        yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run));
         if (run.IsNewest) then();
     }
 }

@@ -52,11 +52,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(Standard);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
-        foreach (float share in Time.Shares(.45f))
-        {
-            kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share));
-            yield return Wait.Frame;
-        }
+        yield return kid.Over(.45f, share => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share)));
         kid.StartNow(End);
     }
 

@@ -45,7 +45,7 @@ class PlayroomKid : Human
     public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
     public bool IsOnSlide => Seat == room.SlideStartSnapPeg;
 
-    public bool IsRockingHorseIdle => animator!.IsIn("Rocking Horse Start");
+    public bool IsRockingHorseIdle => animator.IsIn("Rocking Horse Start");
 
     public bool CanDance =>
         !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding || Sliding.IsBooping);
@@ -78,7 +78,7 @@ class PlayroomKid : Human
         Marker = marker;
         marker?.AttachedAnimal = this;
         marker?.SnapPeg?.AttachedItem = this;
-        animator!.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
+        animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
     /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
@@ -92,12 +92,12 @@ class PlayroomKid : Human
         ResetAnimations();
     }
 
-    public void TransitionCompleteWave() => WaveAt(Object.Scene.Eye!.Transform);
+    public void TransitionCompleteWave() => WaveAt(Camera.Of(this).Transform);
 
     public void StartDancing(bool happyAnimation)
     {
         ResetNeckRotations();
-        if (!animator!.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
+        if (!animator.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
         if (happyAnimation) this.StartNow("Happy");
         animator.SetBool("Dancing", IsDancing = true);
         Restart(ref cheering, Cheering());
@@ -110,13 +110,13 @@ class PlayroomKid : Human
 
     public void StopDancing()
     {
-        animator!.SetBool("Dancing", IsDancing = false);
+        animator.SetBool("Dancing", IsDancing = false);
         cheering?.Stop();
     }
 
     public void HoldGuitar(bool holding)
     {
-        animator!.SetBool("HoldingGuitar", IsHoldingGuitar = holding);
+        animator.SetBool("HoldingGuitar", IsHoldingGuitar = holding);
         if (!holding)
         {
             animator.SetBool("PlayingGuitar", IsPlaying = false);
@@ -135,7 +135,7 @@ class PlayroomKid : Human
 
     public void StrumGuitar()
     {
-        animator!.SetBool("PlayingGuitar", true);
+        animator.SetBool("PlayingGuitar", true);
         After(.75f, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
     }
 
@@ -182,7 +182,7 @@ class PlayroomKid : Human
         reactsFrom = Time.Now + 2;
         if (Chance.Happens(.5f))
         {
-            WaveAt(Object.Scene.Eye!.Transform);
+            WaveAt(Camera.Of(this).Transform);
             return;
         }
         bool laughs = Chance.Happens(.7f);
@@ -196,9 +196,9 @@ class PlayroomKid : Human
         if (IsOnHorse)
         {
             room.playroomRockingHorse.BackFlipped = false;
-            animator!.SetBool("RockingHorse", true);
+            animator.SetBool("RockingHorse", true);
             Transform.Parent = Seat!.Transform.Parent;
-            ObjectOfInterest = Object.Scene.Eye!.Transform;
+            ObjectOfInterest = Camera.Of(this).Transform;
         }
         base.DragEnd(eventData);
     }
@@ -227,7 +227,7 @@ class PlayroomKid : Human
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        animator!.SetTrigger("ToIdle");
+        animator.SetTrigger("ToIdle");
         Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
     }
 
@@ -245,15 +245,15 @@ class PlayroomKid : Human
 
     void ResetAnimations()
     {
-        animator!.SetBool("RockingHorse", false);
+        animator.SetBool("RockingHorse", false);
         animator.SetBool("OverEnvironment", false);
     }
 
     void Startle(float seconds)
     {
         this.StartNow("Freak");
-        animator!.SetBool("Startled", true);
-        Restart(ref calmingDown, Utils.DoAfter(seconds, () => animator.SetBool("Startled", false)));
+        animator.SetBool("Startled", true);
+        After(ref calmingDown, seconds, () => animator.SetBool("Startled", false));
     }
 
     SnapMarker? FindCorrectSnapMarker()
@@ -266,7 +266,7 @@ class PlayroomKid : Human
     /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         SnapMarker? nearest = null;
         float best = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
@@ -305,12 +305,9 @@ class PlayroomKid : Human
         var (start, turned, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
-        animator!.SetBool("OverEnvironment", true);
-        foreach (float share in Time.Shares(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f)))
-        {
-            Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share));
-            yield return Wait.Frame;
-        }
+        animator.SetBool("OverEnvironment", true);
+        yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
+            share => Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);
@@ -324,13 +321,12 @@ class PlayroomKid : Human
         IsBackflipping = true;
         try
         {
-            animator!.SetBool("RockingHorse", false);
+            animator.SetBool("RockingHorse", false);
             this.StartNow("RockingHorseBackflip");
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
             LeaveEverything();
-            using var flight = Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0);
-            while (flight.MoveNext()) yield return flight.Current;
+            yield return Wait.For(Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
         }
         finally
         {
@@ -349,8 +345,7 @@ class PlayroomKid : Human
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        using var run = Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0);
-        while (run.MoveNext()) yield return run.Current;
+        yield return Wait.For(Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

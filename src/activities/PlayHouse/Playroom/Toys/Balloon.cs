@@ -94,7 +94,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         balloonMesh.Transform.LocalScale = new(1.28f);
         GetSurroundingBalloons(2 * ForceRadius);
         yield return Wait.Seconds(.05f);
-        balloonMesh.Object.IsActive = rigidbody.IsFree = this.Get<Collider>()!.IsEnabled = false;
+        balloonMesh.Object.IsActive = rigidbody.IsFree = this.The<Collider>().IsEnabled = false;
         explosionParticles.StartColours = [balloonMesh.Colour];
         explosionParticles.Play();
         yield return Wait.Seconds(1.35f);
@@ -107,7 +107,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         deflateBubbles.Play();
         animator.SetTrigger("Deflate");
         aSource.PlayOneShot(deflateClip);
-        rigidbody.IsFree = this.Get<Collider>()!.IsEnabled = false;
+        rigidbody.IsFree = this.The<Collider>().IsEnabled = false;
         float direction = Chance.Happens(.5f) ? 1 : -1, speed = 5, start = Transform.LocalScale.X;
         for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
         {

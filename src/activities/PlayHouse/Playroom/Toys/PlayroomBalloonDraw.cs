@@ -52,7 +52,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
         var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY, -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
-        var next = balloon.Object.Copy(at: start, isActive: true).Get<Balloon>()!;
+        var next = balloon.Object.Copy(at: start, isActive: true).The<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
         yield return Over(1.25f, share =>
         {

@@ -78,7 +78,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (IsPlaying) return;
         aSource.Play();
-        Restart(ref playing, Utils.DoAfter(.85f, aSource.Stop));
+        After(ref playing, .85f, aSource.Stop);
     }
 
     public void StaticWobble()
@@ -97,7 +97,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void PlayingGuitar(bool state)
     {
         if (snapKid is null || state == IsPlaying) return;
-        snapKid.Animator!.SetBool("PlayingGuitar", IsPlaying = state);
+        snapKid.Animator.SetBool("PlayingGuitar", IsPlaying = state);
         snapKid.IsPlaying |= state;
         if (state) aSource.Play();
         else aSource.Stop();
@@ -133,7 +133,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    IEnumerator<Wait> PlayGuitarCoroutine(float seconds) => Utils.DoAfter(seconds, () => PlayingGuitar(false));
+    IEnumerator<Wait> PlayGuitarCoroutine(float seconds)
+    {
+        yield return After(seconds, () => PlayingGuitar(false));
+    }
 
     IEnumerator<Wait> ReturnOrigin() => Flights.To(Transform, origin, FlightSeconds, FlightBow);
 
@@ -146,7 +149,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>The kid who can play and whose hands are near a place on the screen.</summary>
     PlayroomKid? GetSnapKid(Vector3 position)
     {
-        var eye = Object.Scene.Eye!;
+        var eye = Camera.Of(this);
         PlayroomKid? nearest = null;
         float best = SnapReach * Screen.Height;
         foreach (var kid in room.KidsInScene)

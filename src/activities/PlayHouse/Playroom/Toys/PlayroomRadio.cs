@@ -55,11 +55,14 @@ sealed class PlayroomRadio : Component, IPointerClick
     }
 
     // The static of the next wobble needs the volume back.
-    IEnumerator<Wait> FadeOutMusic() => Utils.DoActionForDuration(.5f, share => aSourceLoop.Volume = 1 - share, () =>
+    IEnumerator<Wait> FadeOutMusic()
+    {
+        yield return Over(.5f, share => aSourceLoop.Volume = 1 - share, done: () =>
     {
         aSourceLoop.Stop();
         aSourceLoop.Volume = 1;
     });
+    }
 
     IEnumerator<Wait> KidDancingCheck()
     {

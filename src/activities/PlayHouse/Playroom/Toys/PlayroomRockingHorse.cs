@@ -70,7 +70,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Swinging(float seconds, int direction)
     {
         float start = tilt;
-        return Utils.DoActionForDuration(seconds,
+        yield return Over(seconds,
             share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
     }
 
@@ -98,8 +98,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Frame;
         }
         Lean(rider, 0);
-        using var recentring = ReCenterHorse();
-        while (recentring.MoveNext()) yield return recentring.Current;
+        yield return Wait.For(ReCenterHorse());
     }
 
     IEnumerator<Wait> ReCenterHorse()
@@ -112,8 +111,8 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     static void Lean(PlayroomKid? rider, float way)
     {
         if (way != 0) rider?.ResetNeckRotations();
-        rider?.Animator!.SetBool("RockingForward", way > 0);
-        rider?.Animator!.SetBool("RockingBack", way < 0);
+        rider?.Animator.SetBool("RockingForward", way > 0);
+        rider?.Animator.SetBool("RockingBack", way < 0);
     }
 
     void AttachedKidClickRocking()

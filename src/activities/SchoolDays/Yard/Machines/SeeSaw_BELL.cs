@@ -45,6 +45,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
+        IsSwipeable = true;
         foreach (var bench in Attachpoints)
         {
             bench.OnItemAttached += HandleAttached;
@@ -53,6 +54,12 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     }
 
     protected override void HandleTap() => OnTouched();
+
+    // A finger may also push it down.
+    protected override void HandleSwipe(float distance, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.SwipeDown) OnTouched();
+    }
 
     void HandleAttached(IAttachable item, AttachPoint bench)
     {

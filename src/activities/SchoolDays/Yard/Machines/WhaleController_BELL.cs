@@ -119,7 +119,7 @@ public sealed class WhaleController_BELL : Component
         float pause = Chance.Between(.3f, .5f);
         for (int count = Chance.Between(2, 6); count > 0; count--)
         {
-            bubbleTemplate.Object.Copy(bubbleRespawn, isActive: true);
+            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Between(-1, 1f)), isActive: true);
             yield return Wait.Seconds(pause);
         }
     }

@@ -1,0 +1,207 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can carry it.
+/// </summary>
+public sealed class CatRescueCat : Animal
+{
+    const float JumpDuration = .4f, JumpHeight = .75f;
+
+    /// <summary>Units of a hop along the ground.</summary>
+    const float Hop = 1.5f * Grid.Pitch;
+
+    /// <summary>So near to the kid it leaps.</summary>
+    const float Near = 1.5f;
+
+    const float HappyTime = 1.5f, SadTime = 3, TapTime = 2;
+
+    public CatRescueKid kid = null!;
+
+    public CatRescueDog dog = null!;
+
+    public GrowingTree tree = null!;
+
+    public SoundClip negativeClip = null!, happyClip = null!, meowClip = null!, chasedByDogClip = null!, scaredClip = null!, hopAlongClip = null!;
+
+    /// <summary>A note for each step, the lowest first.</summary>
+    public SoundClip[] jupmProgressClips = [];
+
+    Routine? way, reaction;
+    double listensAgain;
+    bool isHappy;
+
+    /// <summary>It sits on the top, or is on its way up.</summary>
+    public bool IsOnTree { get; private set; }
+
+    /// <summary>It has to be rescued.</summary>
+    public bool IsTrapped { get; private set; } = true;
+
+    public bool IsMoving => way is { IsRunning: true };
+
+    /// <summary>Height above the ground in bricks.</summary>
+    int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
+
+    static CatRescueGameController Game => CatRescueGameController.Instance;
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (IsMoving || !IsTrapped || Time.Now < listensAgain) return;
+        listensAgain = Time.Now + TapTime;
+        Trigger(Chance.Happens(.5f) ? "Tap" : "Happy", .2f);
+        PlayOnce(meowClip);
+    }
+
+    public override void OnPointerClick(PointerEvent eventData) { }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public void WelcomeIntro() => animator.SetTrigger("Happy");
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        Trigger("Freak", .3f);
+        PlayDelayed(scaredClip, .2f);
+    }
+
+    public void GentleFreak()
+    {
+        Trigger("Startled", .3f);
+        PlayDelayed(scaredClip, .3f);
+    }
+
+    /// <summary>There is a step more.</summary>
+    public void CorrectDrag()
+    {
+        if (IsMoving || !IsTrapped || isHappy) return;
+        isHappy = true;
+        React("Happy", HappyTime, happyClip);
+        kid.HappyReact();
+    }
+
+    public void IncorrectDrag()
+    {
+        if (IsMoving || !IsTrapped || isHappy) return;
+        React("Sad", SadTime, negativeClip);
+        kid.NegativeReact();
+    }
+
+    /// <summary>Sits on the tree at once, whatever it was about.</summary>
+    public void Rest()
+    {
+        way?.Stop();
+        reaction?.Stop();
+        isHappy = false;
+        Transform.Parent = null;
+        Transform.SetPose(tree.Top, Angle.LookAlong(-Vector3.UnitZ));
+        IsTrapped = IsOnTree = true;
+        // Steps that are there already wait for it.
+        After(ref reaction, HappyTime, TryAdvance);
+    }
+
+    /// <summary>Runs from the dog, and round the tree up to its top.</summary>
+    public void ClimbOnTree()
+    {
+        IsTrapped = true;
+        reaction?.Stop();
+        isHappy = false;
+        Restart(ref way, Climb());
+    }
+
+    /// <summary>Comes down as far as it can.</summary>
+    public void TryAdvance()
+    {
+        if (!IsMoving && IsTrapped) Restart(ref way, ComeDown());
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+    }
+
+    void React(string trigger, float seconds, SoundClip clip)
+    {
+        Trigger(trigger, .3f);
+        PlayOnce(clip);
+        After(ref reaction, seconds, () =>
+        {
+            isHappy = false;
+            TryAdvance();
+        });
+    }
+
+    IEnumerator<Wait> ComeDown()
+    {
+        kid.Encourage();
+        while (true)
+        {
+            int level = Level;
+            if (level <= 1) break;
+            if (Game.AllBases.Find(one => one.Tier == level - 1) is not { } next)
+            {
+                if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= 10) yield break;
+                yield return Wait.Seconds(1);
+                yield return Jump(Transform.Position, -Vector3.UnitZ);
+                continue;
+            }
+            IsOnTree = false;
+            PlayOnce(jupmProgressClips[Math.Min(level, jupmProgressClips.Length) - 1]);
+            yield return Jump(next.Top, next.Top - Transform.Position);
+        }
+        PlayOnce(jupmProgressClips[0]);
+        var goal = kid.Transform.Position;
+        float aside = goal.X < Transform.Position.X ? -Hop : 0;
+        yield return JumpTo(new(Transform.Position.X + aside, floorLevel, goal.Z));
+        IsTrapped = false;
+        yield return Wait.For(GoToKid());
+    }
+
+    IEnumerator<Wait> GoToKid()
+    {
+        Vector3 Way() => (kid.Transform.Position - Transform.Position).With(y: 0);
+        while (Way().Length() > Near)
+        {
+            PlayOnce(hopAlongClip);
+            yield return JumpTo(Transform.Position + Way().Unit() * Hop);
+        }
+        SetTemporaryObjectOfInterest(kid.HeadTransform!, 5, true);
+        kid.CatchCat(JumpDuration);
+        yield return Jump(kid.catParent.Position, Transform.Forward);
+    }
+
+    IEnumerator<Wait> Climb()
+    {
+        const float Quick = .33f, Flat = .5f, Brisk = .67f;
+        var foot = tree.Transform.Position;
+        PlayOnce(chasedByDogClip);
+        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.Pitch), Quick, Flat);
+        float from = Transform.Position.X, way = foot.X + Grid.Pitch - from;
+        int hops = Math.Max((int)(MathF.Abs(way) / Hop), 1);
+        for (int i = 1; i <= hops; i++)
+        {
+            PlayOnce(hopAlongClip);
+            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.Pitch), Brisk, Brisk);
+        }
+        yield return JumpTo(new(foot.X + Grid.Pitch, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
+        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
+        // A high tree takes two leaps.
+        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.Pitch / 2), new(0, 1, -.01f));
+        IsOnTree = true;
+        yield return Jump(tree.Top, -Vector3.UnitZ);
+        SetTemporaryObjectOfInterest(dog.HeadTransform!, 3, true);
+    }
+
+    Routine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);
+
+    Routine Jump(Vector3 goal, Vector3 facing, float quicker = 1, float flatter = 1)
+    {
+        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var turn = Angle.LookAlong(facing.Y > .9f ? facing : facing.With(y: 0));
+        animator.SetTrigger("Jump");
+        return Over(JumpDuration * quicker, share =>
+        {
+            Transform.Position = Timing.Throw(from, goal, JumpHeight * flatter, share);
+            Transform.Rotation = Quaternion.Slerp(turned, turn, share);
+        });
+    }
+}

@@ -1,0 +1,198 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Worries about the cat, calls it, cheers for every right step, and hugs it when it is down.</summary>
+public sealed class CatRescueKid : Human
+{
+    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.</summary>
+    const float TapTime = 2, WorryEach = 10, HugTime = 2.8f;
+
+    public CatRescueCat cat = null!;
+
+    public CatRescueDog dog = null!;
+
+    /// <summary>In its arms.</summary>
+    public Transform catParent = null!;
+
+    public SoundClip worriedClip = null!, encourageClip = null!, celebrateClip = null!, reuniteClip = null!;
+
+    /// <summary>The camera has a closer look there when they are together.</summary>
+    public Transform cameraZoomPos = null!;
+
+    Routine? worrying, walking, quickTurn, hug;
+    double lastEncourageClipTime = double.NegativeInfinity, listensAgain;
+    Vector3 home;
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < listensAgain) return;
+        listensAgain = Time.Now + TapTime;
+        base.OnPointerDown(eventData);
+        WaveAtViewer();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) walking?.Stop();
+        base.OnBeginDrag(eventData);
+    }
+
+    /// <summary>Wherever it has been put, it goes back to where the cat can find it.</summary>
+    public override void Land()
+    {
+        base.Land();
+        WalkHome();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir) WalkHome();
+    }
+
+    public void WelcomeIntro() => WaveAtViewer();
+
+    public void HappyReact()
+    {
+        TurnToViewer();
+        Trigger("HappyJump", .3f);
+        PlayOnce(celebrateClip);
+    }
+
+    public void NegativeReact() => Trigger("NegativeReact", .3f);
+
+    public void Worry()
+    {
+        TurnToViewer();
+        Trigger("Worried", .4f);
+        PlayOnce(worriedClip);
+    }
+
+    public void Encourage()
+    {
+        QuickTurn(cat.Transform.Position - Transform.Position);
+        ObjectOfInterest = cat.HeadTransform;
+        Trigger("Encourage", .3f);
+        if (Time.Now - lastEncourageClipTime <= 1) return;
+        lastEncourageClipTime = Time.Now;
+        PlayOnce(encourageClip);
+    }
+
+    /// <summary>The cat leaps.</summary>
+    public void CatchCat(float jumpDuration)
+    {
+        walking?.Stop();
+        worrying?.Stop();
+        CurrentWalkSpeed = 0;
+        if (CatRescueGameController.Instance.IsActiveScene) CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
+        Restart(ref hug, HugAndPutDown(jumpDuration));
+    }
+
+    /// <summary>Stands at its place at once, with empty arms.</summary>
+    public void Rest()
+    {
+        hug?.Stop();
+        walking?.Stop();
+        animator.SetBool("isHugging", false);
+        CurrentWalkSpeed = 0;
+        Transform.SetPose(home, Quaternion.Slerp(Angle.LookAlong(Vector3.UnitX), Angle.LookAlong(-Vector3.UnitZ), .5f));
+    }
+
+    /// <summary>Left of the steps if there are few, else before the tree.</summary>
+    public void ResetPosition(int basesCount, Transform tree)
+    {
+        home = basesCount < 3 ? tree.Position.Add(x: -Grid.Pitch * (1.5f * basesCount + 3.5f)) : tree.Position.Add(x: Grid.Pitch, z: -2 * Grid.Pitch);
+        WalkHome();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        autoTurnToCamera = false;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (home == default) home = Transform.Position;
+    }
+
+    void WalkHome() => Restart(ref walking, WalkHomeAndWorry());
+
+    void WaveAtViewer()
+    {
+        if (Camera.Main is { } eye) WaveAt(eye.Transform);
+    }
+
+    void TurnToViewer() => QuickTurn(-Vector3.UnitZ + .35f * Transform.Forward);
+
+    void QuickTurn(Vector3 way)
+    {
+        var (from, to) = (Transform.Rotation, Angle.LookAlong(way.With(y: 0)));
+        float angle = Angle.Between(Transform.Forward, way.With(y: 0));
+        if (angle < 10 || isDragged) return;
+        Over(ref quickTurn, angle * .002f, share => Transform.Rotation = Quaternion.Slerp(from, to, share), asLongAs: () => !isDragged);
+    }
+
+    IEnumerator<Wait> WalkHomeAndWorry()
+    {
+        while (isInAir || isDragged) yield return Wait.Frame;
+        // First to the right distance, then along.
+        yield return Wait.For(WalkAlong(Transform.Position with { Z = home.Z }));
+        yield return Wait.For(WalkAlong(home));
+        QuickTurn(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);
+        ObjectOfInterest = cat.HeadTransform;
+        Restart(ref worrying, WorryAndEncourage());
+    }
+
+    IEnumerator<Wait> WalkAlong(Vector3 goal)
+    {
+        try
+        {
+            while (Vector3.Distance(Transform.Position, goal) > .05f)
+            {
+                var way = goal - Transform.Position;
+                CurrentWalkSpeed = walkMaxSpeed;
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(way), .2f);
+                Transform.Position += way.Unit() * MathF.Min(walkMaxSpeed * Time.Delta, way.Length());
+                yield return Wait.Frame;
+            }
+        }
+        finally { CurrentWalkSpeed = 0; }
+    }
+
+    IEnumerator<Wait> WorryAndEncourage()
+    {
+        while (true)
+        {
+            if (cat.IsTrapped) Worry();
+            yield return Wait.Seconds(2);
+            while (!IsIdle()) yield return Wait.Frame;
+            if (cat.IsTrapped && !dog.IsThreat) Encourage();
+            yield return Wait.Seconds(WorryEach);
+        }
+    }
+
+    IEnumerator<Wait> HugAndPutDown(float jumpDuration)
+    {
+        TurnToViewer();
+        animator.SetBool("isHugging", true);
+        yield return Wait.Seconds(jumpDuration);
+        while (cat.IsMoving) yield return Wait.Frame;
+        cat.Transform.Parent = catParent;
+        cat.Transform.SetPose(catParent.Position, catParent.Rotation);
+        PlayOnce(reuniteClip);
+        ExpressionChange(HumanExpression.InLove, HugTime);
+        yield return Wait.Seconds(HugTime);
+        CatPutDown();
+    }
+
+    void CatPutDown()
+    {
+        animator.SetBool("isHugging", false);
+        cat.Transform.Parent = null;
+        cat.Transform.SetPose(cat.Transform.Position with { Y = floorLevel }, Angle.LookAlong(Vector3.UnitX));
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        LookAround();
+        dog.ChaseCatUpTheTree(isGreeting: false);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>An autumn park in low golden light, with one tree in it, a cat on that, and pillars in a cloud.</summary>
+sealed class CatRescueScene : SubScene
+{
+    /// <summary>The foot of the tree, and the z at which the dog runs.</summary>
+    static readonly Vector3 foot = new(1.55f, 0, .9f);
+
+    const float DogLane = -.35f, Middle = -.55f;
+
+    CatRescueGameController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Golden;
+        LookFrom(new(Middle, 3.1f, -8.8f), new(Middle, 2.15f, .6f));
+        Hear("rescue", around: "forest");
+        Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)), Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
+        Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
+        Add(new Flooring(Pattern.Sand(new(0xE8C890))) { Wide = 80, Front = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
+        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).Answers("sfx_wood_knock");
+        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).Answers("sfx_bell");
+        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).Answers("sfx_boing_small");
+        Scatter(Toy.Bush(new(0xD8803C)), "sfx_leaves_rustle", 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
+
+        game = AddController<CatRescueGameController>();
+        game.aSource = game.With<SoundSource>();
+        game.correctClip = SoundOf("success_ping");
+        game.incorrectClip = SoundOf("wrong_boing");
+        game.correctSequence = SoundOf("harp_gliss");
+        game.blockCreatedClip = SoundOf("brick_click");
+        game.pillarTemplate = AddPillar();
+        game.baseMarker = AddMarker();
+        game.cat = AddCat();
+        game.kid = AddKid();
+        game.dog = AddDog();
+        game.growingTree = AddTree();
+        game.cat.kid = game.dog.kid = game.kid;
+        game.cat.dog = game.kid.dog = game.dog;
+        game.kid.cat = game.dog.cat = game.growingTree.cat = game.cat;
+        game.cat.tree = game.dog.tree = game.growingTree;
+        game.cloudMenuController = AddCloud();
+    }
+
+    SceneObject AddPillar()
+    {
+        var pillar = Add("Pillar");
+        pillar.With<StackedBricksPillar>(it => it.look = pillar.Shows(null));
+        return Template(pillar);
+    }
+
+    SceneObject AddMarker()
+    {
+        var marker = Add("Base");
+        marker.Showing(CatToys.Base);
+        var ring = marker.Child("Ring").Showing(CatToys.Ring);
+        ring.With<Glow>(static glow =>
+        {
+            glow.Colour = Palette.Honey;
+            glow.Radius = .8f;
+        });
+        ring.With<Blinking>().beats = .8f;
+        marker.With<BlockBaseController>(it => it.blockBaseHighlighter = Template(ring));
+        return Template(marker);
+    }
+
+    GrowingTree AddTree()
+    {
+        var tree = Add("Tree", foot);
+        var look = tree.Child("Look", scale: ToySize);
+        return tree.With<GrowingTree>(it =>
+        {
+            it.look = look.Shows(CatToys.Trees[0]);
+            it.tierMeshes = CatToys.Trees;
+            it.aSource = tree.With<SoundSource>();
+            it.growClip = SoundOf("grow_up");
+        });
+    }
+
+    CatRescueCat AddCat()
+    {
+        var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLane), yaw: 160, scale: .95f);
+        return toy.WithLife<CatRescueCat>(cat =>
+        {
+            cat.negativeClip = SoundOf("cat_sad");
+            cat.happyClip = SoundOf("cat_purring");
+            cat.meowClip = SoundOf("cat_meow");
+            cat.chasedByDogClip = SoundOf("cat_scream");
+            cat.scaredClip = SoundOf("cat_meow_short");
+            cat.hopAlongClip = SoundOf("hop");
+            cat.jupmProgressClips = [.. Enumerable.Range(1, 6).Select(step => SoundOf($"step_note_{step:00}"))];
+        });
+    }
+
+    CatRescueKid AddKid()
+    {
+        var kid = Person<CatRescueKid>(Folk.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.05f, moves: RescueMoves.Kid);
+        kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.The<PuppetRenderer>()[Joint.Body]);
+        kid.cameraZoomPos = Mark("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
+        kid.worriedClip = SoundOf("vo_character_uh_oh");
+        kid.encourageClip = SoundOf("vo_character_calling");
+        kid.celebrateClip = SoundOf("vo_character_yay");
+        kid.reuniteClip = SoundOf("vo_character_hooray");
+        return kid;
+    }
+
+    CatRescueDog AddDog()
+    {
+        var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLane), yaw: 90, scale: 1.15f);
+        toy.The<Animator>().Controller = RescueMoves.Dog;
+        return toy.WithLife<CatRescueDog>(dog =>
+        {
+            dog.barkClip = SoundOf("dog_bark");
+            dog.moanClip = SoundOf("dog_moan");
+            dog.shakeClip = SoundOf("dog_shake");
+            dog.peeClip = SoundOf("peeing");
+        });
+    }
+
+    CloudMenuController AddCloud()
+    {
+        var canvas = AddCanvas("Cloud menu", new(1280, 720));
+        var cloud = canvas.Rect.Add("Cloud", new(760, 214), new(0, 16), new(.5f, 1));
+        cloud.With<UiImage>(static image => image.Picture = CloudPicture.Picture);
+        return cloud.With<CloudMenuController>(menu =>
+        {
+            menu.contentRect = cloud.Add("Pillars", new(700, 170), new(0, 2));
+            menu.tierIconsVariants = CatToys.TakeIcons();
+            menu.iconSize = new(104, 187.2f);
+            menu.spacing = 108;
+            menu.wobbleControllerChangingMenu = canvas.With<WobbleControllerChangingMenu>();
+        });
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The cloud that the pillars hang in. A finger beside them takes the nearest.</summary>
+public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
+{
+    public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
+
+    /// <summary>Holds them in a row.</summary>
+    public UiRect contentRect = null!;
+
+    /// <summary>Of each height and colour.</summary>
+    public Picture[,] tierIconsVariants = null!;
+
+    /// <summary>Of a picture, and from one to the next.</summary>
+    public Vector2 iconSize;
+
+    public float spacing;
+
+    readonly List<RescuePillarDragOutElement> menuElements = [];
+
+    public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
+
+    public void OnPointerClick(PointerEvent finger) => NearestTo(finger)?.OnTap();
+
+    public void OnDragBegin(PointerEvent finger) => NearestTo(finger)?.OnDragBegin(finger);
+
+    public RescuePillarDragOutElement GetMenuElement(StackedBricksPillar pillar) => menuElements.Find(one => one.StackedBricksPillar == pillar)!;
+
+    public void CreateNewMenuElement(StackedBricksPillar pillar)
+    {
+        var slot = contentRect.Add($"Pillar of {pillar.Tier}", iconSize);
+        slot.Pivot = new(.5f);
+        var image = slot.With<UiImage>();
+        image.Picture = tierIconsVariants[pillar.Tier - 1, pillar.Colour];
+        var element = slot.With<RescuePillarDragOutElement>();
+        element.StackedBricksPillar = pillar;
+        element.image = image;
+        element.button = slot.With<UiButton>();
+        element.button.Clicked += element.OnTap;
+        pillar.Object.IsActive = false;
+        menuElements.Add(element);
+        wobbleControllerChangingMenu.AddElement(element);
+        wobbleControllerChangingMenu.WobbleDelay();
+        Arrange();
+    }
+
+    public void Clear()
+    {
+        foreach (var element in menuElements) element.Object.Destroy();
+        menuElements.Clear();
+        wobbleControllerChangingMenu.ClearElements();
+    }
+
+    public void ShuffleMenuElements()
+    {
+        Chance.Shuffle(menuElements);
+        Arrange();
+    }
+
+    public void IncreaseMenuElementsSize(float scaleMultiplier)
+    {
+        foreach (var element in menuElements) element.image.Rect.Size = iconSize * scaleMultiplier;
+    }
+
+    RescuePillarDragOutElement? NearestTo(PointerEvent finger) => contentRect.ToLocal(finger.PressPosition) is { } point
+        ? menuElements.FindAll(static one => one.IsThere).MinBy(one => MathF.Abs(one.image.Rect.AnchoredPosition.X - point.X)) : null;
+
+    void Arrange()
+    {
+        for (int i = 0; i < menuElements.Count; i++)
+            menuElements[i].image.Rect.AnchoredPosition = new((i - (menuElements.Count - 1) / 2f) * spacing, 0);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A pillar in the cloud: it is pulled out, or flies by itself after a tap if it is the next one.</summary>
+public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
+{
+    public StackedBricksPillar StackedBricksPillar { get; set; } = null!;
+
+    public UiImage image = null!;
+
+    public UiButton button = null!;
+
+    /// <summary>Its pillar is not out.</summary>
+    public bool IsThere => button.IsInteractable;
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (IsThere) ItemDragOut(finger);
+    }
+
+    public override KiroBrick? ItemDragOut(PointerEvent finger)
+    {
+        StackedBricksPillar.MenuDragOut(finger);
+        Disappear();
+        return null;
+    }
+
+    public override KiroBrick? ItemDrop()
+    {
+        if (!IsThere) return null;
+        if (CatRescueGameController.Instance.ActiveBases is [var first, ..] && first.Tier + StackedBricksPillar.Tier == first.TargetTier)
+        {
+            StackedBricksPillar.AutoSnapFromMenu(first, this);
+            Disappear();
+        }
+        else Wobble();
+        return null;
+    }
+
+    public void Appear() => Show(true);
+
+    public void Disappear() => Show(false);
+
+    void Show(bool isThere)
+    {
+        image.IsEnabled = button.IsInteractable = isThere;
+        var prompt = CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu;
+        if (isThere) prompt.WobbleDelay();
+    }
+}

@@ -1,0 +1,201 @@
+using Mobbi.Paths;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Noon in a street by the sea, seen a little from above: beach huts in sugar colours, a line of cars, and a policeman with a large sign.</summary>
+sealed class CrossingScene : SubScene
+{
+    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.</summary>
+    const float NearKerb = 0, Lane = 1.3f, FarKerb = 2.6f, Waiting = 4.35f, Huts = 6.5f;
+
+    /// <summary>Where people cross, and where the first car stops.</summary>
+    const float Crossing = .55f, StopLine = -2.5f;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon;
+        LookFrom(new(0, 6.45f, -8), new(0, 1.25f, 1.5f));
+        Hear("rescue", around: "beach");
+        AddStreet();
+        var game = AddController<StopAndGoController>();
+        game.crosswalkPoint = Mark("Stop line", new(StopLine, 0, Lane));
+        game.loopingTrafficAudioSource = game.Object.WithLoop(SoundOf("ambience_city_loop"));
+        game.policeMan = AddPoliceMan();
+        game.vehicles =
+        [
+            Vehicle(Toy.CamperVan(), Folk.Grandfather, null),
+            Vehicle(Toy.Taxi(), Folk.Layla, null, 1.12f),
+            Tipper(Vehicle(Toy.Dumper(), Folk.Builder, null, 1.02f)),
+            Vehicle(Toy.Car(Palette.Blossom), Folk.Mei, null, 1.12f),
+            Vehicle(Toy.IceCreamVan(), Folk.IceSeller, "jingles"),
+            Vehicle(Toy.RacingCar(), Folk.RacingDriver, "engine_rev", 1.1f),
+        ];
+        foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
+        AddPedestrians(game);
+        var gull = Add(SkyLife.Seagull, new(0, 4.3f, 2.5f)).The<ScreenCrossingSeagull>();
+        gull.transitionData = Data;
+        gull.direction = ScreenCrosser.Direction.LEFT;
+        gull.flyLoop = gull.Object.Child("Wings").WithLoop(SoundOf("wings_flapping_loop"));
+    }
+
+    void AddStreet()
+    {
+        Add(new Flooring(Pattern.Slabs(new(0xF6DDB8))) { Front = -14, Back = 2 * NearKerb });
+        Add(new Flooring(Pattern.Plain(new(0x8C96B4))) { Front = 2 * NearKerb, Back = 2 * FarKerb });
+        Add(new Flooring(Pattern.Slabs(new(0xF8E4D0))) { Front = 2 * FarKerb, Back = 13 });
+        Add(new Flooring(Pattern.Sand()) { Front = 13, Back = 24 });
+        Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
+        Add(Toy.Road(Lay.Stripes), new(Crossing, .02f, (NearKerb + FarKerb) / 2), scale: 1.22f).Untouchable();
+        foreach (float kerb in new[] { NearKerb, FarKerb }) Add("Kerb", new(0, 0, kerb), scale: ToySize).Showing(CrossingToys.Kerb);
+        (Colour Stripe, Colour Roof, Colour Door)[] huts =
+        [
+            (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk), (new(0xFFD98C), new(0xE88C70), new(0x58A8C0)),
+            (new(0xB4DCA0), new(0xF4B45C), new(0xE87C94)), (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
+        ];
+        for (int i = 0; i < 8; i++)
+        {
+            var (stripe, roof, door) = huts[i % huts.Length];
+            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).Answers("sfx_wood_knock");
+        }
+        foreach (float x in new[] { -5.1f, 4.9f }) Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(-2.4f, 0, Huts - 1.35f)).Answers("sfx_leaves_rustle");
+    }
+
+    PoliceMan AddPoliceMan()
+    {
+        var man = Person<PoliceMan>(Folk.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
+        man.negativeReaction = SoundOf("vo_character_no_no");
+        man.shortNegativeReaction = SoundOf("vo_character_uh_oh");
+        man.callToAction = SoundOf("vo_character_hello");
+        man.attentionClip = SoundOf("conductor_whistle");
+        man.headShakeTarget = Add<HeadShakeTargetController>(new(2, 1.6f, -4)).Transform;
+        man.headShakeTarget.Object.IsActive = false;
+        var pole = Add("Sign", new(2.9f, 0, -.85f));
+        var board = pole.Child("Board", scale: ToySize * 1.25f).Showing(CrossingToys.Sign);
+        // A finger on the sign is one on him.
+        pole.Touchable(new Vector3(1.3f, 1.5f, .5f), new(0, 2.35f, 0));
+        pole.With<SignTouch>().policeMan = man;
+        man.sign = pole.With<Sign>(sign =>
+        {
+            sign.signMesh = board.Transform;
+            sign.hand = man.Object.Find(Hold.LeftHand)!.Transform;
+            sign.oneShotAudio = pole.With<SoundSource>();
+            sign.stopAudio = SoundOf("conductor_whistle_short");
+            sign.goAudio = SoundOf("bell_ding");
+            sign.windParticles = [Burst(Spray.Sparkles, new(0, 2.35f, 0), pole.Transform, .8f, seconds: .5f)];
+        });
+        return man;
+    }
+
+    StopAndGoVehicle Vehicle(Toy toy, Look driver, string? sound, float scale = 1)
+    {
+        var root = Add(toy.Name, new(-20, 0, Lane));
+        var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
+        var person = Add(Toy.Person(driver), parent: body.The("Seat").Transform).Untouchable();
+        person.The<Animator>().Controller = RescueMoves.Driver;
+        person.The<Animator>().SetBool("IsSitting", true);
+        return root.With<StopAndGoVehicle>(vehicle =>
+        {
+            vehicle.driverAnimator = person.The<Animator>();
+            vehicle.audioSource = root.With<SoundSource>();
+            vehicle.engineLoop = root.Child("Engine").WithLoop(SoundOf("car_engine_driving_loop"));
+            vehicle.frustratedAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_calling")];
+            vehicle.negativeAudio = SoundOf("vo_character_uh_oh");
+            vehicle.beepAudio = SoundOf("car_horn_beep");
+            vehicle.helloAudio = SoundOf("vo_character_hello");
+            vehicle.touchAudio = SoundOf("vo_character_wow");
+            vehicle.funDragAudio = SoundOf("vo_character_weee");
+            vehicle.uniqueAudio = sound is null ? null : SoundOf(sound);
+            vehicle.exhaust = Add(Spray.Smoke, new(-1.5f, .25f, -.2f), scale: .4f, parent: root.Transform).The<ParticleSystem>();
+        });
+    }
+
+    StopAndGoVehicle Tipper(StopAndGoVehicle truck)
+    {
+        var body = truck.GetBelow<PuppetRenderer>()!.Object;
+        var bed = body.Handle(Joint.Lid);
+        bed.Object.Boxed(new(3.2f, 2.2f, 3.7f), new(0, 1, 1.5f));
+        bed.Object.With<TruckContainer>(it =>
+        {
+            it.truckRef = truck;
+            it.bed = bed;
+            it.containerParticles = Burst(CrossingToys.Sand, new(-1.7f, .9f, 0), truck.Transform, seconds: .8f);
+            it.aSource = bed.Object.With<SoundSource>();
+            it.tipClip = SoundOf("sand_pour");
+        });
+        return truck;
+    }
+
+    void AddPedestrians(StopAndGoController game)
+    {
+        float near = NearKerb - .95f;
+        PedestrianPath[] paths =
+        [
+            Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near), new(-11, 0, near - .1f)),
+            Path("From the right", new(11, 0, Waiting + .1f), new(Crossing + .45f, 0, Waiting + .1f), new(Crossing + .45f, 0, near), new(Crossing - .3f, 0, near - .8f), new(-11, 0, near - .8f)),
+        ];
+        game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
+        game.pedestrianPath.paths = paths;
+        game.pedestrianPath.pedestrianBlocker = Block(PathFollowingPedestrian.StopForTraffic, FarKerb + .2f);
+        Block(PathFollowingPedestrian.InTraffic, FarKerb + .05f);
+        Block(PathFollowingPedestrian.Celebrate, near - 1);
+        game.pedestrianPath.pedestrianPrefabs =
+        [
+            Somebody(Folk.Amara), Somebody(Folk.Leo), Somebody(Folk.Grandmother), Somebody(Folk.Ravi), Somebody(Folk.Swimmer),
+            SomeAnimal("duck", "duck_quack"), SomeAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
+        ];
+        game.pedestrianPath.specialObjects = [Somebody(Folk.Pirate), SomeAnimal("penguin", "penguin"), Somebody(Folk.Astronaut)];
+    }
+
+    Collider Block(string name, float z)
+    {
+        var block = Add(name, new(Crossing, 1, z));
+        block.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        return block.Touchable(new Vector3(2.2f, 2, .1f));
+    }
+
+    /// <summary>Along straight stretches, in pieces of about the same length: each takes the same time.</summary>
+    PedestrianPath Path(string name, params Vector3[] corners)
+    {
+        const float Piece = 1.5f;
+        var line = Add<WayPath>(name: name);
+        List<Vector3> points = [corners[0]];
+        for (int i = 1; i < corners.Length; i++)
+        {
+            Vector3 from = corners[i - 1], to = corners[i];
+            int pieces = Math.Max((int)MathF.Round(Vector3.Distance(from, to) / Piece), 1);
+            for (int k = 1; k <= 3 * pieces; k++) points.Add(Vector3.Lerp(from, to, k / (3f * pieces)));
+        }
+        line.points = [.. points];
+        line.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, line.SegmentCount + 1)];
+        return line.With<PedestrianPath>(path => path.path = line);
+    }
+
+    SceneObject Somebody(Look look)
+    {
+        var one = Person<Pedestrian>(look, moves: RescueMoves.Pedestrian);
+        one.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        one.impatientAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_disappointed")];
+        one.getAttentionAudio = [SoundOf("vo_character_calling"), SoundOf("vo_character_hello")];
+        one.positiveAudio = [SoundOf("vo_character_yay"), SoundOf("vo_character_laugh")];
+        one.startledAudio = SoundOf("vo_character_startled");
+        one.pathFollower = one.With<PathFollowingPedestrian>();
+        return Template(one.Object);
+    }
+
+    SceneObject SomeAnimal(string species, string voice, params string[] celebrates)
+    {
+        var toy = Add(Toy.Animal(species), scale: 1.15f);
+        toy.The<Animator>().Controller = RescueMoves.PedestrianAnimal;
+        toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        toy.WithLife<PedestrianAnimal>(one =>
+        {
+            one.impatientAudio = one.getAttentionAudio = one.positiveAudio = [SoundOf($"{voice}_01"), SoundOf($"{voice}_02")];
+            if (celebrates.Length > 0) one.celebrateAnimations = celebrates;
+            one.pathFollower = toy.With<PathFollowingPedestrian>();
+        });
+        return Template(toy);
+    }
+}

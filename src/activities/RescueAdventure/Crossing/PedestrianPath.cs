@@ -1,0 +1,69 @@
+using Mobbi.Paths;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>One way to the other side, and who is on it.</summary>
+public sealed class PedestrianPath : Component
+{
+    public WayPath path = null!;
+
+    /// <summary>No more at the same time.</summary>
+    public int maxPedestrians = 2;
+
+    readonly List<PathFollowingPedestrian> pedestrians = [], pedestriansInTraffic = [];
+
+    /// <summary>Somebody steps onto the road, and nobody of this path was there.</summary>
+    public event Action? PedestriansEnteredTraffic;
+
+    /// <summary>The last one has left it.</summary>
+    public event Action? PedestriansExitedTraffic;
+
+    public bool HasSomebodyToCross => pedestrians.Exists(static one => one.IsBeforeStreet);
+
+    public int PedestriansInTrafficCount => pedestriansInTraffic.Count;
+
+    public int PedestriansWaitingCount => pedestrians.Count(static one => one.IsWaiting);
+
+    public bool IsTrafficClear
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var one in pedestrians) one.IsSafeToWalk = value;
+        }
+    }
+
+    public void AddPedestrian(SceneObject template)
+    {
+        if (pedestrians.Count >= maxPedestrians) return;
+        var one = template.Copy(isActive: true).The<PathFollowingPedestrian>();
+        pedestrians.Add(one);
+        one.SetPath(this);
+        one.IsSafeToWalk = IsTrafficClear;
+        one.StartFollowing();
+    }
+
+    public void RemovePedestrian(PathFollowingPedestrian pedestrian)
+    {
+        if (pedestrians.Remove(pedestrian)) pedestrian.Object.Destroy();
+    }
+
+    public void Clear()
+    {
+        pedestriansInTraffic.Clear();
+        while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
+    }
+
+    public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
+    {
+        if (pedestriansInTraffic.Contains(pedestrian)) return;
+        if (pedestriansInTraffic.Count == 0) PedestriansEnteredTraffic?.Invoke();
+        pedestriansInTraffic.Add(pedestrian);
+    }
+
+    public void RemovePedestrianFromTraffic(PathFollowingPedestrian pedestrian)
+    {
+        if (pedestriansInTraffic.Remove(pedestrian) && pedestriansInTraffic.Count == 0) PedestriansExitedTraffic?.Invoke();
+    }
+}

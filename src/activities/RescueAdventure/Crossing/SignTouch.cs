@@ -1,0 +1,9 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A finger on the sign means whoever holds it.</summary>
+public sealed class SignTouch : Component, IPointerDown
+{
+    public PoliceMan policeMan = null!;
+
+    public void OnPointerDown(PointerEvent finger) => policeMan.OnPointerDown(finger);
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The bed of a lorry. While that stands, a tap tips it, and it comes down by itself.</summary>
+public sealed class TruckContainer : Component, IPointerDown, IPointerClick
+{
+    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.</summary>
+    const float Tipped = -36.5f, TipTime = .7f, ResetTime = 4;
+
+    public StopAndGoVehicle truckRef = null!;
+
+    /// <summary>The joint that turns.</summary>
+    public Transform bed = null!;
+
+    /// <summary>What falls out.</summary>
+    public ParticleSystem containerParticles = null!;
+
+    public SoundSource aSource = null!;
+
+    public SoundClip tipClip = null!;
+
+    Routine? tipping, reset;
+    bool isUp;
+
+    public void OnPointerDown(PointerEvent finger) { }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (tipping is { IsRunning: true } || truckRef.CurrentSpeed != 0) return;
+        reset?.Stop();
+        Tip(!isUp);
+        if (isUp) After(ref reset, ResetTime, () => Tip(false));
+    }
+
+    protected override void OnDisabled()
+    {
+        isUp = false;
+        Turn(0);
+    }
+
+    void Tip(bool up)
+    {
+        if (isUp == up) return;
+        isUp = up;
+        aSource.PlayOneShot(tipClip);
+        if (up) After(TipTime / 3, () => containerParticles.Play());
+        Over(ref tipping, TipTime, share => Turn(Tipped * (up ? share : 1 - share)));
+    }
+
+    void Turn(float angle) => bed.LocalAngles = new(angle, 0, 0);
+}

@@ -1,0 +1,21 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Somebody who stays behind. A tap makes him wave.</summary>
+public sealed class BackgroundFireman : Human
+{
+    /// <summary>Seconds until he answers again.</summary>
+    const float WaveTime = 2.6f;
+
+    Routine? wave;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (wave is { IsRunning: true } || Camera.Main is not { } eye) return;
+        WaveAt(eye.Transform);
+        After(ref wave, WaveTime, static () => { });
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public void WaveGoodbye() => Trigger("Wave", .3f);
+}

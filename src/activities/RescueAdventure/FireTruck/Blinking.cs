@@ -1,0 +1,9 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A light that swells softly, as blue lights do: a whole picture must never flash.</summary>
+public sealed class Blinking : Component
+{
+    public float beats = 1.4f;
+
+    protected override void OnUpdate() => this.The<Glow>().Brightness = .7f + .5f * MathF.Sin((float)Time.Now * beats * MathF.Tau);
+}

@@ -1,0 +1,77 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>How far the trip is: a little engine on its way to a chequered flag. It rocks while the engine drives.</summary>
+public sealed class FireTrucKSliderUI : Component
+{
+    /// <summary>Degrees to each side, and the seconds from one side to the other.</summary>
+    const float MaxRotation = 5, Duration = 2;
+
+    /// <summary>Speed from which it rocks, and how far the trip is when the flag is taken down.</summary>
+    const float Rocks = 1.25f, FlagTaken = .96f;
+
+    /// <summary>Seconds to come, to go, and to be away.</summary>
+    const float ShowTime = 1, HideTime = .5f, AwayTime = 1.5f;
+
+    public FireTruck fireTruck = null!;
+
+    public UiRect bar = null!, handle = null!;
+
+    public UiImage filling = null!;
+
+    public SceneObject checkerdFlag = null!;
+
+    /// <summary>Heights on the canvas, and the length of the bar.</summary>
+    public float shownAt, hiddenAt, length;
+
+    float rocking, tilt;
+    Routine? sliding;
+
+    public void Show()
+    {
+        bar.Object.IsActive = true;
+        checkerdFlag.IsActive = true;
+        Slide(shownAt, ShowTime, null);
+    }
+
+    /// <param name="comesBack">Soon, empty, for the next trip.</param>
+    public void Hide(bool comesBack) => Slide(hiddenAt, HideTime, () =>
+    {
+        bar.Object.IsActive = false;
+        if (comesBack) After(ref sliding, AwayTime, () =>
+        {
+            fireTruck.ResetProgress();
+            Show();
+        });
+    });
+
+    protected override void OnStarted()
+    {
+        bar.AnchoredPosition = bar.AnchoredPosition with { Y = hiddenAt };
+        bar.Object.IsActive = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        float progress = fireTruck.Progress;
+        filling.Filled = progress;
+        handle.AnchoredPosition = handle.AnchoredPosition with { X = length * (progress - .5f) };
+        if (fireTruck.CurrentSpeed >= Rocks)
+        {
+            if (progress > FlagTaken) checkerdFlag.IsActive = false;
+            rocking += Time.Delta;
+            tilt = MaxRotation * MathF.Sin(rocking / Duration * MathF.PI);
+        }
+        else
+        {
+            rocking = 0;
+            tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
+        }
+        bar.Transform.LocalAngles = new(0, 0, tilt);
+    }
+
+    void Slide(float to, float seconds, Action? done)
+    {
+        float from = bar.AnchoredPosition.Y;
+        Over(ref sliding, seconds, share => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, share) }, done);
+    }
+}

@@ -1,0 +1,311 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// The fire engine. It stays in the picture while the road passes it. Each tap makes it faster and keeps it going for some seconds; as long as
+/// it drives, the trip goes on.
+/// </summary>
+public sealed class FireTruck : Component, IPointerDown, IPointerUp
+{
+    /// <summary>Speeds: of the first tap, that each further one adds, and the most.</summary>
+    const float FirstTap = 1.5f, EachTap = .5f, TopSpeed = 2.5f;
+
+    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.</summary>
+    const float RollingOut = 2, NearFinish = .05f;
+
+    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.</summary>
+    const float Patience = 4, Tired = 3;
+
+    /// <summary>Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.</summary>
+    const float Progressing = 1.45f / 100, MostEager = 3, Eager = 2, LessEager = 1.75f;
+
+    /// <summary>How far the trip is when the finish comes in sight.</summary>
+    const float DrivingEnd = .95f;
+
+    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.</summary>
+    const float BikeAppearance = 4.5f, BikeLimit = .12f;
+
+    /// <summary>Seconds for each unit, when it takes its time and when it rushes.</summary>
+    const float Slowly = 1.5f, Quickly = .15f;
+
+    /// <summary>Seconds in which the firemen do not mind a tap, after they have.</summary>
+    const float ReactionTime = 2.5f;
+
+    public Animator animator = null!;
+
+    public FireTruckSceneController game = null!;
+
+    public FireTruckDriver driver = null!;
+
+    public SirenController siren = null!;
+
+    /// <summary>Its usual place, and those to which it darts ahead.</summary>
+    public Transform vehicleArrivePoint = null!, sirenPos = null!, tapDrivePos = null!;
+
+    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+
+    public SoundClip arrivedClip = null!, beepBeepClip = null!, ftBrake = null!;
+
+    /// <summary>Smoke from the tyres, and dust from the road.</summary>
+    public ParticleSystem[] particleBrake = [];
+
+    public ParticleSystem particleStationary = null!;
+
+    Routine? moving, darting, driveBy;
+    PointerEvent? press;
+    float inactiveSlowDown, eagerness;
+    double mindsAgain;
+    bool isFirstOfTrip = true, isFirstOfDrive = true;
+
+    public TruckState State { get; private set; }
+
+    /// <summary>Up to 2.5; the road passes faster still.</summary>
+    public float CurrentSpeed { get; private set; }
+
+    /// <summary>From 0 to 1 over a trip.</summary>
+    public float Progress { get; private set; }
+
+    public bool IsDriving => State is TruckState.Driving or TruckState.Finishing;
+
+    /// <summary>The trip is over, and the next one has not begun.</summary>
+    public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
+
+    /// <summary>The child has begun to drive, or had the time to.</summary>
+    public bool OnBoardingOver { get; private set; }
+
+    /// <summary>It has darted ahead, and is not back yet.</summary>
+    public bool IsDarting => darting is { IsRunning: true };
+
+    public void OnPointerDown(PointerEvent finger) => press = finger;
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (press != finger) return;
+        press = null;
+        if (State == TruckState.Celebrating && game.MayRestart) BeginNewTrip();
+        else TruckDrive();
+    }
+
+    /// <summary>Comes in from the left, as fast as it can, and stops with smoking tyres.</summary>
+    public void Enter()
+    {
+        State = TruckState.Entering;
+        Object.IsActive = true;
+        Transform.Position = Animal.ScreenLeftPosition(vehicleArrivePoint).Add(x: -5);
+        CurrentSpeed = FirstTap;
+        aSourceOneShot.PlayOneShot(beepBeepClip, .8f);
+        GoTo(vehicleArrivePoint, Quickly, () =>
+        {
+            State = TruckState.Parked;
+            Stop();
+        });
+    }
+
+    /// <summary>Stands at its place, with everybody on board or at the party.</summary>
+    public void Park()
+    {
+        moving?.Stop();
+        Transform.Position = vehicleArrivePoint.Position;
+        CurrentSpeed = 0;
+        isFirstOfDrive = true;
+        State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
+    }
+
+    public void HandleTransitionAway()
+    {
+        press = null;
+        moving?.Stop();
+        darting?.Stop();
+        driveBy?.Stop();
+        siren.TurnOffSiren();
+        aSourceLoop.Stop();
+    }
+
+    /// <summary>Somebody wants it to drive. It waits for its firemen.</summary>
+    public void TruckDrive()
+    {
+        if (!game.IsTruckLoaded || IsFinishing) return;
+        if (State == TruckState.Braked) GoTo(vehicleArrivePoint, Slowly, Arrive);
+        bool setsOut = isFirstOfDrive;
+        TapInitiated();
+        if (isFirstOfTrip) game.finish.Leave();
+        isFirstOfTrip = false;
+        if (setsOut) game.ZoomIn();
+    }
+
+    /// <summary>What a single tap does.</summary>
+    public void TapInitiated()
+    {
+        React();
+        OnBoardingOver = true;
+        inactiveSlowDown = Patience;
+        State = TruckState.Driving;
+        if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
+        particleStationary.Play();
+        driver.StopEmoting();
+        if (isFirstOfDrive)
+        {
+            CurrentSpeed = FirstTap;
+            eagerness = 1;
+            Dart(tapDrivePos, Slowly, 2.25f, null);
+        }
+        else
+        {
+            if (CurrentSpeed < TopSpeed) CurrentSpeed += EachTap;
+            eagerness = MathF.Min(eagerness + .25f, MostEager);
+        }
+        isFirstOfDrive = false;
+        game.background.TapSpeedIncrease();
+    }
+
+    /// <summary>The siren makes it dart ahead, and then it is as fast as it can be.</summary>
+    public void OnSiren() => Dart(sirenPos, Quickly, 4.25f, () =>
+    {
+        if (State != TruckState.Driving) return;
+        inactiveSlowDown = Patience;
+        CurrentSpeed = TopSpeed;
+    });
+
+    /// <summary>A finger holds the wheels: it stops at once, with smoke.</summary>
+    public void Brake()
+    {
+        InactiveStop();
+        Stop();
+        State = TruckState.Braked;
+        darting?.Stop();
+        GoTo(vehicleArrivePoint, Slowly, Arrive);
+    }
+
+    /// <summary>The bar that shows it is out of sight, and comes back for the next trip.</summary>
+    public void ResetProgress() => Progress = 0;
+
+    public void StopAtFinish()
+    {
+        State = TruckState.Celebrating;
+        Stop();
+    }
+
+    protected override void OnCreated() => Object.IsActive = false;
+
+    protected override void OnUpdate()
+    {
+        if (game.IsTruckLoaded && driveBy is null) Restart(ref driveBy, LetBikePass());
+        if (State == TruckState.Driving) Drive();
+        else if (State == TruckState.Finishing) CurrentSpeed = MathF.Max(CurrentSpeed - NearFinish * Time.Delta, 0);
+        else if (State != TruckState.Entering) CurrentSpeed = MathF.Max(CurrentSpeed - RollingOut * Time.Delta, 0);
+        animator.SetFloat("currentSpeed", CurrentSpeed);
+        particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
+        particleStationary.SpeedFactor = 2 * CurrentSpeed / TopSpeed;
+    }
+
+    void Drive()
+    {
+        inactiveSlowDown -= Time.Delta;
+        if (inactiveSlowDown <= 0)
+        {
+            InactiveStop();
+            return;
+        }
+        if (inactiveSlowDown < Tired && eagerness > Eager) eagerness = LessEager;
+        Progress = MathF.Min(Progress + Progressing * eagerness * Time.Delta, 1);
+        if (Progress <= DrivingEnd) return;
+        State = TruckState.Finishing;
+        CurrentSpeed = FirstTap;
+        game.RevealFinish();
+    }
+
+    /// <summary>It rolls to a stop. The next tap is a first one again.</summary>
+    void InactiveStop()
+    {
+        State = TruckState.Coasting;
+        isFirstOfDrive = true;
+        animator.SetTrigger("slowDown");
+        if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
+        siren.TurnOffSiren();
+        aSourceLoop.Stop();
+        game.corvane.FiremanWave(true);
+        game.durrin.FiremanWave(true);
+    }
+
+    void Stop()
+    {
+        CurrentSpeed = 0;
+        foreach (var smoke in particleBrake) smoke.Play();
+        aSourceLoop.Stop();
+        aSourceOneShot.PlayOneShot(ftBrake);
+        Arrive();
+    }
+
+    void Arrive()
+    {
+        aSourceOneShot.PlayOneShot(arrivedClip);
+        if (IsDriving) return;
+        animator.SetTrigger("brake");
+        driver.OnArrival();
+    }
+
+    void BeginNewTrip()
+    {
+        game.EndCelebration();
+        State = TruckState.Parked;
+        Progress = eagerness = 0;
+        OnBoardingOver = false;
+        isFirstOfTrip = isFirstOfDrive = true;
+        driveBy?.Stop();
+        driveBy = null;
+        mindsAgain = 0;
+        if (game.corvane.IsOnTruck) TruckDrive();
+        else game.corvane.JumpOnto(TruckDrive);
+    }
+
+    void React()
+    {
+        if (Time.Now < mindsAgain) return;
+        var (one, other) = (game.corvane, game.durrin);
+        one.FiremanWave(false);
+        other.FiremanWave(false);
+        float luck = Chance.Between(0, 3f);
+        if (isFirstOfDrive || luck is > 1.3f and <= 2)
+        {
+            one.InitialSpeedUp();
+            other.InitialSpeedUp();
+        }
+        else if (luck > 2)
+        {
+            one.SetSpeedUp(true);
+            other.SetSpeedUp(true);
+        }
+        if (isFirstOfDrive || luck <= 1.3f) return;
+        mindsAgain = Time.Now + ReactionTime;
+        if (luck <= 2) Dart(tapDrivePos, Slowly, 2.25f, null);
+    }
+
+    void Dart(Transform to, float secondsEach, float seconds, Action? done)
+    {
+        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, done));
+    }
+
+    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? done)
+    {
+        animator.SetTrigger("siren");
+        siren.TurnOnSiren();
+        GoTo(to, secondsEach, Arrive);
+        yield return Wait.Seconds(seconds);
+        done?.Invoke();
+        GoTo(vehicleArrivePoint, Slowly, Arrive);
+    }
+
+    void GoTo(Transform target, float secondsEach, Action done)
+    {
+        var from = Transform.Position;
+        Over(ref moving, secondsEach * Vector3.Distance(from, target.Position), share => Transform.Position = Vector3.Lerp(from, target.Position, share), done);
+    }
+
+    // Who has driven off at once meets it a little later.
+    IEnumerator<Wait> LetBikePass()
+    {
+        yield return Wait.Seconds(BikeAppearance);
+        if (Progress >= BikeLimit) yield return Wait.Seconds(BikeAppearance);
+        if (CurrentSpeed < FirstTap) game.policeBike.DriveBy();
+        OnBoardingOver = true;
+    }
+}

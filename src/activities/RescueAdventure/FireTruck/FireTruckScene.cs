@@ -1,0 +1,341 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Sunrise over a country road that rolls by, and one large red engine in the middle of it.</summary>
+sealed class FireTruckScene : SubScene
+{
+    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.</summary>
+    const float Verge = -1.85f, Kerb = -1.35f, Lane = 0, PoliceLane = 2.05f, FarKerb = 2.95f;
+
+    const float Tile = Skyline.Repeat / 2;
+
+    // The jet of the hose ends at whatever is on it.
+    const int Police = 25;
+
+    const float Deck = TruckToys.Deck / 2;
+
+    FireTruckSceneController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Dawn;
+        LookFrom(new(-.1f, 3.1f, -10), new(-.1f, 1.95f, 0));
+        Hear("rescue", around: "countryside");
+        game = AddController<FireTruckSceneController>();
+        game.aSource = game.With<SoundSource>();
+        game.mainCelebrationAudio = SoundOf("fanfare_success");
+        game.confetti = Confetti();
+        game.cameraZoomTarget = Mark("Zoom", new(-.4f, 2.1f, Lane));
+        var truck = AddTruck();
+        AddCountry(truck);
+        AddSlider(truck);
+        AddFiremen(truck);
+        AddPolice();
+    }
+
+    void AddCountry(FireTruck truck)
+    {
+        var background = game.background = Add<BackgroundParalax>(name: "Country");
+        background.fireTruck = truck;
+        background.rows = [Row("Road", 0, 1, Land), Row("Hills", 10, .22f, static (scene, tile) => scene.Add(Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Wide = Skyline.Repeat, Height = .8f }, parent: tile.Transform))];
+
+        var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerb + .45f), "Finish");
+        finish.background = background;
+        finish.Object.Child("Gate", scale: ToySize).Showing(TruckToys.Gate(15.5f, 8.1f));
+        using var _ = Upon(finish.Transform);
+        finish.backgroundFireman = Person<BackgroundFireman>(Folk.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
+        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).Answers("vo_cow");
+        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).Answers("sfx_balloon_squeak");
+    }
+
+    ParallaxingRow Row(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
+    {
+        var row = Add<ParallaxingRow>(new(0, 0, depth), name);
+        row.spriteWidth = Tile;
+        row.paralaxSpeed = speed;
+        row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(this, tile));
+        return row;
+    }
+
+    static void Land(FireTruckScene scene, ParallaxingElement tile) => scene.Land(tile);
+
+    void Land(ParallaxingElement tile)
+    {
+        var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
+        // Tufts would stand in the road.
+        Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = -12, Back = 2 * Kerb }, parent: tile.Transform);
+        Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
+        Add(new Flooring(Pattern.Plain(new(0xA08CA0))) { Wide = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false }, new(0, .05f, 0), parent: tile.Transform);
+        tile.Object.Child("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize).Showing(TruckToys.Dashes(Skyline.Repeat));
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i - 2.5f) * 4;
+            tile.OneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f), Prop(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
+                Prop(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
+            tile.OneOf(mayBeEmpty: true, Prop(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"), Prop(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
+                Prop(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205), Prop(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
+            tile.Sometimes(Prop(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
+        }
+    }
+
+    SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) => Add(toy, new(x, 0, z), yaw, scale).Answers(sound).Object;
+
+    FireTruck AddTruck()
+    {
+        var root = Add("Fire truck", new(-.6f, 0, Lane));
+        using var _ = Upon(root.Transform);
+        var toy = Add(TruckToys.Truck, yaw: 90);
+        // The cab is open, so that a finger gets at the driver.
+        Body(TruckToys.Back, 1.7f, .9f, TruckToys.Deck);
+        Body(1.7f, TruckToys.Front, .9f, 3.05f);
+        Body(1.6f, 5.6f, 5.5f, 6.2f);
+
+        var truck = game.fireTruck = root.With<FireTruck>();
+        truck.game = game;
+        truck.animator = toy.The<Animator>();
+        truck.aSourceLoop = root.Child("Engine").WithLoop(SoundOf("truck_engine_driving_loop"));
+        truck.aSourceLoop.Pitch = .82f;
+        truck.aSourceOneShot = root.With<SoundSource>();
+        truck.arrivedClip = SoundOf("truck_hiss_puff");
+        truck.beepBeepClip = SoundOf("truck_horn_beep");
+        truck.ftBrake = SoundOf("tyres_skid_short");
+        truck.particleBrake = [.. from x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel } select Smoke(new(x / 2, .1f, -1.1f), x < 0 ? 1 : .8f)];
+        truck.particleStationary = Smoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
+        truck.particleStationary.Loops = true;
+        truck.particleStationary.Bursts.Clear();
+        truck.vehicleArrivePoint = Spot("Parking place", 0);
+        truck.tapDrivePos = Spot("A little ahead", .55f);
+        truck.sirenPos = Spot("Far ahead", 1.1f);
+
+        root.With<RoadBounce>(bounce =>
+        {
+            bounce.fireTruck = truck;
+            bounce.fireTruckAnimator = truck.animator;
+        });
+        root.With<SpinningWheels>(wheels =>
+        {
+            wheels.wheelRadius = TruckToys.WheelRadius / 2;
+            wheels.vehicleForwardOrientation = -Vector3.UnitX;
+            wheels.wheelTransforms = [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }.Select(joint => toy.Handle(joint))];
+        });
+
+        Add("Wheels").With<WheelController>(wheels =>
+        {
+            wheels.game = game;
+            foreach (float x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel })
+                wheels.Object.Touchable(TruckToys.WheelRadius / 2, new(x / 2, TruckToys.WheelRadius / 2, -1.25f));
+        });
+        AddSiren();
+        AddLights();
+        AddDriver(truck);
+        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, Deck + .3f, .72f));
+        ladder.Child("Rungs", scale: ToySize).Showing(TruckToys.Ladder);
+        ladder.Boxed(new(TruckToys.LadderLong / 2, .7f, .6f), new(TruckToys.LadderLong / 4, 0, 0));
+        ladder.With<LadderPivot>(it => it.creak = ladder.WithLoop(SoundOf("crank_loop")));
+        return truck;
+
+        void Body(float from, float to, float low, float high) =>
+            root.Boxed(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2, new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
+
+        Transform Spot(string name, float ahead)
+        {
+            var spot = Mark(name, new(ahead, 0, 0), yaw: 0);
+            spot.Parent = null;
+            return spot;
+        }
+
+        ParticleSystem Smoke(Vector3 at, float scale)
+        {
+            var smoke = Burst(Spray.Smoke, at, root.Transform, scale, seconds: .4f);
+            smoke.Rate = 0;
+            smoke.Bursts.Add(new(0, 9));
+            smoke.Lifetime = (.7f, 1.3f);
+            return smoke;
+        }
+    }
+
+    void AddSiren()
+    {
+        var siren = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
+        siren.Child("Lights", scale: ToySize).Showing(TruckToys.Siren);
+        siren.Touchable(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
+        siren.With<SirenController>(it =>
+        {
+            game.fireTruck.siren = it;
+            it.game = game;
+            it.audioSource = siren.With<SoundSource>();
+            it.sirenAudio = SoundOf("long_siren");
+            it.sirenLights = Template(siren.Child("Blue light", new(0, .4f, -.3f)));
+            it.sirenLights.With<Glow>(static glow =>
+            {
+                glow.Colour = Palette.Ocean.Mix(Palette.Sky, .35f);
+                glow.Radius = 1.9f;
+                glow.Reach = 5;
+            });
+            it.sirenLights.With<Blinking>();
+        });
+    }
+
+    void AddLights()
+    {
+        var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
+        lamps.Touchable(new Vector3(.7f, .8f, 2.3f), new(.05f, 0, -.1f));
+        var beam = Template(lamps.Child("Beam", new(.1f, 0, -.55f), scale: ToySize));
+        beam.Shows(TruckToys.Beam).Opacity = .38f;
+        game.frontLights = lamps.With<FrontLights>(it =>
+        {
+            it.frontLightSprites = beam;
+            it.aSource = lamps.With<SoundSource>();
+            it.lightOn = SoundOf("switch_on");
+            it.lightOff = SoundOf("switch_off");
+        });
+    }
+
+    void AddDriver(FireTruck truck)
+    {
+        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 112, scale: 1.05f);
+        driver.The<Animator>().SetBool("IsSitting", true);
+        truck.driver = driver.With<FireTruckDriver>(it =>
+        {
+            it.animator = driver.The<Animator>();
+            it.animator.Controller = RescueMoves.Driver;
+            it.aSource = driver.With<SoundSource>();
+            it.hiClip = SoundOf("vo_character_hello");
+            it.attentionAudio = SoundOf("vo_character_calling");
+            it.beepHorn = SoundOf("truck_horn_honk");
+        });
+    }
+
+    void AddFiremen(FireTruck truck)
+    {
+        // Whoever stands on the engine goes with its springs.
+        var body = truck.animator.The<PuppetRenderer>()[Joint.Body]!;
+        var corvane = game.corvane = Fireman<CorvaneController>(Folk.Corvane, new(4.7f, 0, Verge), 250);
+        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.Deck, -4.7f), yaw: 140, parent: body);
+        corvane.startLift = .5f;
+        corvane.particleWater = [Jet(corvane, 9, 6), Jet(corvane, 14, 4.8f), Jet(corvane, 22, 3.6f)];
+        game.corvaneStart = Mark("Corvane's start", new(4.3f, 0, Verge), yaw: 200);
+        corvane.runningLookTarget = truck.Transform;
+        var path = Add<Paths.WayPath>(name: "Corvane's path");
+        path.points = [new(4.7f, 0, Verge), new(2.4f, 0, Verge - .2f), new(-.6f, 0, Verge - .2f), new(-3, 0, Verge)];
+        corvane.pathFollower = Add<CorvanePathFollower>(name: "Corvane's way");
+        corvane.pathFollower.path = path;
+        corvane.pathFollower.pathFollower = corvane.Transform;
+        corvane.pathFollower.rotateToPath = true;
+
+        var durrin = game.durrin = Fireman<DurrinController>(Folk.Durrin, new(-4.4f, 0, Verge), 160);
+        durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.Perch, TruckToys.PerchAt), yaw: -12, parent: body);
+        durrin.startLift = .35f;
+        durrin.emission = 50;
+        durrin.emissionFade = 150;
+        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.Perch + .2f, -1), yaw: 0, parent: body);
+        var jet = Jet(durrin, 4, 6);
+        durrin.particleWater = [jet];
+        jet.HitLayers = 1u << Police;
+        jet.Hit += (_, _) => game.policeBike.HitByWater();
+        var end = durrin.nozzle.Object.Child("Hose", new(0, 0, -.1f));
+        end.With<LineRenderer>(static line =>
+        {
+            line.IsRound = true;
+            line.Colour = Palette.Honey;
+        });
+        end.With<Hose>(hose =>
+        {
+            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.Deck + .2f, -2.4f), yaw: 0, parent: body);
+            hose.isFlowing = () => durrin.IsSquirtingWater;
+            hose.gulpsAmount = 2;
+            hose.gulpMagnitude = 2;
+            hose.gulpInterval = .75f;
+            hose.hoseElasticity = .1f;
+            hose.bend = .35f;
+        });
+        truck.Object.GetBelow<LadderPivot>(inactive: true)!.corvane = corvane;
+    }
+
+    T Fireman<T>(Look look, Vector3 at, float yaw) where T : TruckFireman, new()
+    {
+        var man = Person<T>(look, at, yaw, moves: RescueMoves.Fireman);
+        man.game = game;
+        man.shoutClip = SoundOf("vo_character_woohoo");
+        man.jumpClip = SoundOf("sfx_jump");
+        man.characterWOWNoises = [SoundOf("vo_character_wow"), SoundOf("vo_character_weee"), SoundOf("vo_character_yeah")];
+        man.audioSourceLoop = man.Object.Child("Water").WithLoop(SoundOf("water_hose_loop"));
+        man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.The<PuppetRenderer>()[Joint.HandRight]);
+        man.hand.LocalRotation = Angle.Turn(90, 0, 0);
+        man.nozzle = man.hand.Object.Child("Nozzle").Showing(FireToys.Nozzle).Transform;
+        return man;
+    }
+
+    /// <summary>Water from the tip of a nozzle.</summary>
+    /// <param name="wide">Degrees.</param>
+    ParticleSystem Jet(TruckFireman man, float wide, float speed)
+    {
+        var jet = Burst(Spray.Fountain, new(0, 0, .75f), man.nozzle);
+        jet.Transform.LocalRotation = Quaternion.Identity;
+        jet.Rate = 0;
+        jet.Shape = ParticleShape.Cone(wide, .04f);
+        jet.Speed = (speed * 1.9f, speed * 2.1f);
+        jet.Size = (.3f, .5f);
+        jet.Lifetime = (1.1f, 1.5f);
+        jet.Gravity = 12;
+        jet.StartColours = [Palette.Sky.Mix(Palette.Milk, .35f), Palette.Sky.Mix(Palette.Milk, .7f)];
+        return jet;
+    }
+
+    void AddPolice()
+    {
+        var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLane));
+        var child = root.Child("Bike");
+        var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
+        bike.The<Animator>().Controller = RescueMoves.Bike;
+        var rider = Add(Toy.RoundPerson(Folk.PoliceOfficer), scale: .88f, parent: bike.The("Seat").Transform);
+        rider.The<Animator>().Controller = RescueMoves.Rider;
+        rider.The<Animator>().SetBool("isDriving", true);
+        // Wide enough for a jet that is not aimed.
+        var skin = root.Child("Skin");
+        skin.Layer = Police;
+        skin.Boxed(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
+        game.policeBike = root.With<PoliceBike>(it =>
+        {
+            it.game = game;
+            it.bikeChild = child;
+            it.animator = bike.The<Animator>();
+            it.policeman = rider.WithLife<PolicemanOnBike>();
+            it.arrivePosition = Mark("Beside the engine", new(3.85f, 0, PoliceLane), yaw: 0);
+            it.aSourceOneShotMan = rider.The<SoundSource>();
+            it.aSourceOneShotBike = root.With<SoundSource>();
+            it.aSourceLoopBike = root.Child("Engine").WithLoop(SoundOf("motorbike_engine_loop"));
+            it.aSourceLoopBike.Pitch = 1.45f;
+            it.revClip = SoundOf("motorbike_rev");
+            it.greetingClip = SoundOf("vo_character_hello");
+            it.epicClip = SoundOf("vo_character_woohoo");
+            it.policemanHitByWaterSounds = [SoundOf("vo_character_gasp"), SoundOf("vo_character_laugh")];
+        });
+    }
+
+    void AddSlider(FireTruck truck)
+    {
+        const float Length = 560;
+        var canvas = AddCanvas("Progress", new(1280, 720));
+        var slider = game.slider = canvas.With<FireTrucKSliderUI>();
+        slider.fireTruck = truck;
+        slider.length = Length;
+        slider.shownAt = 272;
+        slider.hiddenAt = 470;
+        slider.bar = canvas.Rect.Add("Bar", new(Length, 40));
+        slider.filling = slider.bar.AddBar("Way", Palette.Poppy, new(Length, 34));
+        slider.checkerdFlag = slider.bar.Add("Flag", new(74), new(Length / 2 + 16, 18)).Object;
+        slider.checkerdFlag.With<UiImage>(static flag =>
+        {
+            flag.Picture = FinishFlag.Picture;
+            flag.ReceivesTouches = false;
+        });
+        slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
+        slider.handle.With<UiImage>(static engine =>
+        {
+            engine.Picture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take();
+            engine.ReceivesTouches = false;
+        });
+    }
+}

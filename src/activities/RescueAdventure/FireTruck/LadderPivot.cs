@@ -1,0 +1,70 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The ladder. A finger that goes up or back lifts it, and after a while it comes down by itself.</summary>
+public sealed class LadderPivot : Component, IPointerDown, IPointerUp
+{
+    /// <summary>Degrees from the ground.</summary>
+    const float Lowest = 13.5f, Highest = 76.7f;
+
+    /// <summary>Degrees in a frame at most, and for each pixel and second.</summary>
+    const float MostEachFrame = 5, Sensitivity = 35;
+
+    /// <summary>Seconds until it comes down, and that it takes for that.</summary>
+    const float ResetDelay = 3, ResetTime = 1.5f;
+
+    public CorvaneController corvane = null!;
+
+    public SoundSource creak = null!;
+
+    PointerEvent? touchEventData;
+    Vector2 last;
+    float angle = Lowest;
+    Routine? reset;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        reset?.Stop();
+        touchEventData = finger;
+        last = finger.Position;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        touchEventData = null;
+        creak.Stop();
+        if (finger.IsDragging && Camera.Main is { } eye) corvane.SetTemporaryObjectOfInterest(eye.Transform, 1, true);
+        Restart(ref reset, ComeDown());
+    }
+
+    protected override void OnStarted() => Turn(Lowest);
+
+    protected override void OnUpdate()
+    {
+        if (touchEventData is not { } finger) return;
+        var way = finger.Position - last;
+        last = finger.Position;
+        float step = (MathF.Abs(way.Y) > MathF.Abs(way.X) ? way.Y : -way.X) * Sensitivity * Time.Delta;
+        if (step != 0 && !creak.IsPlaying) creak.Play();
+        Turn(Math.Clamp(angle + Math.Clamp(step, -MostEachFrame, MostEachFrame), Lowest, Highest));
+    }
+
+    protected override void OnDisabled()
+    {
+        touchEventData = null;
+        Turn(Lowest);
+    }
+
+    void Turn(float to)
+    {
+        angle = to;
+        Transform.LocalAngles = new(0, 0, to);
+    }
+
+    IEnumerator<Wait> ComeDown()
+    {
+        yield return Wait.Seconds(ResetDelay);
+        float from = angle;
+        yield return Over(ResetTime, share => Turn(float.Lerp(from, Lowest, share)));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Blue light and a siren. A tap on it also drives the engine, and one while it drives makes that dart ahead.</summary>
+public sealed class SirenController : Component, IPointerDown, IPointerUp
+{
+    const float SirenTime = 3.5f;
+
+    public SceneObject sirenLights = null!;
+
+    public SoundSource audioSource = null!;
+
+    public SoundClip sirenAudio = null!;
+
+    public FireTruckSceneController game = null!;
+
+    Routine? sounding;
+
+    /// <summary>It is silent.</summary>
+    public bool IsReady => sounding is not { IsRunning: true };
+
+    public void OnPointerDown(PointerEvent finger) { }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        var truck = game.fireTruck;
+        if (truck.IsFinishing || !IsReady) return;
+        if (truck.IsDriving && !truck.IsDarting)
+        {
+            game.corvane.SetSpeedUp(true);
+            game.durrin.SetSpeedUp(true);
+            truck.TapInitiated();
+            truck.OnSiren();
+        }
+        else truck.TruckDrive();
+        if (IsReady) TurnOnSiren();
+    }
+
+    public void TurnOnSiren()
+    {
+        audioSource.PlayOneShot(sirenAudio);
+        sirenLights.IsActive = true;
+        After(ref sounding, SirenTime, TurnOffSiren);
+    }
+
+    public void TurnOffSiren()
+    {
+        sounding?.Stop();
+        audioSource.Stop();
+        sirenLights.IsActive = false;
+    }
+}

@@ -1,0 +1,270 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// A fireman who jumps onto the engine. There a finger makes him spray, higher the further it goes up. He minds how the engine drives, waves
+/// while it stands, and cheers at the finish.
+/// </summary>
+public abstract class TruckFireman : Human
+{
+    /// <summary>Seconds to crouch and to fly, and units of height.</summary>
+    const float CrouchTime = .5f, FlyTime = .6f, JumpHeight = 1.75f;
+
+    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.</summary>
+    const float LiftByFinger = .2f, Sinking = .75f;
+
+    const float WaveInterval = 8, Shouting = .85f;
+
+    /// <summary>His place on the engine.</summary>
+    public Transform firetruckAttachPoint = null!;
+
+    public FireTruckSceneController game = null!;
+
+    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.</summary>
+    public float minArmAngle = .35f, startLift = .5f;
+
+    public Transform nozzle = null!, hand = null!;
+
+    /// <summary>The jet first, then what flies beside it.</summary>
+    public ParticleSystem[] particleWater = [];
+
+    /// <summary>Drops a second for each system, and how many fewer each second afterwards.</summary>
+    public float emission = 20, emissionFade = 40;
+
+    public SoundSource audioSourceLoop = null!;
+
+    public SoundClip shoutClip = null!, jumpClip = null!;
+
+    public SoundClip[] characterWOWNoises = [];
+
+    HeldNozzle arms = null!;
+    Routine? boarding, waving;
+    float emissionAmount, lastY;
+
+    public bool IsOnTruck { get; private set; }
+
+    public bool IsSquirtingWater { get; private set; }
+
+    /// <summary>Water still flies.</summary>
+    public bool IsWaterActive => emissionAmount > 0;
+
+    protected virtual bool CanSpray => IsOnTruck;
+
+    /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
+    public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
+
+    /// <summary>Is on board at once.</summary>
+    public virtual void Board()
+    {
+        boarding?.Stop();
+        IsInAir = false;
+        Transform.Parent = firetruckAttachPoint;
+        Transform.SetPose(firetruckAttachPoint.Position, firetruckAttachPoint.Rotation);
+        IsOnTruck = true;
+        FiremanWave(true);
+    }
+
+    /// <summary>Is there at once.</summary>
+    public void StandAt(Transform place)
+    {
+        boarding?.Stop();
+        IsInAir = false;
+        Leave();
+        Transform.SetPose(place.Position, place.Rotation);
+    }
+
+    /// <summary>Jumps off the engine.</summary>
+    public void JumpTo(Transform place)
+    {
+        Leave();
+        Restart(ref boarding, Jump(place));
+    }
+
+    /// <summary>Jumps onto the engine.</summary>
+    public void JumpOnto(Action? done = null) => Restart(ref boarding, JumpAndBoard(done));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (!CanSpray || !IsHeldBy(eventData)) return;
+        lastY = eventData.Position.Y;
+        IsSquirtingWater = arms.IsUp = true;
+        SetWater(emission);
+        audioSourceLoop.Volume = 1;
+        audioSourceLoop.Play();
+        waving?.Stop();
+        ExpressionChange(HumanExpression.Singing, 1);
+        SetTemporaryObjectOfInterest(particleWater[0].Transform, 1, true);
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        base.OnPointerUp(eventData);
+        if (touchEventData is null) StopSpraying();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsOnTruck && Chance.Happens(.55f)) Shout(1);
+    }
+
+    /// <summary>Nobody carries him off: he has work to do.</summary>
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    /// <summary>The engine sets out.</summary>
+    public void InitialSpeedUp()
+    {
+        LookAtViewer();
+        RandomHappyFace();
+        Trigger("initialStart", .2f);
+    }
+
+    public void SetSpeedUp(bool isFaster)
+    {
+        if (Chance.Happens(.5f)) LookAtViewer();
+        if (isFaster) RandomHappyFace();
+        else ExpressionChange(HumanExpression.Surprised, 2);
+        Trigger(isFaster ? "suddenSpeed" : "suddenStop", .2f);
+    }
+
+    public void FiremanCelebration()
+    {
+        Trigger("Happy", .3f);
+        LookAtViewer();
+        ExpressionChange(HumanExpression.Laughing2, 2);
+        if (Chance.Happens(.5f)) Shout(.8f);
+    }
+
+    /// <summary>Waves now and then while the engine stands.</summary>
+    public void FiremanWave(bool waves)
+    {
+        waving?.Stop();
+        if (waves && !IsSquirtingWater) Restart(ref waving, WaveNowAndThen());
+    }
+
+    /// <summary>Water of the other one hits him, or no longer.</summary>
+    public void SetHitByWater(bool isHit)
+    {
+        animator.SetBool("hit", isHit);
+        if (isHit) ExpressionChange(HumanExpression.Winking, 120);
+        else ExpressionChange(HumanExpression.Pleased, 1);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        autoTurnToCamera = false;
+        // On the deck one sprays over the cab.
+        arms = new(animator, nozzle, hand, lowest: 24) { Lift = startLift };
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        MoveArms();
+        arms.Update();
+        if (IsSquirtingWater || emissionAmount <= 0) return;
+        SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
+        if (emissionAmount > 0) return;
+        arms.IsUp = false;
+        HandleWaterOver();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (CanSpray) arms.Point();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopSpraying();
+    }
+
+    /// <summary>All that he does until he is on board.</summary>
+    protected abstract IEnumerator<Wait> ComeOnBoard();
+
+    protected virtual void HandleWaterOver() => LookAround();
+
+    protected IEnumerator<Wait> JumpAndBoard(Action? done = null)
+    {
+        yield return Wait.For(Jump(firetruckAttachPoint));
+        Board();
+        done?.Invoke();
+    }
+
+    protected void LookAtViewer(float seconds = 2)
+    {
+        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, seconds, true);
+    }
+
+    void Leave()
+    {
+        StopSpraying();
+        FiremanWave(false);
+        IsOnTruck = false;
+        Transform.Parent = null;
+    }
+
+    void StopSpraying()
+    {
+        IsSquirtingWater = false;
+        audioSourceLoop.Stop();
+    }
+
+    void SetWater(float amount)
+    {
+        emissionAmount = amount;
+        foreach (var system in particleWater)
+        {
+            if (amount > 0 && !system.IsEmitting) system.Play();
+            system.Rate = amount;
+        }
+    }
+
+    void MoveArms()
+    {
+        float lift = arms.Lift;
+        if (IsSquirtingWater && touchEventData is { } finger)
+        {
+            lift += (finger.Position.Y - lastY) * Time.Delta * LiftByFinger;
+            lastY = finger.Position.Y;
+        }
+        else lift -= Sinking * Time.Delta;
+        arms.Lift = Math.Clamp(lift, minArmAngle, 1);
+    }
+
+    void RandomHappyFace()
+    {
+        ExpressionChange(Chance.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), 2);
+        PlayOnce(Chance.Pick(characterWOWNoises));
+    }
+
+    protected void Shout(float volume) => aSource.OrNone()?.PlayOneShot(shoutClip, volume * Shouting);
+
+    IEnumerator<Wait> Jump(Transform target)
+    {
+        Trigger("Jump", .3f);
+        yield return Wait.Seconds(CrouchTime);
+        PlayOnce(jumpClip);
+        IsInAir = true;
+        var (place, turned) = (Transform.Position, Transform.Rotation);
+        yield return Over(FlyTime, share =>
+        {
+            Transform.Position = Timing.Throw(place, target.Position, JumpHeight, share);
+            Transform.Rotation = Quaternion.Slerp(turned, target.Rotation, share);
+        });
+        IsInAir = false;
+        Trigger("Land", .3f);
+        HandleLandAudio();
+    }
+
+    IEnumerator<Wait> WaveNowAndThen()
+    {
+        while (!game.fireTruck.IsDriving)
+        {
+            yield return Wait.Seconds(WaveInterval);
+            if (!IsSquirtingWater && Camera.Main is { } eye) WaveAt(eye.Transform);
+        }
+    }
+}

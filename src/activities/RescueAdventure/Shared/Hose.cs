@@ -1,0 +1,39 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A hose that gulps while water flows through it: bulges travel from where it is fixed to the nozzle.</summary>
+public sealed class Hose : BezierHose
+{
+    /// <summary>Pictures of the way from one bulge to the next.</summary>
+    const int Phases = 30;
+
+    /// <summary>So many bulges at once, that much thicker, each over such a share of the hose to both sides.</summary>
+    public int gulpsAmount = 5;
+    public float gulpMagnitude = 1.5f, gulpLength = .1f;
+
+    /// <summary>Seconds in which a bulge takes the place of the next one.</summary>
+    public float gulpInterval = 1;
+
+    public Func<bool> isFlowing = null!;
+
+    KeyCurve[] widths = [];
+    LineRenderer line = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        line = this.The<LineRenderer>();
+        widths = [.. Enumerable.Range(0, Phases).Select(phase => new KeyCurve(
+        [
+            .. from gulp in Enumerable.Range(-1, gulpsAmount + 2)
+               let middle = (gulp + phase / (float)Phases) / gulpsAmount
+               from key in new[] { new CurveKey(middle - gulpLength, 1), new CurveKey(middle, gulpMagnitude), new CurveKey(middle + gulpLength, 1) }
+               select key,
+        ]))];
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        line.WidthCurve = isFlowing() ? widths[(int)(Time.Now / gulpInterval % 1 * Phases)] : null;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class CatRescueTests
+{
+    readonly Play play;
+
+    public CatRescueTests()
+    {
+        RescueAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("RescueAdventure/CatRescue"));
+        play.RunUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, 30);
+    }
+
+    static CatRescueGameController? Game => CatRescueGameController.Instance;
+
+    [Fact]
+    public void One_staircase_follows_the_other_also_on_bases_that_have_bricks_of_their_own()
+    {
+        bool hadOwnBricks = false;
+        while (Game!.RoundNo < 9)
+        {
+            int round = Game.RoundNo;
+            Assert.Equal(CatRescueGameController.GetBasesCountPerRound(round), Game.AllBases.Count);
+            hadOwnBricks |= Game.AllBases.Exists(static one => one.Tier > 0);
+            while (Game.ActiveBases is [var next, ..])
+            {
+                Scenes.FindAll<RescuePillarDragOutElement>().First(one => one.IsThere && one.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
+                play.Run(.8f);
+            }
+            play.RunUntil(static () => !Game.cat.IsTrapped, 40);
+            play.RunUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, 40);
+        }
+        Assert.True(hadOwnBricks);
+    }
+}

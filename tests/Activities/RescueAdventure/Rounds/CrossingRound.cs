@@ -1,0 +1,38 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>Pulls the cars a little, stops them for whoever waits, tips the lorry, and lets all drive on.</summary>
+sealed class CrossingRound() : Round("RescueAdventure/Crossing")
+{
+    protected override void Play()
+    {
+        var game = The<StopAndGoController>();
+        var police = The<PoliceMan>();
+        Until("cars drive", () => game.State == StopAndGoController.SceneState.TrafficMoving, () =>
+        {
+            if (game.State == StopAndGoController.SceneState.TrafficStopped) Tap(police);
+        });
+        if (game.vehicles.Find(car => game.IsVehicleInScreenBounds(car) && CanTouch(car)) is { } car)
+        {
+            Drag(car, Target.Beside(car, -.25f, 0));
+            Show("Back a little!");
+        }
+        WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, atMost: 60);
+        Show("Somebody waits");
+        var crossed = Watch(() => game.State == StopAndGoController.SceneState.PeopleCrossing);
+        Until("the cars stop", () => game.State is StopAndGoController.SceneState.TrafficStopping or StopAndGoController.SceneState.TrafficStopped
+            or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
+        WaitUntil("somebody crosses", crossed);
+        Show("The road is free");
+        if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
+        Reward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped
+            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static one => one.IsCelebrating), atMost: 60);
+        if (All<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
+        {
+            Tap(bed);
+            Wait(1);
+            Show("Oops");
+        }
+        Tap(police);
+        Show("Off you go");
+    }
+}

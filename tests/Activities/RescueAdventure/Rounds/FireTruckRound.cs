@@ -1,0 +1,45 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>Drives by tapping, and on the way sprays, lifts the ladder, brakes and soaks the police, until the whole trip is done.</summary>
+sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
+{
+    protected override void Play()
+    {
+        var game = The<FireTruckSceneController>();
+        var (truck, bike) = (The<FireTruck>(), The<PoliceBike>());
+        WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
+        Show("All on board");
+        Until("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
+        {
+            if (!truck.IsFinishing || game.MayRestart) Tap(truck);
+            Wait(.8f);
+        });
+        Show("Off we go");
+        if (truck.Progress < .6f)
+        {
+            Hold(game.corvane, 1.2f);
+            var ladder = The<LadderPivot>();
+            Drag(ladder, Target.Beside(ladder, 0, .3f));
+            Show("Up with the ladder");
+            Tap(The<SirenController>());
+            Wait(1);
+            Tap(The<WheelController>());
+            Show("Stop!");
+            Tap(The<FireTruckDriver>());
+            Tap("Headlights");
+        }
+        bool isSoaked = false;
+        Until("the finish is in sight", () => truck.IsFinishing, () =>
+        {
+            if (!isSoaked && bike.State == PoliceBike.PoliceBikeState.Driving && CanTouch(game.durrin))
+            {
+                Hold(game.durrin, 2.2f);
+                isSoaked = true;
+            }
+            else Tap(truck);
+            Wait(.3f);
+        });
+        Show("The finish!");
+        Reward("there is a party", () => truck.State == TruckState.Celebrating);
+    }
+}
