@@ -259,6 +259,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // The last stretch of a quick drag has not been followed.
         if (finger.Delta != default) Follow(finger);
         if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
+        // Who stands on the floor is where he should be.
+        if (SnappableItem is OlderFigure { IsInAir: false }) return;
         var below = new Footprint(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));

@@ -7,7 +7,7 @@ namespace Mobbi;
 public readonly struct Footprint
 {
     /// <summary>On something large, such as a bed or a plane, the goal may be so many times as far away.</summary>
-    const float AlongThing = 3;
+    const float AlongThing = 2;
 
     static readonly List<Collider> shapes = Scratch.List<Collider>();
     static readonly List<RayHit> hits = Scratch.List<RayHit>();
