@@ -18,8 +18,9 @@ public sealed class GearsTests
         for (int i = 0; i < 300; i++)
         {
             Game.CreateLevel();
-            var level = Game.levelSettings[Math.Min(i, 5)];
-            if (i < 5) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
+            // The first one was there already.
+            var level = Game.levelSettings[Math.Min(i + 1, 5)];
+            if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
 
             List<GearPeg> chain = [Game.MainPeg!];
             int meshes = 0;
@@ -53,7 +54,7 @@ public sealed class GearsTests
     public void A_finger_that_circles_takes_the_gear_along_and_pushes_the_train()
     {
         var (gear, train) = (Game.MainLargeGear!, Game.train);
-        var middle = Looks(gear.Transform.Position);
+        var middle = PixelOf(gear.Transform.Position);
         float start = train.Transform.LocalPosition.X, reach = .07f * Screen.Height;
         int finger = play.Press(middle + new Vector2(0, reach));
         for (int degrees = 0; degrees < 360; degrees += 6) play.Move(finger, middle + reach * new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180))).Run(.02f);
@@ -73,5 +74,5 @@ public sealed class GearsTests
         Assert.Equal(start, Game.train.Transform.LocalPosition.X);
     }
 
-    static Vector2 Looks(Vector3 point) => (Vector2)Camera.Main!.ToScreen(point);
+    static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point) is var at ? new(at.X, at.Y) : default;
 }
