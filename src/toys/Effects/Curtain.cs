@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach through.
+/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach
+/// through.
 /// </summary>
 /// <example>
 /// <code>
@@ -76,22 +77,14 @@ public class Curtain : Component
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
         Show();
-        foreach (float share in Time.Shares(duration))
-        {
-            Pull(Easing.Quadratic.Out(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Pull(Easing.Quadratic.Out(share)));
         Pull(1);
     }
 
     public IEnumerator<Wait> OpenRoutine(float duration)
     {
         Show();
-        foreach (float share in Time.Shares(duration))
-        {
-            Pull(1 - Easing.Quadratic.Out(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Pull(1 - Easing.Quadratic.Out(share)));
         Hide();
     }
 
@@ -99,11 +92,8 @@ public class Curtain : Component
     {
         Show();
         Pull(1);
-        foreach (float share in Time.Shares(duration))
-        {
-            treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share)));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration,
+            share => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share))));
         treeContainer.AnchoredPosition = default;
     }
 

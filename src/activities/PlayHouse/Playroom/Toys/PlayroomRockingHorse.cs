@@ -98,8 +98,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Frame;
         }
         Lean(rider, 0);
-        using var recentring = ReCenterHorse();
-        while (recentring.MoveNext()) yield return recentring.Current;
+        yield return Wait.For(ReCenterHorse());
     }
 
     IEnumerator<Wait> ReCenterHorse()
@@ -129,7 +128,8 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
         if (BackFlipped || Rider is not { } rider) return;
         BackFlipped = true;
         foreach (var kid in room.KidsInScene)
-            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1) kid.RunAway();
+            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1)
+                kid.RunAway();
         rider.BackflipOffHorse();
     }
 }
