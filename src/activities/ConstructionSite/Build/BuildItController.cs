@@ -55,7 +55,7 @@ public sealed class BuildItController : Component, IFreeBuildController
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
     /// <summary>Where loose bricks lie.</summary>
-    public static float LooseDepth => BrickBuilding.Instance!.HumanBricks[0].Transform.Position.Z;
+    public static float LooseDepth => BrickBuilding.Instance.HumanBricks[0].Transform.Position.Z;
 
     public KeyCurve HighlightAnimation => highlightAnimation;
 
@@ -143,7 +143,7 @@ public sealed class BuildItController : Component, IFreeBuildController
     {
         if (ActiveBuild is null) return;
         var bricks = ActiveBuild.BuildComponenets;
-        foreach (var brick in bricks) BrickBuilding.Instance!.ReleaseBrick(brick);
+        foreach (var brick in bricks) BrickBuilding.Instance.ReleaseBrick(brick);
         After(delay, () => DeletePreviousBricks(bricks));
         ActiveBuild.Object.Destroy();
         ActiveBuild = null;

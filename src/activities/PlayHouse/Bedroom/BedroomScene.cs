@@ -94,6 +94,8 @@ sealed class BedroomScene : HouseRoom
         {
             var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(at), yaw);
             peg.blanket = blanket;
+            // Who is put down anywhere on the bed is in it.
+            peg.Transform.Parent = frame.Transform;
             return peg;
         }
     }

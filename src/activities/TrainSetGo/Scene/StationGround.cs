@@ -50,7 +50,7 @@ public sealed class StationGround
         {
             var cannon = scene.Add(Spray.Confetti, new(x, 0, -2), parent: confetti.Transform);
             cannon.Transform.TurnInWorld(z: tilt);
-            return cannon.Get<ParticleSystem>()!;
+            return cannon.The<ParticleSystem>();
         }
     });
 

@@ -169,6 +169,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Finds out whether a brick of the building stands where one like it belongs, and locks it there.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
+    /// <summary>The free spot that a brick belongs to and covers where it is held, if it could stand there now.</summary>
+    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
+
     /// <summary>Looks at all bricks on the base anew.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 

@@ -208,6 +208,9 @@ public class FreeBuildKiroBrick : KiroBrick
         base.OnFocus(hasFocus);
     }
 
+    protected override Vector3 GoalAt(Vector3 drop) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
+
     protected override void BlockCliked()
     {
         if (buildBlueprint!.FullyExploded) buildBlueprint.AcceptablePlacement(this);

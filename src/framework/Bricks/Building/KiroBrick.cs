@@ -225,7 +225,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
         var drop = eventData is null ? WithinReach(Transform.Position) : grip.Goal(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(drop) is { } pair)
+        if (GetSnappingPegAndHolePair(GoalAt(drop)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -282,6 +282,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
+
+    /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
+    protected virtual Vector3 GoalAt(Vector3 drop) => drop;
 
     /// <summary>It was let go and sits on a peg.</summary>
     protected virtual void BlockCliked() { }

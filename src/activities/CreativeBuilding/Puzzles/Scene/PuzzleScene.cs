@@ -29,7 +29,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
-        building = view.cameraWraperTransform!.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
+        building = view.cameraWraperTransform.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
             .With<BrickBuilding>();
         building.Prepare();
         party = Add<Party>(name: "Party");
