@@ -9,13 +9,15 @@ static class AttachPointLists
     /// <param name="held">Where the finger has it, though it may not have come so far.</param>
     /// <param name="origin">Where it was taken from: it shall come off that, unless it is nearly there again.</param>
     /// <param name="falls">False if it stands where it should be, unless a point has begun to pull it in.</param>
-    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent finger, AttachPoint? origin,
+    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent finger,
+        AttachPoint? origin,
         bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, list, eye, checkSnapDistance: true);
         if (near is not null && takesIt(near)) return near;
-        return !falls ? null : new Footprint(item.Object, eye, finger, (eye.ToScreen(held) - eye.ToScreen(item.Transform.Position)).AsVector2())
+        return !falls ? null : new Footprint(item.Object, eye, finger,
+            (eye.ToScreen(held) - eye.ToScreen(item.Transform.Position)).AsVector2())
             .FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.</summary>
+/// <summary>
+/// Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.
+/// </summary>
 public sealed class DigItController : Component
 {
     /// <summary>So far beyond the right edge of the picture trucks and fetchers set out.</summary>
@@ -18,7 +20,8 @@ public sealed class DigItController : Component
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Turn(26, 225, 62);
-    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing", randomCheerClip = "vo_character_cheer";
+    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing",
+        randomCheerClip = "vo_character_cheer";
 
     float chestChance = BaseChestChance, boneChance = BaseBoneChance;
     bool isNewTruck = true;
@@ -84,7 +87,8 @@ public sealed class DigItController : Component
         var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).The<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
         var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
-        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share), asLongAs: () => Object.Scene.IsSeen);
+        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share),
+            asLongAs: () => Object.Scene.IsSeen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
         PlayOneShot(truckHorn);

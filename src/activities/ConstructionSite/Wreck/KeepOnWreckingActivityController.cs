@@ -92,7 +92,8 @@ public sealed class KeepOnWreckingActivityController : Component
     IEnumerator<Wait> BuildTower()
     {
         while (!Visit.Of(this).HasArrived) yield return Wait.Frame;
-        wreckTower.CurrentStructure = towerCounter++ == 0 ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
+        wreckTower.CurrentStructure = towerCounter++ == 0
+            ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.MakeSegments();
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(HandOut(segments[i], i));
     }

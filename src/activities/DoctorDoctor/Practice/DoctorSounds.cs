@@ -106,5 +106,6 @@ static class DoctorSounds
         + (Noise.Soft(.13, name.Dice).Band(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).After(.08);
 
     static Audio Hum(SoundName name) =>
-        new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0).Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };
+        new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0)
+            .Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };
 }

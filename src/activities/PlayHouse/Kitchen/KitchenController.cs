@@ -40,7 +40,8 @@ sealed class KitchenController : Component, ISceneController
     public void HandleTransitionIn()
     {
         var row = TransitionSystem.Instance.OrNone();
-        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex));
+        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
+            ? row.previousTransitionIndex : row.currentTransitionIndex));
         Visit.Camera.Pose = PoseOf(ActiveArea);
     }
 
@@ -59,7 +60,8 @@ sealed class KitchenController : Component, ISceneController
         var eye = Camera.Of(this);
         var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
             ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
-            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
+            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null
+                && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
                 .MaxBy(static one => one.Transform.Position.X);
         replacement?.WalkFromTo(eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 }, StandingPlaceOf(replacement));
     }
@@ -81,7 +83,8 @@ sealed class KitchenController : Component, ISceneController
             .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
 
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
-        .Where(activity => !requireFoodItem || activity.Food is not null).MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
+        .Where(activity => !requireFoodItem || activity.Food is not null)
+        .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
     public void LookAt(Transform thing)
@@ -146,7 +149,8 @@ sealed class KitchenController : Component, ISceneController
 
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
-    Vector3 StandingPlaceOf(KitchenCharacter character) => kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
+    Vector3 StandingPlaceOf(KitchenCharacter character) =>
+        kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
     {

@@ -44,7 +44,8 @@ public partial class PropTowerController
         try
         {
             yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)), asLongAs: () => currentProps.Contains(piece));
+            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+                asLongAs: () => currentProps.Contains(piece));
             if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
         }
         finally { isTimeout = false; }

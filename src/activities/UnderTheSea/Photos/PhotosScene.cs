@@ -186,7 +186,8 @@ sealed class PhotosScene : SeaPlace
         var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
         school.aSource = school.With<SoundSource>();
         school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
-        school.posiitons = [.. Angle.Around(8).Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
+        school.posiitons = [.. Angle.Around(8)
+            .Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
         foreach (var way in Angle.Around(6))
             ring.Child("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =

@@ -253,7 +253,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
     }
 
-    /// <summary>The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.</summary>
+    /// <summary>
+    /// The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.
+    /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {
         Transform.Position = spawnPositions[SpawnPosition].Position;

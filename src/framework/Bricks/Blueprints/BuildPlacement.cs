@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Knows which bricks of a model stand where they belong. The first one that fits the lower left spot says where the model is rebuilt; one like
-/// it further left moves the model there.
+/// Knows which bricks of a model stand where they belong. The first one that fits the lower left spot says where the model is rebuilt; one
+/// like it further left moves the model there.
 /// </summary>
 sealed class BuildPlacement(BuildBlueprint model)
 {
@@ -101,7 +101,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         if (model.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
-        if (BrickPositions.Find(static marker => marker is { IsLocked: true, LockedBrick: { } there } && marker.DistanceTo(there) >= CheckRange)
+        if (BrickPositions.Find(static marker => marker is { IsLocked: true, LockedBrick: { } there }
+            && marker.DistanceTo(there) >= CheckRange)
             is { LockedBrick: { } stray })
         {
             Building.ReleaseBrick(stray);

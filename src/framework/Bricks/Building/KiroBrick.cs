@@ -271,14 +271,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         OnStarted();
         if (Camera.Main is { } eye)
-            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y))) ?? Transform.Position;
+            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y)))
+                ?? Transform.Position;
         rgdbody?.IsFree = true;
         BecomeLoose();
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
     protected internal virtual Vector3 WithinReach(Vector3 point) =>
-        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
+        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
+            Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;

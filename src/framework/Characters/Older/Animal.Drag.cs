@@ -78,7 +78,8 @@ public partial class Animal
     protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, PointerEvent? by)
     {
         if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
-        return GetSnapPeg(place, rotation) ?? (by is null ? null : new Footprint(Object, eye, by, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
+        return GetSnapPeg(place, rotation)
+            ?? (by is null ? null : new Footprint(Object, eye, by, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
             .FindGoal(snapPegs, peg => peg != except && peg.IsAvailable && IsFree(peg)));
     }
 
@@ -200,7 +201,8 @@ public partial class Animal
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
         target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? WithinPicture(end, eye!) : target;
-        if (!SnapPeg.IsAlive() && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
+        if (!SnapPeg.IsAlive()
+            && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
             SnapPeg = below;
             TakePeg(below);
