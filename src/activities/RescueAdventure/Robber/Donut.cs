@@ -31,7 +31,7 @@ public sealed class Donut : Component
     /// <summary>There is one, or one comes down already.</summary>
     public bool IsThere { get; private set; }
 
-    /// <summary>One will come so many seconds after its owner has nothing else to do.</summary>
+    /// <summary>One will come as soon as its owner has nothing else to do, but not before so many seconds.</summary>
     public void Catch(float delay)
     {
         if (!IsThere && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
@@ -54,8 +54,7 @@ public sealed class Donut : Component
 
     IEnumerator<Wait> CatchAndEat(float delay)
     {
-        while (!owner.IsIdle() && !owner.IsSitting()) yield return Wait.Frame;
-        if (delay > 0) yield return Wait.Seconds(delay);
+        for (double soonest = Time.Now + delay; Time.Now < soonest || owner.IsTeasing || !owner.IsIdle() && !owner.IsSitting();) yield return Wait.Frame;
         if (owner.IsInJail || owner.IsInChase) yield break;
         IsThere = true;
         donutGO.IsActive = true;

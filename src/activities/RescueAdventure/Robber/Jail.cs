@@ -6,6 +6,9 @@ public sealed class Jail : Component, IPointerDown
     /// <summary>Degrees.</summary>
     const float Open = -120, Rattled = -20;
 
+    /// <summary>Of the cell.</summary>
+    const float HalfWidth = 1.2f;
+
     /// <summary>Seconds for a whole swing, quick and gentle.</summary>
     const float Quick = .5f, Gentle = 1.1f;
 
@@ -49,6 +52,15 @@ public sealed class Jail : Component, IPointerDown
         IsDoorOpen = false;
         Swing(0, Quick);
         aSource.PlayOneShot(closeClip);
+    }
+
+    /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
+    public void PushIn(Animal who)
+    {
+        if (MathF.Abs(who.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !who.MaySitOn(jailPeg)) return;
+        doorTransform.LocalRotation = Angle.Turn(0, Open, 0);
+        who.SitOn(jailPeg);
+        ShutDoor();
     }
 
     /// <summary>Closes softly, when whoever came out is out of the way.</summary>

@@ -29,6 +29,8 @@ public sealed class Robber : YardRunner
 
     protected override float RunSpeed => 2 * walkMaxSpeed;
 
+    protected override bool BelongsInJail => true;
+
     protected override bool MayTease => base.MayTease || chasingOfficer.IsInJail;
 
     public void RunAround()

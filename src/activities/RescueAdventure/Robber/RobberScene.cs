@@ -171,7 +171,7 @@ sealed class RobberScene : SubScene
                 car.barrier = barrier;
                 car.sleepingOfficer = driver.The<Animator>();
                 car.wheels = toy.The<Animator>();
-                car.snoring = Add(Snoring.Letters, new(0, 2.1f, 0), scale: .5f, parent: toy.Transform).The<ParticleSystem>();
+                car.snoring = Add(Snoring.Letters, new(.35f, 2.2f, .3f), scale: 1.1f, parent: toy.Transform).The<ParticleSystem>();
                 car.aSource = toy.With<SoundSource>();
                 car.driveOffClip = SoundOf("car_engine_rev_01");
                 car.hornClip = SoundOf("car_horn_beep");
@@ -209,9 +209,9 @@ sealed class RobberScene : SubScene
             it.clearPhotosClip = SoundOf("photo_swish");
             it.photos =
             [
-                Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .3f), Photo(Toy.RoundPerson(Folk.PoliceOfficer), FigureClips.Eating, .6f),
-                Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f), Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f),
-                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f),
+                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
+                Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
+                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f),
             ];
         });
 

@@ -24,7 +24,7 @@ static class StationToys
         Frame(b, RoomAt, RoomWide, RoomHigh);
         // Warm light in the cell, cool tiles in the little room.
         Room(b, CellAt, CellWide, CellHigh, new(0xFFC05A));
-        Room(b, RoomAt, RoomWide, RoomHigh, new(0x6CC9DC));
+        Room(b, RoomAt, RoomWide, RoomHigh, new(0x5FB4CC));
         b.In(((Paint)new Colour(0xB4ECF4)).Lit(.35f, coloured: true));
         for (int i = 0; i < 5; i++) b.Box(RoomAt, .7f + .95f * i, Deep - .18f, new(RoomWide + .6f, .06f, .06f), .02f);
         // A bench, and a small moon behind bars.
@@ -90,7 +90,7 @@ static class StationToys
 
     static void Room(MeshBuilder b, float x, float wide, float high, Colour colour)
     {
-        b.In(((Paint)colour).Lit(.42f, coloured: true));
+        b.In(((Paint)colour).Lit(.3f, coloured: true));
         b.Box(x, high / 2, Deep, new(wide + 1, high + 1, .2f), .02f);
         b.Both(wide / 2 + .35f, side => b.Box(x + side, high / 2, Deep / 2 + .2f, new(.2f, high + .6f, Deep), .02f));
         b.In(((Paint)colour.Mix(Palette.Cocoa, .25f)).Shine(.3f)).Box(x, -.02f, Deep / 2 + .2f, new(wide + .6f, .14f, Deep), .02f);

@@ -82,6 +82,8 @@ public abstract class YardRunner : Human, IPrisoner
 
     protected abstract float RunSpeed { get; }
 
+    protected virtual bool BelongsInJail => IsInJail;
+
     /// <summary>One of the two cannot get at the other.</summary>
     protected virtual bool MayTease => this.IsOnPeg() != Other.IsOnPeg() || Other.IsHeld();
 
@@ -130,7 +132,6 @@ public abstract class YardRunner : Human, IPrisoner
     public void BumpCharacter(Vector3 bumpPos)
     {
         donut.ThrowAway();
-        IsBumped = true;
         dragCoroutineID.Cancel();
         if (touchEventData is { } finger) OnPointerUp(finger);
         Restart(ref behaviour, FlyTo(bumpPos));
@@ -182,6 +183,7 @@ public abstract class YardRunner : Human, IPrisoner
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
+        if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
         if (SnapPeg is JailSnapPeg) Jailed();
         else if (!IsBumped && !isInAir) GoOn();
     }
@@ -216,7 +218,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>What he does when there is nobody to run from or after.</summary>
     protected abstract IEnumerator<Wait> EnjoyPeace();
 
-    protected virtual float PauseAfter(int remarks) => Chance.Between(ShortPause, LongPause);
+    protected virtual float PauseAfter(int remarks) => HasTeasedEnough ? ShortPause : Chance.Between(ShortPause, LongPause);
 
     /// <summary>Where to, in this frame.</summary>
     protected abstract Vector3 FindWay();
@@ -304,9 +306,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <param name="near">Units from there at which he has arrived.</param>
     protected IEnumerator<Wait> GoHome(float speed, float near)
     {
-        while ((Home - Transform.Position).With(y: 0).Length() > near)
+        while ((Home - Transform.Position).With(y: 0).Length() is var distance && distance > near)
         {
-            Stride(Home - Transform.Position, speed, TurnTime);
+            // So near he would only walk round it in a soft turn.
+            Stride(Home - Transform.Position, speed, distance > 1 ? TurnTime : 0);
             yield return Wait.Frame;
         }
         Halt();
@@ -403,17 +406,21 @@ public abstract class YardRunner : Human, IPrisoner
 
     IEnumerator<Wait> FlyTo(Vector3 place)
     {
-        Trigger("Bumped", .3f);
-        PlayOnce(ahClip);
-        PlayOnce(flyThroughAirClip);
-        IsDragged = false;
-        IsInAir = true;
-        var from = Transform.Position;
-        yield return Over(FlyTime, share => Transform.Position = Timing.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
-        PlayOnce(jumpClip);
-        Drop();
-        yield return Wait.Seconds(DazedTime);
-        IsBumped = false;
+        IsBumped = true;
+        try
+        {
+            Trigger("Bumped", .3f);
+            PlayOnce(ahClip);
+            PlayOnce(flyThroughAirClip);
+            IsDragged = false;
+            IsInAir = true;
+            var from = Transform.Position;
+            yield return Over(FlyTime, share => Transform.Position = Timing.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
+            PlayOnce(jumpClip);
+            Drop();
+            yield return Wait.Seconds(DazedTime);
+        }
+        finally { IsBumped = false; }
         GoOn();
     }
 
