@@ -125,8 +125,8 @@ static class RescueClips
         pose.Turn(Root, y: 180 * back);
         pose.Turn(Hips, y: 20 * wiggle, z: 10 * Swing(t, 2.5f) * ears + 14 * wiggle);
         pose.Turn(Body, x: 34 * Keys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0) - 6 * ears);
-        pose.Both(ArmRight, x: -30 * ears, z: 96 * ears + 8 * flutter);
-        pose.Both(ElbowRight, x: -30 * ears, z: 74 * ears + 16 * flutter);
+        pose.Both(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
+        pose.Both(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
         pose.Turn(Head, x: -8 * ears, y: 70 * Keys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0), z: 12 * Swing(t, 2.5f, .1f) * ears);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
