@@ -1,9 +1,13 @@
-// Draws docs/toys.md anew: every toy of the shop as a small picture beside its call. Run it from the root of the repository.
+// Draws docs/toys.md anew: every toy of the shop as a small picture beside its call, and docs/shared.md; with "shared" only that one.
+// Run it from the root of the repository.
 using System.Reflection;
 using System.Text;
 using System.Text.RegularExpressions;
 using Toybox;
 using Toybox.ToyBook;
+
+SharedThings.Draw();
+if (args is ["shared"]) return;
 
 const int Columns = 4;
 Directory.CreateDirectory("docs/toys");

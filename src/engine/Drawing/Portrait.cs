@@ -4,6 +4,7 @@ namespace Toybox;
 /// A still picture of a toy on a clear ground, for cards, dreams and menus. The toy stands in no scene: nobody sees, hears or touches it.
 /// </summary>
 /// <param name="Of">The toy. For a group of them, give none and put them up in <see cref="Dress"/>.</param>
+/// <example when="For every scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([drawing](drawing.md))</example>
 public sealed record Portrait(IDesign? Of = null)
 {
     /// <summary>Some that have been taken are still blank.</summary>

@@ -7,6 +7,7 @@ namespace Toybox;
 /// Ties the body of its object to another one, or to its place in the world. It holds from the next physics step on, in the pose that both
 /// have then; switched off, it lets go.
 /// </summary>
+/// <example when="For every scene" seen="ConstructionSite/Wreck">`Body.Force`, `Torque`; `BodyJoint.BreakForce`, `Collides`</example>
 public abstract class BodyJoint : Component
 {
     Body? other;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Jitter2.Dynamics;
 
 namespace Toybox;
@@ -21,10 +22,14 @@ static class Meetings
 
     static readonly Dictionary<(ulong, ulong, bool), Meeting> known = [];
     static readonly List<Meeting> all = [];
+    static readonly Comparison<Meeting> byAge = static (one, other) => (one.A.ShapeId, one.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
     static readonly List<ColliderShape> around = Scratch.List<ColliderShape>();
+
+    static int toldCount;
 
     public static void Reset()
     {
+        toldCount = 0;
         known.Clear();
         all.Clear();
     }
@@ -63,11 +68,14 @@ static class Meetings
     {
         foreach (var mover in Physics.Movers)
             if (mover.Leaf != ColliderShape.Nowhere) LookAround(mover);
+        // A ball that meets a hand and the ground at once is caught or not: that must not hang on which of them was reckoned first.
+        CollectionsMarshal.AsSpan(all)[toldCount..].Sort(byAge);
         for (int i = 0; i < all.Count; i++)
             if (all[i] is { Stage: Stage.Stay } meeting && IsOver(meeting)) meeting.Stage = Stage.Exit;
         // Whoever is told may switch colliders off, and so end meetings further down.
         for (int i = 0; i < all.Count; i++) Tell(all[i]);
         all.RemoveAll(static meeting => meeting.Stage == Stage.Over);
+        toldCount = all.Count;
     }
 
     static void LookAround(ColliderShape mover)

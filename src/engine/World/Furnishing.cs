@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Short ways to put together what no design has.</summary>
+/// <summary>Short ways to put together what no design has: a look, a box, a loop.</summary>
+/// <example when="For every scene" seen="ConstructionSite/Dig">
+/// `thing.Shows(model)`, `.Part("Lid", model, at)`, `.Boxed(size)`, `.Touchable(size)`, `.Airy()`, `.WithLoop(sound)`
+/// </example>
 public static class Furnishing
 {
     public static ModelRenderer Shows(this SceneObject thing, Model? model, Role role = Role.Toy) => thing.With<ModelRenderer>(look =>

@@ -31,16 +31,6 @@ public static class Time
         set => scale = MathF.Max(value, 0);
     }
 
-    /// <summary>
-    /// How much of some seconds has passed in each frame: 0 at once, and at last exactly 1. For a move that is part of a routine and ends with
-    /// it: wait a frame for each.
-    /// </summary>
-    public static IEnumerable<float> Shares(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Delta) yield return time / seconds;
-        yield return 1;
-    }
-
     internal static void Advance(float seconds)
     {
         Frame++;

@@ -3,6 +3,9 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>A thing that stays in its room: no finger takes it out of a box, and taken off its place it hops back to where it came from.</summary>
+/// <example when="Taps and drags">
+/// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
+/// </example>
 public class RoomProp : BaseProp
 {
     /// <summary>From and to which x and y a finger brings it, in the world.</summary>

@@ -4,6 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>A guest: walks in, has time for children for a while, walks out and is gone until the next time.</summary>
+/// <example when="Meets people and animals" seen="FireRescue/Tower">Derive from `AbstractCameoTottle`</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
     /// <summary>Seconds that the guest waits for somebody to play with.</summary>

@@ -8,6 +8,7 @@ namespace Mobbi.Interactions;
 /// A slide with steps. A figure climbs up, waits for a tap, slides down, lands on its bottom and goes again; the next one waits at the foot.
 /// Its figures must be ready to jump in the air, for that is where the steps are.
 /// </summary>
+/// <example when="Rides and drives" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
 {
     public Transform slideFirstStep = null!, startSlidePoint = null!;

@@ -72,7 +72,7 @@ public class PicturePanel : Component
     }
 
     /// <summary>There is nothing left to show.</summary>
-    public void Hide() => Run(Utils.DoActionForDuration(HideTime, t => Transform.LocalScale = new(1 - t), () => ShowImages(false)));
+    public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), done: () => ShowImages(false));
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>

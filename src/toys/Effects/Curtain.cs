@@ -14,6 +14,7 @@ namespace Toybox.Toys.Effects;
 /// yield return Wait.For(curtain.OpenRoutine(2));
 /// </code>
 /// </example>
+/// <example when="Watches the scenery" seen="toys/Effects">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainCloth.Trees)`</example>
 public class Curtain : Component
 {
     /// <summary>So many units of the canvas does each half reach beyond the middle.</summary>
@@ -75,22 +76,14 @@ public class Curtain : Component
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
         Show();
-        foreach (float share in Time.Shares(duration))
-        {
-            Pull(Easing.Quadratic.Out(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Pull(Easing.Quadratic.Out(share)));
         Pull(1);
     }
 
     public IEnumerator<Wait> OpenRoutine(float duration)
     {
         Show();
-        foreach (float share in Time.Shares(duration))
-        {
-            Pull(1 - Easing.Quadratic.Out(share));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Pull(1 - Easing.Quadratic.Out(share)));
         Hide();
     }
 
@@ -98,11 +91,8 @@ public class Curtain : Component
     {
         Show();
         Pull(1);
-        foreach (float share in Time.Shares(duration))
-        {
-            treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share)));
-            yield return Wait.Frame;
-        }
+        yield return Over(duration,
+            share => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share))));
         treeContainer.AnchoredPosition = default;
     }
 

@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>A rainbow that streams out behind a vehicle, along the negative x of its object, with stars and glitter.</summary>
+/// <example when="Rides and drives" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
     const int Points = 40;

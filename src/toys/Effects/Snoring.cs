@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>What rises from a sleeper.</summary>
+/// <summary>Letters that rise from a sleeper.</summary>
+/// <example when="Meets people and animals" seen="Farm/Bedtime">`Snoring.Letters`</example>
 public static class Snoring
 {
     static readonly Model letter = Model.Of(static b =>

@@ -2,6 +2,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>The tilt of a rocking horse under a finger that goes to and fro. Make one for each drag.</summary>
 /// <param name="angle">Degrees at which the drag begins; a finger that goes right adds to them.</param>
+/// <example when="Rides and drives" seen="PlayHouse/Playroom">`FingerRocking`, `RockingClips`</example>
 public sealed class FingerRocking(float angle, float least, float most)
 {
     /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>

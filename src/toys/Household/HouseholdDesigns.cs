@@ -60,6 +60,9 @@ public static class HouseholdDesigns
     }
 
     /// <summary>Makes a <see cref="Toy.WateringCan"/> one that waters when it is tipped to its left, as it is in a hand.</summary>
+    /// <example when="Washes and heals" seen="toys/Household">
+    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`, `autoWaterPath`, `OnWaterHit`
+    /// </example>
     public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
     {
         const float Tipped = 62;
@@ -89,6 +92,9 @@ public static class HouseholdDesigns
     }
 
     /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
+    /// <example when="Taps and drags" seen="toys/Household">
+    /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, Bursts.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
+    /// </example>
     public static T WithEffect<T>(this SceneObject thing, string sound, Vector3 at, params IReadOnlyList<Spray> sprays)
         where T : TappableEffect, new() => thing.With<T>(effect =>
     {
@@ -96,6 +102,10 @@ public static class HouseholdDesigns
         effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).The<ParticleSystem>())];
     });
 
+    /// <summary>A ceiling lamp that a tap switches.</summary>
+    /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
+    /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`
+    /// </example>
     public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
     {
         var group = Hang(thing, "Lamp");
@@ -122,6 +132,10 @@ public static class HouseholdDesigns
         });
     }
 
+    /// <summary>Makes a lamp a disco ball.</summary>
+    /// <example when="Makes music and light" seen="DoctorDoctor/WaitingRoom">
+    /// `WithMirrorBall&lt;DiscoBall&gt;`, whose `OnColorChange` calls `DiscoLight.FlashColor`; figures enter a `DiscoDanceLoopState`
+    /// </example>
     public static T WithMirrorBall<T>(this SceneObject thing) where T : MirrorBall, new()
     {
         const float Size = 1.5f, BelowItsHook = 1.6f;

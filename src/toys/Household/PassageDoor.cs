@@ -6,6 +6,7 @@ namespace Toybox.Toys.Household;
 /// A door that figures and things go through: play opens and shuts it too, and goes on when that is done. It stays as it is until somebody
 /// changes it.
 /// </summary>
+/// <example when="Taps and drags" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Of the whole swing, however far it is.</summary>

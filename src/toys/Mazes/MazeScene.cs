@@ -8,6 +8,9 @@ namespace Toybox.Toys.Mazes;
 /// A place with a maze game. Its camera looks straight along z at the origin, with 17 units of height in the picture there; the board
 /// hangs some 9 units before that. What lies behind the board is the place's own.
 /// </summary>
+/// <example when="Plays by rules" seen="Cars/Maze">
+/// `MazeScene.AddMaze`, `AbstractMazeController&lt;T&gt;` and its `MazeCue`s, `MazeLook`, `MazeTheme`, `MazeChoiceScreen`, `MazeCelebrations`; `AbstractMazeRound&lt;T&gt;`
+/// </example>
 public abstract class MazeScene : SubScene
 {
     /// <summary>Units of the canvas.</summary>

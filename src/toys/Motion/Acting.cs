@@ -15,6 +15,7 @@ public static class Acting
 
     /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).Answers("sfx_leaves_rustle")</c>.</summary>
     /// <param name="movement">What it does, if not the usual.</param>
+    /// <example when="Taps and drags" seen="Farm/Bath">`toy.Answers("sfx_wood_knock")`</example>
     public static Lively Answers(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
         thing.With<Lively>(lively => (lively.sound, lively.movement) = (sound, movement));
 

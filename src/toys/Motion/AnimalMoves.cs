@@ -4,6 +4,9 @@ using static Toybox.Toys.Motion.AnimalClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>What animals and the older, rounder people can do, and what play code has to say for it.</summary>
+/// <example when="Meets people and animals" seen="Farm/Bath">
+/// `AnimalMoves.Person`, `.Animal`, `.Spelt(…).With(…)` ([movement](movement.md))
+/// </example>
 public static class AnimalMoves
 {
     /// <summary>Eyes that blink and stay shut, whatever the rest does.</summary>

@@ -51,7 +51,7 @@ public sealed class TreatmentReward : Component
         thing.Resize(Bow.Between(fromScale, toScale, bow, t));
     }
 
-    static IEnumerable<float> Rocking(float seconds) => Time.Shares(seconds).Select(t => 5 * MathF.Sin(2 * t * seconds));
+    Routine Rock(UiRect thing, float seconds) => Over(seconds, t => thing.Tilt(5 * MathF.Sin(2 * t * seconds)));
 
     void Celebrate()
     {
@@ -78,11 +78,7 @@ public sealed class TreatmentReward : Component
         foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
         {
             yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
-            foreach (float angle in Rocking(rocks))
-            {
-                Star.Tilt(angle);
-                yield return Wait.Frame;
-            }
+            yield return Rock(Star, rocks);
         }
     }
 
@@ -94,11 +90,7 @@ public sealed class TreatmentReward : Component
         foreach (var confetti in celebrationConfetti) confetti.Play();
         treat.SetShown(true);
         yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
-        foreach (float angle in Rocking(3))
-        {
-            treat.Tilt(angle);
-            yield return Wait.Frame;
-        }
+        yield return Rock(treat, 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
         Run(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));

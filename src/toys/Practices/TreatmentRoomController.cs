@@ -3,6 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>One patient after another slides in with something wrong, and the child finds the cure in the case.</summary>
+/// <example when="Washes and heals" seen="DoctorDoctor/TreatIt">`TreatmentRoomController`, `AbstractPatient`, `Treatment`</example>
 public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<TRoom>, ITreatmentRoom
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient

@@ -3,7 +3,10 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.</summary>
+/// <summary>A waiting room, where families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.</summary>
+/// <example when="Washes and heals" seen="DoctorDoctor/WaitingRoom">
+/// `WaitingRoomController`, `WaitingFigure`, `Playroom`, `RockingRide`
+/// </example>
 public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRoom>, IWaitingRoom
     where TRoom : WaitingRoomController<TRoom, TFigure>
     where TFigure : WaitingFigure

@@ -6,6 +6,7 @@ namespace Toybox.Toys.Prizes;
 /// One star at the end of a round. It rises in a bow to the place of its object on a canvas, twinkles there, and leaves upwards. Lengths are
 /// those of the canvas.
 /// </summary>
+/// <example when="Wins" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
     const float Bow = 50, Swelling = .5f, WayOut = 350;

@@ -16,8 +16,10 @@ public static class StarRow
     /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.</summary>
     const float Pitch = 150, LongestRow = 1150;
 
+    /// <summary>Stars to collect over many rounds.</summary>
     /// <param name="isHere">Knows whether the child is here: the sub-scene's data, or its controller.</param>
     /// <param name="distance">How far before the camera they hang. Nothing of the game may be nearer.</param>
+    /// <example when="Wins" seen="Cars/Build"/>
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");

@@ -7,6 +7,7 @@ namespace Toybox.Toys.Sounds;
 /// Declares the sounds that a place plays by id. It stands for the <see cref="AudioSourceAsset"/> that it fills, which is silent while
 /// the place is away. An id that is declared again replaces the earlier line.
 /// </summary>
+/// <example when="For every scene" seen="Farm/Bath">`Sounds().With&lt;AudioId&gt;()`, `SoundBook` ([sound](sound.md))</example>
 public sealed class SoundBank
 {
     readonly AudioSourceAsset asset;

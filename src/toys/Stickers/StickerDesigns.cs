@@ -35,6 +35,9 @@ public static class StickerDesigns
     /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
     /// <param name="colour">Of the tray.</param>
     /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
+    /// <example when="Plays by rules" seen="SchoolDays/Art">
+    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
+    /// </example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null) where T : StickerGame, new()
     {
         // Below the buttons that lead home and on.

@@ -71,6 +71,23 @@ public class MeetingTests
         Assert.Equal(isTold, zone.stays > 1);
     }
 
+    /// <summary>Whatever was there before them, so that a run can be repeated.</summary>
+    [Fact]
+    public void Those_who_are_met_at_once_are_told_of_in_the_order_in_which_they_came()
+    {
+        string[] floor = [.. Enumerable.Range(0, 6).Select(i => $"{i}")];
+        for (int before = 0; before < 12; before++)
+        {
+            World.Start();
+            for (int i = 0; i < before; i++) Make("stranger", new(100 + 3 * i, 0, 0));
+            foreach (string name in floor) Make(name, new(1.1f * int.Parse(name), 0, 0));
+            var plank = Make("plank", new(2.75f, 1.2f, 0), isFree: true);
+            plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
+            World.Run(.5f);
+            Assert.Equal(floor.Select(name => "hit " + name), plank.heard);
+        }
+    }
+
     [Fact]
     public void Who_begins_inside_is_told_of_and_a_switched_off_collider_leaves_without_a_word()
     {

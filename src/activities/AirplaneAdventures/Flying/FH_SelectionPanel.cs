@@ -42,7 +42,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         PilotOptions = pilots[..pilotButtonImages.Length];
         for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Picture = PilotOptions[i].pilotSprite;
         game.PlayAudio(AudioId.Item_Transition);
-        ScaleSelectionPanel(PopIn(selectinPanelUI));
+        Restart(ref scaling, PopIn(selectinPanelUI));
         Offer(airplaneButtons);
     }
 
@@ -51,7 +51,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         IsSelectionEnabled = false;
         ActiveButtons = null;
         game.UnregisterTimeOutHandler(this);
-        ScaleSelectionPanel(Utils.DoActionForDuration(PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false));
+        Over(ref scaling, PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false);
     }
 
     public IEnumerator<Wait> PopIn(Transform thing)
@@ -93,11 +93,6 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         airplaneButtons.ClickCommand = HandlePlaneSelected;
         pilotButtons.ClickCommand = HandlePilotSelected;
         game.RegisterTimeOutHandler(this);
-    }
-
-    void ScaleSelectionPanel(IEnumerator<Wait> steps)
-    {
-        Restart(ref scaling, steps);
     }
 
     void Offer(FH_SelectionPanelButtonGroup row)

@@ -111,7 +111,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Begin(Utils.DoAfter(WW_Airplane.CameraCut, () => ShowFlight(true)));
+        Routines.Add(After(WW_Airplane.CameraCut, () => ShowFlight(true)));
     }
 
     /// <summary>One that waits for a trick to end is not begun again.</summary>
@@ -203,7 +203,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         while (airplane.IsThrusting) yield return Wait.Frame;
         airplane.Land();
-        Begin(Utils.DoAfter(WW_Airplane.CameraReturn, ResetCamera));
+        Routines.Add(After(WW_Airplane.CameraReturn, ResetCamera));
         SetActiveLocation(meltSeconds: WW_Airplane.CameraReturn);
         ResetTimeout();
         yield return Wait.Seconds(2);
@@ -221,7 +221,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void GreetPlane()
     {
-        foreach (var character in characters.FindAll(IsHere)) Begin(Utils.DoAfter(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
+        foreach (var character in characters.FindAll(IsHere)) Routines.Add(After(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
     void ResetCamera() => ShowFlight(false);

@@ -54,8 +54,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     protected override IEnumerator<Wait> GoToPosition(Transform target)
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
-        var flight = base.GoToPosition(target);
-        while (flight.MoveNext()) yield return flight.Current;
+        yield return Wait.For(base.GoToPosition(target));
         HandleAttachedToPeg(buildTargetSnapPeg);
         CompleteComponent();
     }

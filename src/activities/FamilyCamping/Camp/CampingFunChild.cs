@@ -191,7 +191,7 @@ public sealed class CampingFunChild : CampingFunHuman
         SetTouchable(false);
         try
         {
-            while (steps.MoveNext()) yield return steps.Current;
+            yield return Wait.For(steps);
         }
         finally
         {

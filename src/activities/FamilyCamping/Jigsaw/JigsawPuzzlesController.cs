@@ -57,6 +57,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
             StarTap = "JigsawStarTap", TimeoutPrompt = "JigsawPrompt";
     }
 
+    static JigsawPuzzlesController() => World.Ended += static () => TextureIndex = 0;
+
     public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.Of(UsualLevel);
 
     /// <summary>The next picture; it is remembered for as long as the app runs.</summary>

@@ -104,7 +104,6 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
         var end = (Transform.Position + BumpLength * Transform.Forward) with { Y = groundLevel };
         Sound.Fire("character_collide_bump", Transform);
         yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: done)));
-        var steps = then(errand);
-        while (steps.MoveNext()) yield return steps.Current;
+        yield return Wait.For(then(errand));
     }
 }

@@ -45,7 +45,7 @@ public sealed class EggIngredient : Ingredients
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
         var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
-        Move(Utils.DoActionForDuration(CrackTime, share =>
+        Move(Wait.Over(CrackTime, share =>
         {
             float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
                 fall = Math.Clamp((time - .55f) / .55f, 0, 1);

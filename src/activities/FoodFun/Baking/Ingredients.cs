@@ -134,12 +134,20 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>In place of whatever moved it before.</summary>
-    protected void Move(IEnumerator<Wait> steps)
+    protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
+
+    /// <inheritdoc cref="Move(IEnumerator{Wait})"/>
+    protected void Move(Wait movement)
     {
         move?.Stop();
         if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
         IsInEmptyPosition = IsWaiting = false;
-        move = Run(steps);
+        move = Run(Until(movement));
+
+        static IEnumerator<Wait> Until(Wait movement)
+        {
+            yield return movement;
+        }
     }
 
     protected void ScaleUp(float scaleSize)

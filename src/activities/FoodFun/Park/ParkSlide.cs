@@ -85,8 +85,7 @@ public sealed class ParkSlide : PizzaParkStation
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        using var bounce = BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now);
-        while (bounce.MoveNext()) yield return bounce.Current;
+        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(OlderErrand errand, PizzaCustomer kid, RunToken.RunOf run)

@@ -81,7 +81,7 @@ sealed class ClassScene : SchoolPlace
             it.face = block.Child("Number").Shows(ClassToys.Numbers[0]);
         });
 
-        Plinth(game, new(0, 0, -1.9f));
+        Plinth(game, new(0, 0, -2.4f));
         game.countingObjects = [.. Things()];
     }
 
@@ -123,11 +123,11 @@ sealed class ClassScene : SchoolPlace
 
     void People()
     {
-        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.1f, 0, -.25f), 155), (Folk.Ravi, new(-.95f, 0, .05f), 175), (Folk.Zuri, new(.2f, 0, -.2f), 185)];
-        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .25f), 150), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.1f, 0, .05f), 155), (Folk.Ravi, new(-.95f, 0, .35f), 175), (Folk.Zuri, new(.2f, 0, .1f), 185)];
+        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .45f), 150), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.45f, 0, -.1f), 200);
+        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.45f, 0, .2f), 200);
         child.rider = Pupil(Folk.Kito with { Wheelchair = null }, default, ToChild);
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
@@ -147,15 +147,15 @@ sealed class ClassScene : SchoolPlace
         Add(Toy.Stool(Palette.Lagoon), at.Add(z: 1));
         var teacher = room.figs[0];
         teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", at + new Vector3(0, .47f, 1));
-        (float X, float Z, float Yaw)[] seats = [(-1.35f, .45f, 150), (-1.1f, -.55f, 120), (1.1f, -.55f, 240), (1.5f, .5f, 215)];
+        (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
             listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw, isSeat: i < 3);
 
         // Held in the middle, below whoever reads.
-        var book = Add("Story book", new(1.15f, 2, Wall - .55f));
+        var book = Add("Story book", new(1.15f, 2.18f, Wall - .55f));
         book.Transform.Sizing = Sizing.Toy;
-        Add(Toy.Book(Palette.Poppy), new(0, -.72f, 0), parent: book.Transform).Untouchable();
+        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), parent: book.Transform).Untouchable();
         book.Touchable(new Vector3(1.4f, 1.7f, .6f));
         Add(Toy.BookShelf(), new(.95f, 1.5f, Wall - .35f)).Untouchable();
         var story = room.story = Add<StoryTime>(name: "Story");

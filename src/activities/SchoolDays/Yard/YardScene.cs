@@ -16,7 +16,7 @@ sealed class YardScene : SchoolPlace
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 5.6f, -13), new(0, 1.75f, .4f));
+        LookFrom(new(0, 5.6f, -13), new(0, 2.05f, .4f));
         Hear(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
@@ -37,6 +37,8 @@ sealed class YardScene : SchoolPlace
     {
         Add(new Flooring(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
         Add(new Flooring(Pattern.Plain(new(0xFBBBA2))) { Wide = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        // Seen in high windows only.
+        Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).Shows(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new Walling(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { High = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8))) { Back = 40 }, new(0, -.4f, Wall + 1));
     }
@@ -198,7 +200,7 @@ sealed class YardScene : SchoolPlace
     void People()
     {
         var floor = WalkFloor(new(0, 0, 1), 30, 9);
-        (Look Look, float X, float Z)[] children = [(Folk.Leo, -1.7f, -1.8f), (Folk.Zuri, -.8f, -.7f), (Folk.Tom, -.65f, -2.5f), (Folk.Otto, 5.3f, -.3f)];
+        (Look Look, float X, float Z)[] children = [(Folk.Leo, -1.7f, -1.8f), (Folk.Zuri, .7f, -.4f), (Folk.Tom, -.65f, -2.4f), (Folk.Otto, 5.3f, -.3f)];
         yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
         var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 4.1f, .1f);
         yard.kids.Add(ennith);
@@ -234,7 +236,7 @@ sealed class YardScene : SchoolPlace
         {
             bird.animator = toy.Get<Animator>()!;
             bird.landPosition = Mark("Bird's place", new(-2.1f, 2.36f, 3.3f));
-            bird.initialPosition = Mark("Bird's way off", new(-9, 7, 3));
+            bird.initialPosition = Mark("Bird's way off", new(-14, 10, 3));
         });
     }
 

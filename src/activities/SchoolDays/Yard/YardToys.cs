@@ -12,6 +12,18 @@ static class YardToys
 
     public const float HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
 
+    /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
+    public static readonly Picture Chalk = Picture.Svg("""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
+        <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
+        <g stroke='#fff6c8'><circle cx='150' cy='150' r='52'/>
+        <path d='M150 70 V34 M150 230 V266 M70 150 H34 M230 150 H266 M94 94 L68 68 M206 206 L232 232 M94 206 L68 232 M206 94 L232 68'/></g>
+        <path stroke='#fff' d='M500 190 V276 M500 240 q-40 -6 -52 -36 M500 250 q36 -4 46 -28'/>
+        <path stroke='#ffd9ec' d='M500 108 q-46 -66 0 -82 q46 16 0 82 q66 -46 82 0 q-16 46 -82 0 q46 66 0 82 q-46 -16 0 -82 q-66 46 -82 0 q16 -46 82 0'/>
+        <g stroke='#d6f1ff'><path d='M740 160 q84 -104 176 0 q-92 104 -176 0 l-52 -52 v104 z'/><path d='M868 138 h2 M800 128 q26 32 0 64'/></g>
+        </g></svg>
+        """, 1000, 300);
+
     static readonly Colour skin = new(0x3A86E0), light = new(0x7DB8F4), belly = new(0xE4F2FB);
 
     public static readonly Model Whale = Model.Of(static b =>

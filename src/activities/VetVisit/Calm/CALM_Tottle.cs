@@ -90,11 +90,10 @@ sealed class CALM_Tottle : PracticeFigure
         while (true)
         {
             yield return Wait.Seconds(Still);
-            foreach (float share in Time.Shares(Trembling))
+            yield return Over(Trembling, share =>
             {
                 if (IsAttached && IsIdle) Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
-                yield return Wait.Frame;
-            }
+            });
             if (IsAttached) Transform.LocalPosition = default;
         }
     }

@@ -75,8 +75,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     /// <summary>False while the pet has no time for it.</summary>
     public bool HandlePropTap(VetProp_CALM prop)
     {
-        ResetTimeout();
         if (!PetReady || CurrentPet!.IsDragging) return false;
+        ResetTimeout();
         SetReady(false);
         Restart(ref interaction, Interact(prop));
         return true;

@@ -14,14 +14,12 @@ static class FlyingTreat
         try
         {
             float size = treat.Transform.LocalScale.X;
-            foreach (float share in Time.Shares(seconds))
+            yield return Wait.Over(seconds, share =>
             {
-                if (!mouth.IsAlive()) yield break;
                 treat.Transform.Position = Timing.Throw(from, mouth.Position, 2.2f, share);
                 treat.Transform.LocalScale = new(size * (1 - .7f * share * share));
                 treat.Transform.Angles = new(0, 0, 540 * share);
-                yield return Wait.Frame;
-            }
+            }, asLongAs: () => mouth.IsAlive());
         }
         finally { treat.Destroy(); }
     }

@@ -255,7 +255,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
             yield return errand.Seek(exit.Transform, .35f, doRun: true);
         }
         finally { exit.Destroy(); }
-        Run(Utils.DoNextFrame(pet.Object.Destroy));
+        NextFrame(pet.Object.Destroy);
     }
 
     void HandleCelebrationBegin()

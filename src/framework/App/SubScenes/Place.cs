@@ -78,6 +78,7 @@ public abstract class Place : Scene
     /// </summary>
     /// <param name="size">So many of its units always show.</param>
     /// <param name="distance">From the camera; by itself 20 units of the toys, a little before those at z 0.</param>
+    /// <example when="For every scene" seen="Farm/Pairs">`AddCanvas`, `UiOrder`, `UiMask.Shape`, `AddToy`, `PointBefore`</example>
     protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
     {
         var canvas = Add<UiRoot>(name: name);

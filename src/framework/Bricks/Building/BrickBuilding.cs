@@ -7,6 +7,7 @@ namespace Mobbi;
 /// The place of a scene where bricks are clicked together: a base, the bricks on it, the loose ones around it, and the people and animals
 /// that sit on it. It says what has room, and clears itself with a vacuum cleaner. It only refers to bricks; they belong to the scene.
 /// </summary>
+/// <example when="Builds" seen="CreativeBuilding/Free">`BrickBuilding`, `BrickGuest`, `BrickMenu` ([bricks](bricks.md))</example>
 public class BrickBuilding : Component
 {
     static readonly OnePerWorld<BrickBuilding> instances = new();

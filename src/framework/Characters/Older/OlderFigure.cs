@@ -5,6 +5,9 @@ namespace Mobbi;
 /// land, turn three quarters, run errands, and let go of everything when they are picked up. Lengths are those of the world, whatever
 /// the size of the toy.
 /// </summary>
+/// <example when="Meets people and animals" seen="Farm/Barnyard">
+/// `OlderFigure`: `Do`, `Motions`, `Claims`, `LetGo`; `CarriedFigure` ([figures](figures.md))
+/// </example>
 public abstract class OlderFigure : Component, ISnappable
 {
     /// <summary>Walking faster, in units a second, it does not look around.</summary>

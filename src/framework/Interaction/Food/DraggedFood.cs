@@ -4,6 +4,9 @@ namespace Mobbi;
 /// Food that a finger carries. It jumps into empty hands and snaps to free places on its way. Let go, it stays with them, flies off the
 /// screen if it was flicked, or goes to whatever is nearest.
 /// </summary>
+/// <example when="Cooks and feeds" seen="FoodFun/Park">
+/// Derive from `DraggedFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
+/// </example>
 public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>Reaches on the screen, in shares of its height.</summary>

@@ -1,6 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A parasol that turns with a finger, spins on when it is let go or tapped, and swings back to rest.</summary>
+/// <example when="Taps and drags" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Degrees for each unit that the finger goes, and degrees a second below which it swings back.</summary>

@@ -1,6 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Confetti from the left, the top and the right edge of the picture, for those who have done it.</summary>
+/// <example when="Wins" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
     // Units beyond the edges.

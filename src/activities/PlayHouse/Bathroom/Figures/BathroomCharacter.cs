@@ -221,7 +221,7 @@ class BathroomCharacter : Human
         BusyFor(seconds, DoneInteraction);
     }
 
-    protected void BusyFor(float seconds, Action? then = null) => Perform(Utils.DoAfter(seconds, null), then);
+    protected void BusyFor(float seconds, Action? then = null) => Perform(Pause(seconds), then);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
@@ -302,10 +302,15 @@ class BathroomCharacter : Human
 
     void Perform(IEnumerator<Wait> steps, Action? then = null) => Restart(ref performance, Performing(steps, then));
 
+    static IEnumerator<Wait> Pause(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? then)
     {
         isPerformingInteraction = true;
-        while (steps.MoveNext()) yield return steps.Current;
+        yield return Wait.For(steps);
         isPerformingInteraction = false;
         if (State == Drying) State = Idle;
         then?.Invoke();

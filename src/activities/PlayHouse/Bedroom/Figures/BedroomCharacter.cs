@@ -104,9 +104,11 @@ abstract class BedroomCharacter : Human, IGuitarist
         HopTo(new(Transform.Position.X, floorLevel, dragZ));
     }
 
-    protected void Perform(IEnumerator<Wait> steps)
+    protected void Perform(IEnumerator<Wait> steps) => Restart(ref performance, Performing(steps));
+
+    protected static IEnumerator<Wait> Pause(float seconds)
     {
-        Restart(ref performance, Performing(steps));
+        yield return Wait.Seconds(seconds);
     }
 
     protected void StopPerforming() => performance?.Stop();
@@ -131,7 +133,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         isPerformingInteraction = true;
         try
         {
-            while (steps.MoveNext()) yield return steps.Current;
+            yield return Wait.For(steps);
         }
         finally
         {

@@ -134,7 +134,7 @@ sealed class BedroomKid : BedroomCharacter
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
         PlayAudio(line);
-        Perform(Utils.DoAfter(3, null));
+        Perform(Pause(3));
         return true;
     }
 

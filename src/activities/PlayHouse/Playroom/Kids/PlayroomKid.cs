@@ -326,8 +326,7 @@ class PlayroomKid : Human
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
             LeaveEverything();
-            using var flight = Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0);
-            while (flight.MoveNext()) yield return flight.Current;
+            yield return Wait.For(Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
         }
         finally
         {
@@ -346,8 +345,7 @@ class PlayroomKid : Human
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        using var run = Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0);
-        while (run.MoveNext()) yield return run.Current;
+        yield return Wait.For(Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

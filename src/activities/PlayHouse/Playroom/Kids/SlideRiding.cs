@@ -76,8 +76,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 kid.ObjectOfInterest = kid.Object.Scene.Eye!.Transform;
                 if (point >= HalfWay) kid.LeaveEverything();
                 if (point == points.Length - 1) BumpWhoeverIsInTheWay();
-                using var segment = Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0);
-                while (segment.MoveNext()) yield return segment.Current;
+                yield return Wait.For(Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0));
             }
             kid.Animator.SetBool("Sliding", false);
             kid.Play(kid.voice.slideEndClip);
@@ -123,8 +122,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Animator.SetBool("Boop", IsBooping = true);
         try
         {
-            using var flight = Flights.To(kid.Transform, place, 1, bow: BoopArc);
-            while (flight.MoveNext()) yield return flight.Current;
+            yield return Wait.For(Flights.To(kid.Transform, place, 1, bow: BoopArc));
             if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }

@@ -98,8 +98,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Frame;
         }
         Lean(rider, 0);
-        using var recentring = ReCenterHorse();
-        while (recentring.MoveNext()) yield return recentring.Current;
+        yield return Wait.For(ReCenterHorse());
     }
 
     IEnumerator<Wait> ReCenterHorse()

@@ -1,0 +1,69 @@
+using Mobbi.VetVisit;
+using Toybox.Toys.Practices;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class VetTests
+{
+    [Fact]
+    public void Another_comfort_each_time_earns_a_heart_and_the_third_of_the_same_costs_one()
+    {
+        var play = Open("Calm");
+        var room = SceneController_CALM.Instance;
+        List<int> hearts = [];
+        foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
+        {
+            play.RunUntil(() => room.PetReady, 20).Tap(prop).RunUntil(() => room.PetReady, 20);
+            hearts.Add(room.HeartCount);
+        }
+        Assert.Equal([1, 2, 2, 1], hearts);
+    }
+
+    [Fact]
+    public void The_vet_does_not_call_while_the_disc_flies_and_calls_although_its_thrower_was_carried_off()
+    {
+        var play = Open("Waiting");
+        var yard = COIN_SceneController.Yard;
+        play.RunUntil(() => yard.FamiliesInScene.Count == 3).Run(13);
+        var owner = yard.FamiliesInScene[1].Keeper;
+        owner.Rest();
+        owner.Transform.Position = new(-1, 0, -1.5f);
+        yard.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
+        owner.ThrowFrisbee();
+        Assert.True(yard.frisbee.IsFrisbeeThrown);
+        play.Run(.2f);
+
+        owner.StopErrand();
+
+        Assert.False(yard.frisbee.IsFrisbeeThrown);
+        play.RunUntil(() => yard.HasDoctorCalled, 30);
+    }
+
+    [Fact]
+    public void A_wrong_pet_that_is_let_loose_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
+    {
+        var play = Open("Hotel");
+        var hall = PickSceneController.Instance;
+        play.RunUntil(() => hall.IsInPlay, 30);
+        var box = hall.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != hall.WishedPet);
+        var wrong = box.Pet!;
+        box.door.Open();
+        play.Run(.6f);
+
+        int finger = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
+        play.Move(finger, Screen.Size * new Vector2(.5f, .2f), .5f).Release(finger);
+
+        play.RunUntil(() => !wrong.IsAlive(), 40);
+        Assert.True(box.IsAvailable);
+        hall.petHotel.DoorOf(hall.WishedPet!.animalType)!.Open();
+        play.Run(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).RunUntil(() => hall.WishedPet.IsSwinging, 20);
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+
+    static Play Open(string place)
+    {
+        VetVisitSet.Register();
+        return Play.Open(PlaySet.WayTo($"VetVisit/{place}")).Run(.1f);
+    }
+}
