@@ -18,15 +18,16 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
-        Hold(The<Hydrant>(), 1.5f);
-        Tap(The<DoorOpen>());
+        // Somebody may stand before them.
+        if (CanTouch(The<Hydrant>())) Hold(The<Hydrant>(), 1.5f);
+        if (CanTouch(The<DoorOpen>())) Tap(The<DoorOpen>());
         Tap(The<WindowOpen>());
         Show("Hello up there!");
         Wait(4);
         Tap("alarm");
         Wait(.3f);
         Show("The alarm!");
-        Tap(dog);
+        if (CanTouch(dog)) Tap(dog);
         Wait(3.2f);
         Show("It could not wait");
     }
