@@ -18,6 +18,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
 
+    bool IDragListener.CanBeTaken => false;
+
     public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
 
     public void OnPointerClick(PointerEvent finger) => NearestTo(finger)?.OnTap();

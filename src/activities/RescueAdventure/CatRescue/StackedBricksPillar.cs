@@ -117,9 +117,9 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     Vector3 PointUnder(PointerEvent finger) => Game.DraggingPlane.PointUnder(finger, Camera.Main) ?? Transform.Position;
 
-    static Vector3 PlaceOf(RescuePillarDragOutElement element)
+    Vector3 PlaceOf(RescuePillarDragOutElement element)
     {
-        var eye = Camera.Main!;
+        var eye = Camera.Of(this);
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane, eye.RayThrough(eye.ToScreen(element.Transform.Position).AsVector2()));
     }
 }

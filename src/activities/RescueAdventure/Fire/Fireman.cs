@@ -187,6 +187,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
         waterSquirter.UpdatePosition();
     }
 
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
+
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -206,7 +209,13 @@ public sealed class Fireman : Human, IHitByWaterHandler
         var away = Transform.Position - SquirtTargetTransform.Position;
         if (away.Length() >= minDistFromSquirtTarget) return;
         var place = SquirtTargetTransform.Position + away.Unit() * minDistFromSquirtTarget;
-        Transform.Position = place with { Y = MathF.Max(place.Y, floorLevel) };
+        if (place.Y < floorLevel)
+        {
+            // On the ground he is as far away, on the side where he is.
+            float down = floorLevel - SquirtTargetTransform.Position.Y, left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
+            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel, Transform.Position.Z);
+        }
+        Transform.Position = place;
     }
 
     // On the ground he sprays wherever he is pulled, but aims only at what is before him.

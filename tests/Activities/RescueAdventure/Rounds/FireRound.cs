@@ -9,9 +9,10 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         var (fire, dog) = (The<Fire>(), The<FireDog>());
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
-        var man = AnyOf(game.fireman1, game.fireman2);
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
+            if (All<Fireman>().FindAll(one => CanTouch(one)) is not { Count: > 0 } men) return;
+            var man = AnyOf(men);
             // He only aims at what is before him.
             var here = man.Transform.Position;
             Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0), "the fire is out, or he has turned away", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
