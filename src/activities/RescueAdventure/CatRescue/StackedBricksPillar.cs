@@ -102,9 +102,9 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void SnapBackToMenu()
     {
         var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => PlaceOf(element), BackTime, () =>
+        FlyTo(() => element.IsAlive() ? PlaceOf(element) : Transform.Position, BackTime, () =>
         {
-            element.Appear();
+            if (element.IsAlive()) element.Appear();
             Object.IsActive = false;
         });
     }

@@ -177,8 +177,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     protected override void OnLateUpdate()
     {
-        if (isDragged && !IsCelebrating) KeepAway();
-        if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim();
+        bool isAtTarget = isDragged && !IsCelebrating && KeepAway();
+        if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
         else if (fireRef.CurrentFireLevel > 0 && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
@@ -204,10 +204,11 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    void KeepAway()
+    /// <returns>Whether the finger would bring him nearer.</returns>
+    bool KeepAway()
     {
         var away = Transform.Position - SquirtTargetTransform.Position;
-        if (away.Length() >= minDistFromSquirtTarget) return;
+        if (away.Length() >= minDistFromSquirtTarget) return false;
         var place = SquirtTargetTransform.Position + away.Unit() * minDistFromSquirtTarget;
         if (place.Y < floorLevel)
         {
@@ -216,13 +217,14 @@ public sealed class Fireman : Human, IHitByWaterHandler
             place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel, Transform.Position.Z);
         }
         Transform.Position = place;
+        return true;
     }
 
-    // On the ground he sprays wherever he is pulled, but aims only at what is before him.
-    void Aim()
+    // On the ground he sprays wherever he is pulled, but aims only at what is before him, or at what he is pulled to.
+    void Aim(bool isAtTarget)
     {
         bool isBefore = SquirtTargetTransform.Position.X >= Transform.Position.X == Transform.Forward.X >= 0;
-        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore);
+        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore || isAtTarget);
         ObjectOfInterest = waterSquirter.SquirtTarget = arms.IsUp ? SquirtTargetTransform : null;
         if (!arms.IsUp) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();

@@ -47,6 +47,7 @@ sealed class RobberScene : SubScene
         officer.headBoingClip = SoundOf("boing");
         officer.donut.throwHeight = 6.4f;
         var ground = Add("Ground of the chase", new(0, 0, -1.65f)).Boxed(new(8.6f, .04f, 3.3f));
+        ground.With<SwipeSurface>();
         ground.With<ChaseInteractionTapArea>().officer = officer;
         officer.chaseInteractionTapArea = ground.The<Collider>();
         Reached += () =>
