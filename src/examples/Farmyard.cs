@@ -20,8 +20,10 @@ sealed class Farmyard : Scene
         this.Paint("Mill", Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)), hill);
         this.Paint("Sails", Model.Of(b => b.MillSails(Palette.Straw)), hill + new Vector3(0, 3.5f, -1.25f)).With<Spinner>().speed = -28;
         var tree = Model.Of(b => b.EggTree(Palette.Leaf, 3));
-        foreach (float x in new[] { -17f, -15.6f, 6.6f, 7.9f }) this.Paint("Tree", tree, new(x, near.At(x) - .25f, 15)).LocalScale = new(.62f);
-        foreach (float x in new[] { -1.2f, .1f, 1.3f, -19 }) this.Paint("Tree", tree, new(x, middle.At(x) - .25f, 22)).LocalScale = new(.62f);
+        foreach (float x in new[] { -17f, -15.6f, 6.6f, 7.9f })
+            this.Paint("Tree", tree, new(x, near.At(x) - .25f, 15)).LocalScale = new(.62f);
+        foreach (float x in new[] { -1.2f, .1f, 1.3f, -19 })
+            this.Paint("Tree", tree, new(x, middle.At(x) - .25f, 22)).LocalScale = new(.62f);
         this.HangSky(new(17, 15, 44), false, new(-15, 14, 40), new(3, 15.5f, 42));
 
         Stand("Barn", b => b.Barn(Palette.Poppy, Palette.Milk, Palette.Night.Mix(Palette.Ocean, .3f)), barn, -10);
@@ -80,7 +82,8 @@ sealed class Farmyard : Scene
         Stand("Pond", b => b.Pond(6, 2.6f), new(7.2f, 0, -2.2f));
         Add(new Toy
         {
-            Name = "Water", Model = Model.Of(b => b.Water(6.1f, 2.7f)), Colour = Palette.Sky.Mix(Palette.Ocean, .25f), Role = Role.Water, Opacity = .6f,
+            Name = "Water", Model = Model.Of(b => b.Water(6.1f, 2.7f)), Colour = Palette.Sky.Mix(Palette.Ocean, .25f), Role = Role.Water,
+                Opacity = .6f,
         }, new(7.2f, .16f, -2.2f));
         var lily = Model.Of(b => b.Lily(Palette.Blossom));
         Stand("Lily", lily, new(9.2f, .19f, -1.7f), 40);

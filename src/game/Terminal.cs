@@ -10,7 +10,8 @@ static class Terminal
     public static void Print(Log.Line line)
     {
         bool isWorthTelling = line.Level > Log.Level.Warning
-            || line.Level == Log.Level.Warning && World.IsHeadless && !usual.Any(start => line.Text.StartsWith(start, StringComparison.Ordinal));
+            || line.Level == Log.Level.Warning && World.IsHeadless
+            && !usual.Any(start => line.Text.StartsWith(start, StringComparison.Ordinal));
         if (isWorthTelling) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
     }
 }

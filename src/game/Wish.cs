@@ -79,7 +79,8 @@ sealed record Wish
         }
     }
 
-    static int Whole(string text) => int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
+    static int Whole(string text) =>
+        int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
 
     static string Picture(string path) =>
         path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
@@ -91,5 +92,6 @@ sealed record Wish
             ? (width, height) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
 
     static Quality QualityOf(string text) =>
-        Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text) ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
+        Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text)
+            ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
 }

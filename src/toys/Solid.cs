@@ -10,7 +10,8 @@ public readonly record struct Solid(Solid.Form Shape, Vector3 Centre, Vector3 Si
     public static Solid Ball(float radius, Vector3 centre) => new(Form.Ball, centre, new(2 * radius));
 
     /// <summary>An upright rod with round ends, as high as it is from end to end.</summary>
-    public static Solid Capsule(float radius, float height, Vector3 centre) => new(Form.Capsule, centre, new(2 * radius, height, 2 * radius));
+    public static Solid Capsule(float radius, float height, Vector3 centre) =>
+        new(Form.Capsule, centre, new(2 * radius, height, 2 * radius));
 
     internal void Furnish(SceneObject thing)
     {

@@ -6,8 +6,8 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Toys;
 
 /// <summary>
-/// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of the
-/// place, or whatever <see cref="Scene.At"/> and <see cref="Scene.Upon"/> name. Whoever has no other direction faces the child.
+/// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of
+/// the place, or whatever <see cref="Scene.At"/> and <see cref="Scene.Upon"/> name. Whoever has no other direction faces the child.
 /// </summary>
 public abstract class SubScene : Place
 {
@@ -17,7 +17,9 @@ public abstract class SubScene : Place
     /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
     protected virtual SoundBook? Book => SoundBook.Titled(Name.Split('/')[0]);
 
-    /// <summary>What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".</summary>
+    /// <summary>
+    /// What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".
+    /// </summary>
     protected void Hear(string? tune, string? around = null)
     {
         if (tune is not null) Data.musicLoop = SoundOf($"mus_{tune}_loop");
@@ -56,7 +58,8 @@ public abstract class SubScene : Place
     }
 
     /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
-    protected T Figure<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, Action<T>? set = null, Transform? parent = null)
+    protected T Figure<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, Action<T>? set = null,
+        Transform? parent = null)
         where T : MobbiTottle, new() =>
         Add(Toy.Person(look), at, yaw, scale, parent).WithFigure(set);
 
@@ -99,7 +102,9 @@ public abstract class SubScene : Place
         return system;
     }
 
-    /// <summary>Confetti from three sides of the picture. Let it hear when the view arrives: <c>Reached += party.HandleOnTransitionComplete</c>.</summary>
+    /// <summary>
+    /// Confetti from three sides of the picture. Let it hear when the view arrives: <c>Reached += party.HandleOnTransitionComplete</c>.
+    /// </summary>
     protected CelebrationConfetti Confetti()
     {
         var party = Add("Confetti");

@@ -5,8 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// What all places share: the tune, and the voices of the cars. Each horn can be told from the others. A place has a book of its own for its
-/// sounds.
+/// What all places share: the tune, and the voices of the cars. Each horn can be told from the others. A place has a book of its own for
+/// its sounds.
 /// </summary>
 static class CarsSounds
 {
@@ -65,7 +65,8 @@ static class CarsSounds
 
     /// <summary>The horn with a rubber ball: up with a croak, and down again.</summary>
     static Audio Klaxon(SoundName name) =>
-        (Wave.Buzz(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6 + Wave.Hollow(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
+        (Wave.Buzz(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
+            + Wave.Hollow(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
         .Low(1500, 1) * Swell(.02, .18);
 
     /// <summary>Four notes of a van that sells something nice.</summary>
@@ -89,7 +90,8 @@ static class CarsSounds
     {
         double from = Pitch.OfKey(low), to = Pitch.OfKey(high);
         var notes = new List<(double, double)>();
-        for (double time = 0; time < SirenTime; time += beat) notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
+        for (double time = 0; time < SirenTime; time += beat)
+            notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
         return Wave.Round(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).Low(1800) * Swell(.03, .3);
     }
 }

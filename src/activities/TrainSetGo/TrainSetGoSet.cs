@@ -25,6 +25,7 @@ public static class TrainSetGoSet
         Scenes.Register($"{SceneName}/Yard", static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)
-            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));
+            Scenes.Register($"{SceneName}/{name}",
+                () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));
     }
 }

@@ -68,7 +68,8 @@ public class PreferencesCache : ICache<string, string, string>
     List<string> ReadMeta()
     {
         if (!Preferences.Has(metaKey)) return [];
-        try { return [.. JsonSerializer.Deserialize(Preferences.GetText(metaKey), CacheFormat.Default.ListString)?.OfType<string>() ?? []]; }
+        try { return [.. JsonSerializer.Deserialize(Preferences.GetText(metaKey), CacheFormat.Default.ListString)?.OfType<string>()
+            ?? []]; }
         catch (JsonException)
         {
             // Entries are found without it, and join the list anew.

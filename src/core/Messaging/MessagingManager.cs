@@ -46,7 +46,8 @@ public sealed class MessagingManager : Singleton<MessagingManager>
 
     public void RegisterSingleEvent(string channel, int id, Action<SimpleEvent?> handler) => Get(channel).RegisterSingleEvent(id, handler);
 
-    public void RegisterSingleEvent(string channel, string id, Action<SimpleEvent?> handler) => Get(channel).RegisterSingleEvent(id, handler);
+    public void RegisterSingleEvent(string channel, string id, Action<SimpleEvent?> handler) =>
+        Get(channel).RegisterSingleEvent(id, handler);
 
     public void UnregisterEvent(string channel, int id, Action<SimpleEvent?> handler) => Get(channel).UnregisterEvent(id, handler);
 

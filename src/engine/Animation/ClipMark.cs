@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>A moment of a clip that others want to hear of. Written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or <c>(.4f, "Say", "Yum")</c>.</summary>
+/// <summary>
+/// A moment of a clip that others want to hear of. Written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or <c>(.4f, "Say", "Yum")</c>.
+/// </summary>
 /// <param name="Time">Seconds into the clip.</param>
 /// <param name="Number">Its argument, if that is a number.</param>
 /// <param name="Text">Its argument, if that is a text.</param>

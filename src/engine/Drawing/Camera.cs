@@ -133,10 +133,12 @@ public sealed class Camera : Component
 
     /// <summary>A place that is moved to the left edge of the picture, as high and as deep as it is, however the camera looks.</summary>
     /// <param name="beyond">So many units further out.</param>
-    public Vector3 LeftEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
+    public Vector3 LeftEdge(Vector3 place, float beyond = 0) =>
+        Edge(place, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
 
     /// <inheritdoc cref="LeftEdge"/>
-    public Vector3 RightEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
+    public Vector3 RightEdge(Vector3 place, float beyond = 0) =>
+        Edge(place, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
 
     /// <summary>A place that is moved up to the edge of the picture, as far right and as deep as it is.</summary>
     public Vector3 TopEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);

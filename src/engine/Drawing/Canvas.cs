@@ -48,7 +48,9 @@ public sealed unsafe class Canvas : IDisposable
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain);
-            var what = lens is null ? ClearBufferMask.ColorBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+            var what = lens is null
+                ? ClearBufferMask.ColorBufferBit
+                : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
             gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
         }
         if (camera is not null) lens?.Soften(Finished, Width, Height, camera);

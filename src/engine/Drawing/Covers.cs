@@ -4,7 +4,8 @@ namespace Toybox;
 public static class Covers
 {
     /// <summary>
-    /// A cloud that opens from the middle and lets the next scene through. _Amount runs from -.25, where it hides all, to 1, where it is gone.
+    /// A cloud that opens from the middle and lets the next scene through. _Amount runs from -.25, where it hides all, to 1, where it is
+    /// gone.
     /// </summary>
     public static Shader Wipe { get; } = new("Wipe", """
         uniform vec4 _Color;

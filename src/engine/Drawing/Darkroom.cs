@@ -66,7 +66,8 @@ static class Darkroom
     {
         lock (gate)
             while (begun.Count < AtOnce && waiting.TryDequeue(out var next))
-                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait)) begun.Add((picture, PutUp(picture, portrait, widest)));
+                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait))
+                    begun.Add((picture, PutUp(picture, portrait, widest)));
     }
 
     static Task<Studio> PutUp(Picture picture, Portrait portrait, int widest)

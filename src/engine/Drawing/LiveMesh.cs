@@ -72,6 +72,7 @@ public sealed class LiveMesh
             foreach (uint at in (ReadOnlySpan<uint>)[a, b, c]) vertices[at] = vertices[at] with { Normal = vertices[at].Normal + front };
         }
         for (int i = 0; i < vertices.Length; i++)
-            if (vertices[i].Normal.LengthSquared() > 1e-12f) vertices[i] = vertices[i] with { Normal = Vector3.Normalize(vertices[i].Normal) };
+            if (vertices[i].Normal.LengthSquared() > 1e-12f)
+                vertices[i] = vertices[i] with { Normal = Vector3.Normalize(vertices[i].Normal) };
     }
 }

@@ -5,8 +5,8 @@ using Svg.Skia;
 namespace Toybox;
 
 /// <summary>
-/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it, and again
-/// in a later scene. Pieces cut from one share its memory.
+/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it, and
+/// again in a later scene. Pieces cut from one share its memory.
 /// </summary>
 public sealed class Picture : IShared
 {

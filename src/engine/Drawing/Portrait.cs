@@ -47,8 +47,8 @@ public sealed record Portrait(IDesign? Of = null)
     public Action<SceneObject>? Dress { get; init; }
 
     /// <summary>
-    /// Answers at once, also while a scene is built. The picture is clear until it has been drawn, one in every other frame, and then stays as
-    /// long as somebody holds it. Without a window it stays clear and costs nothing.
+    /// Answers at once, also while a scene is built. The picture is clear until it has been drawn, one in every other frame, and then stays
+    /// as long as somebody holds it. Without a window it stays clear and costs nothing.
     /// </summary>
     public Picture Take()
     {

@@ -175,7 +175,8 @@ sealed class Selection
         var shading = ShadingOf(room);
         float depth = view.Depth(room.Centre), opacity = system.Surface.Opacity;
         var list = system.IsClear ? Clear : this[shading];
-        var mesh = model[quality.LevelOf(view.Size(room with { High = room.Low + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
+        var mesh = model[quality.LevelOf(view.Size(room with { High = room.Low
+            + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
         bool isFirst = false;
         DrawList.Entry? entry = null;
         var particles = system.Particles;
@@ -206,7 +207,8 @@ sealed class Selection
     void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell, in Surface surface, float opacity)
     {
         Unfold(ref skin, ref place);
-        this[Shading.Print].Add(skin[level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0, sheet);
+        this[Shading.Print].Add(skin[level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0,
+            sheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.
@@ -223,7 +225,8 @@ sealed class Selection
     {
         var (solid, fading) = level.Gone < .5f ? (level.Level, level.Level + 1) : (level.Level + 1, level.Level);
         this[shading].Add(model[solid], new(place, light), depth);
-        if (level.Gone > 0 && model[fading] != model[solid]) Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
+        if (level.Gone > 0 && model[fading] != model[solid])
+            Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
     }
 
     // A part of a picture that is itself cut from a larger one.

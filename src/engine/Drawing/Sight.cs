@@ -55,7 +55,8 @@ static class Sight
             if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == room && lastLayer == thing.Layer) continue;
             renderer.LookedAt = (room, thing.Layer);
             bool isSeen = IsSeen(thing, room, 1u << thing.Layer);
-            renderer.IsFarOff = !isSeen && !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
+            renderer.IsFarOff = !isSeen
+                && !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
             renderer.See(isSeen);
         }
     }

@@ -34,7 +34,9 @@ public sealed class Stage : Component
     internal Bounds ShadedInWorld => new(ToWorld(Shaded.Low * new Vector3(spread, 1, spread) + Shift),
         ToWorld(Shaded.High * spread + Shift with { Y = raised }));
 
-    /// <summary>Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.</summary>
+    /// <summary>
+    /// Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.
+    /// </summary>
     /// <param name="away">From what a camera usually looks at to what this one does.</param>
     /// <param name="wider">How many times as much it sees.</param>
     public void Follow(Vector3 away, float wider)

@@ -61,16 +61,19 @@ sealed class Studio : Scene
         {
             var places = new Matrix4x4[Pose.Joints];
             puppet.Place(places);
-            return puppet.Puppet.Parts.Where(part => Hangs(puppet[part.On], below)).SelectMany(part => PointsOf(part.Model, places[(int)part.On]));
+            return puppet.Puppet.Parts.Where(part => Hangs(puppet[part.On], below))
+                .SelectMany(part => PointsOf(part.Model, places[(int)part.On]));
         }
         if (!Hangs(renderer.Transform, below)) return [];
-        return renderer is ModelRenderer { Model: { } model } ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Low, renderer.Bounds.High];
+        return renderer is ModelRenderer { Model: { } model }
+            ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Low, renderer.Bounds.High];
     }
 
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
         model[Level.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
 
-    static bool Hangs(Transform? thing, Transform? below) => below is null || thing == below || thing is not null && Hangs(thing.Parent, below);
+    static bool Hangs(Transform? thing, Transform? below) =>
+        below is null || thing == below || thing is not null && Hangs(thing.Parent, below);
 
     void Aim(Bounds room, Transform? closeUp)
     {

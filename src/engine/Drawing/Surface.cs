@@ -22,8 +22,8 @@ public readonly record struct Surface
     public static readonly ValueId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// For <see cref="PaintMaterial.Everywhere"/>: where the light is that all things gleam in, and its colour, of which middle grey changes
-    /// nothing. Without them it is the sun.
+    /// For <see cref="PaintMaterial.Everywhere"/>: where the light is that all things gleam in, and its colour, of which middle grey
+    /// changes nothing. Without them it is the sun.
     /// </summary>
     public static readonly ValueId GleamWay = "_FakeSpecularLightDirection", GleamColour = "_FakeSpecularLightColor";
 
@@ -74,7 +74,8 @@ public readonly record struct Surface
 
         float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0),
             gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f) * Brightness(Colour(SpecularColour, Toybox.Tint.White)),
-            sheen = From(SheenColour)?.Tint(SheenColour) is { } glow ? MathF.Min(glow.Alpha / PlasticSheen * Brightness(glow), MostSheen) : 1,
+            sheen = From(SheenColour)?.Tint(SheenColour) is { } glow
+                ? MathF.Min(glow.Alpha / PlasticSheen * Brightness(glow), MostSheen) : 1,
             colourfulness = Number(ColourAmount, 1);
         float Brightness(Tint tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
         var scale = From(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);

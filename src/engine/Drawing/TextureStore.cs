@@ -37,7 +37,9 @@ sealed class TextureStore(GL gl, int cell)
         Delete();
     }
 
-    /// <summary>Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.</summary>
+    /// <summary>
+    /// Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.
+    /// </summary>
     public void Keep(IShared print)
     {
         if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;

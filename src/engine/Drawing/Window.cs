@@ -59,7 +59,8 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect safe;
         Vector4? area = null;
         if (SDL_GetWindowSafeArea(window, &safe))
-            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * Density + new Vector4(0, 1, 0, 1) * (height - bar),
+            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * Density + new Vector4(0, 1, 0, 1)
+                * (height - bar),
                 Vector4.Zero, new(width, shown, width, shown));
         Screen.Resize(width, shown, area);
     }

@@ -25,7 +25,8 @@ sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
                 Pointers.Release(Pointers.Mouse, At(what.button.x, what.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID
+                && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
                 Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
                 break;
 
@@ -116,7 +117,8 @@ sealed unsafe class WindowEvents(Window window)
             SDL_Scancode.SDL_SCANCODE_RETURN or SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
             SDL_Scancode.SDL_SCANCODE_0 or SDL_Scancode.SDL_SCANCODE_KP_0 => Key.D0,
             >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_9 and var row => Key.D1 + (row - SDL_Scancode.SDL_SCANCODE_1),
-            >= SDL_Scancode.SDL_SCANCODE_KP_1 and <= SDL_Scancode.SDL_SCANCODE_KP_9 and var pad => Key.D1 + (pad - SDL_Scancode.SDL_SCANCODE_KP_1),
+            >= SDL_Scancode.SDL_SCANCODE_KP_1 and <= SDL_Scancode.SDL_SCANCODE_KP_9 and var pad =>
+                Key.D1 + (pad - SDL_Scancode.SDL_SCANCODE_KP_1),
             SDL_Scancode.SDL_SCANCODE_TAB => Key.Tab,
             SDL_Scancode.SDL_SCANCODE_SPACE => Key.Space,
             SDL_Scancode.SDL_SCANCODE_BACKSPACE => Key.Backspace,

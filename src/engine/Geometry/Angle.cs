@@ -28,7 +28,9 @@ public static class Angle
 
     public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>The angles that <see cref="Turn(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.</summary>
+    /// <summary>
+    /// The angles that <see cref="Turn(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.
+    /// </summary>
     public static Vector3 Angles(this Quaternion turn)
     {
         float sin = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1), x = MathF.Asin(sin), y, z;
@@ -72,7 +74,8 @@ public static class Angle
         if (way.LengthSquared() < 1e-10f) return Quaternion.Identity;
         var forward = Vector3.Normalize(way);
         var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
-        if (right.LengthSquared() < 1e-10f) right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY, forward);
+        if (right.LengthSquared() < 1e-10f)
+            right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY, forward);
         right = Vector3.Normalize(right);
         var above = Vector3.Cross(forward, right);
         return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0,

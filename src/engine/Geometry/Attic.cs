@@ -48,7 +48,8 @@ static class Attic
             if (mesh.AtHand is { } fetched) return fetched;
             var box = mesh.Box!;
             file!.Position = box.Start;
-            return mesh.AtHand = new(Read<Vertex>(box.Vertices), Read<uint>(box.Indices), box.Spots is { } spots ? Read<Vector2>(spots) : null);
+            return mesh.AtHand =
+                new(Read<Vertex>(box.Vertices), Read<uint>(box.Indices), box.Spots is { } spots ? Read<Vector2>(spots) : null);
         }
     }
 

@@ -26,7 +26,8 @@ public sealed class GlideRow : Glide
     /// <summary>Begins so many seconds after the row.</summary>
     public GlideRow Insert(float seconds, Glide glide)
     {
-        if (glide.Row is not null || !glide.IsAlive || glide == this) throw new InvalidOperationException("A glide can be put into one row, once.");
+        if (glide.Row is not null || !glide.IsAlive || glide == this)
+            throw new InvalidOperationException("A glide can be put into one row, once.");
         if (double.IsInfinity(glide.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
         glide.Row = this;
         newest = seconds;

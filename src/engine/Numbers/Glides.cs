@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Starts glides of any value, and ends them by whom they move. Transforms have verbs of their own: see <see cref="Moves"/>.</summary>
+/// <summary>
+/// Starts glides of any value, and ends them by whom they move. Transforms have verbs of their own: see <see cref="Moves"/>.
+/// </summary>
 public static class Glides
 {
     /// <summary>From one value to another. It ends with its owner.</summary>
@@ -35,7 +37,8 @@ public static class Glides
 
     /// <inheritdoc cref="Value{T}"/>
     public static Glide To<T>(object owner, Func<T> get, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
-        new Course<object, T>(owner, seconds, _ => get(), (_, value) => set(value), (from, share) => share == 1 ? to : blend(from, to, share));
+        new Course<object, T>(owner, seconds, _ => get(), (_, value) => set(value),
+            (from, share) => share == 1 ? to : blend(from, to, share));
 
     /// <summary>
     /// Tells the share of a time that has passed: 0 within this call, then rising, at last 1 exactly once, and it is done in the same step.
@@ -43,7 +46,8 @@ public static class Glides
     /// </summary>
     public static Glide OverTime(object owner, float seconds, Action<float> tell, Action? done = null)
     {
-        var glide = new Course<object, float>(owner, seconds, static _ => 0, (_, share) => tell(share), static (_, share) => share, Ease.Linear)
+        var glide = new Course<object, float>(owner, seconds, static _ => 0, (_, share) => tell(share), static (_, share) => share,
+            Ease.Linear)
             .WhenDone(done);
         if (seconds > 0) glide.Play(0);
         else glide.Finish();

@@ -13,7 +13,8 @@ public static class Moves
 
     /// <inheritdoc cref="GlideTo(Transform, float, float?, float?, float?)"/>
     public static Glide GlideLocalTo(this Transform thing, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(thing, seconds, LocalPlace, (thing, at) => thing.LocalPosition = Only(thing.LocalPosition, at, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
+        Go(thing, seconds, LocalPlace, (thing, at) => thing.LocalPosition = Only(thing.LocalPosition, at, x, y, z),
+            new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Hops there, evenly. To hop on the spot, give its own place.</summary>
     /// <param name="height">Above the straight way.</param>
@@ -94,15 +95,18 @@ public static class Moves
     /// <param name="vibrato">Jolts a second.</param>
     /// <param name="randomness">Degrees, up to 180: how far each jolt may stray from going straight back.</param>
     /// <param name="fades">Whether it calms down toward the end.</param>
-    public static Glide Shake(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90, bool fades = true) =>
+    public static Glide Shake(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
+        bool fades = true) =>
         new Course<Transform, Vector3>(thing, seconds, LocalPlace, PutLocal, Tremble(by, seconds, vibrato, randomness, fades), Ease.Linear);
 
     /// <inheritdoc cref="Shake"/>
-    public static Glide ShakeScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90, bool fades = true) =>
+    public static Glide ShakeScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
+        bool fades = true) =>
         new Course<Transform, Vector3>(thing, seconds, Size, Resize, Tremble(by, seconds, vibrato, randomness, fades), Ease.Linear);
 
     /// <inheritdoc cref="Shake"/>
-    public static Glide ShakeTurn(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90, bool fades = true)
+    public static Glide ShakeTurn(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90,
+        bool fades = true)
     {
         var shake = Swing.Shake(seconds, vibrato, randomness, fades);
         return new Course<Transform, Quaternion>(thing, seconds, LocalTurn, TurnLocal,
@@ -118,7 +122,8 @@ public static class Moves
         new Course<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, opacity) => model.Opacity = opacity,
             (from, share) => share == 1 ? opacity : Blend.Beyond(from, opacity, share));
 
-    static Course<Transform, Vector3> Go(Transform thing, float seconds, Func<Transform, Vector3> get, Action<Transform, Vector3> set, Vector3 to) =>
+    static Course<Transform, Vector3> Go(Transform thing, float seconds, Func<Transform, Vector3> get, Action<Transform, Vector3> set,
+        Vector3 to) =>
         new(thing, seconds, get, set, (from, share) => share == 1 ? to : Blend.Beyond(from, to, share));
 
     static Func<Quaternion, float, Quaternion> Shortest(Quaternion to) => (from, share) => share == 1 ? to : Blend.Beyond(from, to, share);

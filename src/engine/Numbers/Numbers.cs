@@ -23,7 +23,8 @@ public static class Numbers
     public static float Wrapped(this float value, float length) => value - MathF.Floor(value / length) * length;
 
     /// <summary>Goes up to the length and back to 0, over and over.</summary>
-    public static float ToAndFro(this float value, float length) => length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
+    public static float ToAndFro(this float value, float length) =>
+        length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 
     /// <summary>Moves toward another value by no more than a step, and stops there.</summary>
     public static float Toward(this float from, float to, float step) =>

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Play time for reactive streams: their timers ring on the main thread, once a frame at most, and stand still while play does.</summary>
+/// <summary>
+/// Play time for reactive streams: their timers ring on the main thread, once a frame at most, and stand still while play does.
+/// </summary>
 sealed class PlayClock : TimeProvider
 {
     readonly List<PlayTimer> timers = [];

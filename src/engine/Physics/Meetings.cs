@@ -22,7 +22,8 @@ static class Meetings
 
     static readonly Dictionary<(ulong, ulong, bool), Meeting> known = [];
     static readonly List<Meeting> all = [];
-    static readonly Comparison<Meeting> byAge = static (one, other) => (one.A.ShapeId, one.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
+    static readonly Comparison<Meeting> byAge = static (one, other) =>
+        (one.A.ShapeId, one.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
     static readonly List<ColliderShape> around = Scratch.List<ColliderShape>();
 
     static int toldCount;

@@ -117,7 +117,8 @@ public sealed class Child : IPlayer
         else if (kind < 53) finger.Begin(at, at + way * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
         else if (kind < 78) finger.Begin(at, Aim(), way * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
         else if (kind < 88) finger.Begin(at, at + way, none, 0, random.Next(2, 8), 0, isCancelled);
-        else if (kind < 94) finger.Begin(at, at with { X = random.NextSingle() * Screen.Width }, way * .1f, 0, random.Next(5, 20), 0, isCancelled);
+        else if (kind < 94)
+            finger.Begin(at, at with { X = random.NextSingle() * Screen.Width }, way * .1f, 0, random.Next(5, 20), 0, isCancelled);
         else finger.Begin(at, at + way * .2f, way, 0, random.Next(30, 240), random.Next(30), isCancelled);
 
         Touches++;
@@ -148,7 +149,8 @@ public sealed class Child : IPlayer
     {
         foreach (int id in pressed)
             foreach (var finger in Pointers.Fingers)
-                if (finger.Id == id && (finger.Pressed ?? finger.Dragged) is { } thing) reached[thing.Name] = reached.GetValueOrDefault(thing.Name) + 1;
+                if (finger.Id == id && (finger.Pressed ?? finger.Dragged) is { } thing)
+                    reached[thing.Name] = reached.GetValueOrDefault(thing.Name) + 1;
         pressed.Clear();
     }
 }

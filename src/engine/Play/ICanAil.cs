@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Something that may be out of play for a while, but not for good. A <see cref="Child"/> reports whoever stays so for a minute.</summary>
+/// <summary>
+/// Something that may be out of play for a while, but not for good. A <see cref="Child"/> reports whoever stays so for a minute.
+/// </summary>
 public interface ICanAil
 {
     /// <summary>What is the matter with it now, such as "cannot be touched"; none if all is well.</summary>

@@ -34,7 +34,8 @@ public sealed class PlayScript : IPlayer
             number++;
             string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words is [] || words[0].StartsWith('#')) continue;
-            script.lines.Add(LineOf(words) ?? throw new FormatException($"Line {number} of the play script is not understood: {line.Trim()}"));
+            script.lines.Add(LineOf(words)
+                ?? throw new FormatException($"Line {number} of the play script is not understood: {line.Trim()}"));
         }
         return script;
     }
@@ -96,7 +97,8 @@ public sealed class PlayScript : IPlayer
     {
         if (words.Length < 3 || !Number(words[0], out float seconds)) return null;
         if (words[1] == "key") return Enum.TryParse<Key>(words[2], ignoreCase: true, out var key) ? new(seconds, default, key) : null;
-        if (!Enum.TryParse<FingerMove.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int finger)) return null;
+        if (!Enum.TryParse<FingerMove.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int finger))
+            return null;
         Vector2? at = words.Length >= 5 && Number(words[3], out float x) && Number(words[4], out float y) ? new(x, y) : null;
         return at is null && what is FingerMove.Kind.Press or FingerMove.Kind.Move ? null : new(seconds, new(what, finger, at));
     }

@@ -7,7 +7,9 @@ namespace Toybox;
 /// <summary>Plays in a window: 60 steps a second, whatever the display does, and a picture for each time that it can show one.</summary>
 public static class RealTime
 {
-    /// <summary>Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.</summary>
+    /// <summary>
+    /// Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.
+    /// </summary>
     /// <param name="quality">What the machine can afford, if nothing is given.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
     public static void Run(string title, Quality? quality = null)

@@ -8,7 +8,9 @@ static class Touchable
 
     static readonly List<Collider> shapes = Scratch.List<Collider>();
 
-    /// <summary>A place where a finger means this thing or what it belongs to; none if it is hidden, covered or outside of the picture.</summary>
+    /// <summary>
+    /// A place where a finger means this thing or what it belongs to; none if it is hidden, covered or outside of the picture.
+    /// </summary>
     public static Vector2? SpotOn(SceneObject thing)
     {
         shapes.Clear();
@@ -68,7 +70,8 @@ static class Touchable
     {
         if (Aim.Top(spot) is not { } top) return false;
         return Aim.IsWithin(top.Object, thing)
-            || Pointers.ListenerAbove<IPointerListener>(top.Object) is { } listener && listener == Pointers.ListenerAbove<IPointerListener>(thing);
+            || Pointers.ListenerAbove<IPointerListener>(top.Object) is { } listener
+            && listener == Pointers.ListenerAbove<IPointerListener>(thing);
     }
 
     // The place in the midst of all that mean it: a half covered thing is touched where it shows.

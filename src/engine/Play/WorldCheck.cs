@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost or stuck, routines that pile up,
-/// and play that stands still.
+/// Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost or stuck, routines that pile
+/// up, and play that stands still.
 /// </summary>
 sealed class WorldCheck : IDisposable
 {
@@ -76,7 +76,8 @@ sealed class WorldCheck : IDisposable
                 Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
     }
 
-    // Each place is compared with itself: a play set runs far more than the menu that led to it, and a room full of people more than the next.
+    // Each place is compared with itself: a play set runs far more than the menu that led to it, and a room full of people more than the
+    // next.
     void CountRoutines(double now)
     {
         string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsSeen).Select(static scene => scene.Name));
@@ -100,6 +101,7 @@ sealed class WorldCheck : IDisposable
     void Add(string fault, string? trace = null)
     {
         lock (faults)
-            faults[fault] = faults.TryGetValue(fault, out var known) ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
+            faults[fault] = faults.TryGetValue(fault, out var known)
+                ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
     }
 }

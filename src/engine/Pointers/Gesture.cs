@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Leads one finger through its touch. Every message reads anew whom the event names, because the one before may have changed it.</summary>
+/// <summary>
+/// Leads one finger through its touch. Every message reads anew whom the event names, because the one before may have changed it.
+/// </summary>
 static class Gesture
 {
     // Seconds within which a finger beside a thing may have tapped it.
@@ -19,7 +21,8 @@ static class Gesture
             }
             else finger.Hit = PointerEvent.Met.Beside;
         finger.Grip = top?.Shape;
-        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under), clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
+        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under),
+            clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
         finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
         finger.First = (finger.Pressed, clickable);
         finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Under);
@@ -113,7 +116,8 @@ static class Gesture
 
     static void EndDrag(PointerEvent finger, bool asleep = false)
     {
-        if (finger.IsDragging) Pointers.Tell(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
+        if (finger.IsDragging)
+            Pointers.Tell(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
         (finger.IsDragging, finger.Dragged) = (false, null);
     }
 

@@ -3,7 +3,8 @@ namespace Toybox;
 /// <summary>What the keyboard does.</summary>
 public static class Keys
 {
-    static readonly bool[] held = new bool[Enum.GetValues<Key>().Length], wentDown = new bool[held.Length], wasStruck = new bool[held.Length],
+    static readonly bool[] held = new bool[Enum.GetValues<Key>().Length], wentDown = new bool[held.Length],
+        wasStruck = new bool[held.Length],
         toGoDown = new bool[held.Length], toStrike = new bool[held.Length], toGoUp = new bool[held.Length];
     static string toType = "";
 

@@ -13,7 +13,8 @@ static class NearMiss
 
     /// <summary>Nobody listens there but the backdrop.</summary>
     public static bool IsBare(in PointerHit? top) =>
-        top is not { } hit || !hit.IsSolid && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
+        top is not { } hit || !hit.IsSolid
+            && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
 
     /// <summary>Who hears of a finger that comes down there.</summary>
     public static SceneObject? MeantAt(Vector2 position)
@@ -78,14 +79,16 @@ static class NearMiss
     }
 
     // Fingers pass through walls where nobody listens, but what cannot be seen has not been meant.
-    static bool IsWall(in PointerHit hit) => hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
+    static bool IsWall(in PointerHit hit) =>
+        hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
 
     static Vector2[] Spread()
     {
         var spots = new List<Vector2>();
         for (int row = -Rings; row <= Rings; row++)
             for (int column = -Rings; column <= Rings; column++)
-                if (new Vector2(column + (row & 1) * .5f, row * .866f) / Rings is var spot && spot.Length() is > 0 and <= 1) spots.Add(spot);
+                if (new Vector2(column + (row & 1) * .5f, row * .866f) / Rings is var spot && spot.Length() is > 0 and <= 1)
+                    spots.Add(spot);
         return [.. spots.OrderBy(static spot => spot.LengthSquared())];
     }
 }

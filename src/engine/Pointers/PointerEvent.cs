@@ -31,7 +31,9 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>True from the beginning of a drag until its end has been told, so also when the finger is lifted and at the click.</summary>
+    /// <summary>
+    /// True from the beginning of a drag until its end has been told, so also when the finger is lifted and at the click.
+    /// </summary>
     public bool IsDragging { get; set; }
 
     /// <summary>It came down in this very frame.</summary>

@@ -2,7 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Tells scene objects what fingers do. For one touch: down, then once the finger has moved far enough begin of drag, drag with each move,
-/// up, click, drop, end of drag. The nearest object with a listener gets a message, looking from what is touched upwards; all its listeners do.
+/// up, click, drop, end of drag. The nearest object with a listener gets a message, looking from what is touched upwards; all its listeners
+/// do.
 /// </summary>
 public static class Pointers
 {
@@ -188,7 +189,8 @@ public static class Pointers
     static void Take(FingerMove move)
     {
         var finger = Find(move.Id);
-        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press) finger.Goal = position + finger.Aside;
+        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press)
+            finger.Goal = position + finger.Aside;
         switch (move.What)
         {
             case FingerMove.Kind.Press:

@@ -12,8 +12,8 @@ public static class Sound
     public const int MostAtOnce = 12;
 
     /// <summary>
-    /// Effects and voices together are no louder to the ear, in LUFS: a whole fair may cheer, but like three children. Beyond that all of them
-    /// are turned down alike.
+    /// Effects and voices together are no louder to the ear, in LUFS: a whole fair may cheer, but like three children. Beyond that all of
+    /// them are turned down alike.
     /// </summary>
     public const double MostTogether = -20;
 
@@ -282,7 +282,8 @@ public static class Sound
     {
         double together = 0;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsDrowned: false } && HasShare(sound)) together += sound.Clip.Power * sound.Loudness * sound.Loudness;
+            if (sound is { IsPlaying: true, IsDrowned: false } && HasShare(sound))
+                together += sound.Clip.Power * sound.Loudness * sound.Loudness;
         double most = Math.Pow(10, MostTogether / 10), full = together / (share * share);
         // Down at once, before the first of them is heard, and up again as gently as music.
         share = MathF.Min(full > most ? (float)Math.Sqrt(most / full) : 1, share + Time.Step / .6f);

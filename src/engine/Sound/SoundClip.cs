@@ -8,7 +8,8 @@ namespace Toybox;
 public sealed class SoundClip : IShared
 {
     // Making a sound litters much memory. A whole bank at once, on all cores, would stop every frame for the collector.
-    static readonly TaskScheduler inTurn = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
+    static readonly TaskScheduler inTurn =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
     static int coming;
 

@@ -47,7 +47,8 @@ sealed unsafe class SoundDevice : IDisposable
     // Without a sound card it would print eight lines on the terminal. The log says it in one.
     static void HushLinuxSoundLibrary()
     {
-        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
             ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(&Ignore);
 
         [UnmanagedCallersOnly]

@@ -28,7 +28,9 @@ public static class Bundles
     /// <summary>The bytes that are still to be fetched; 0 when all is there.</summary>
     public static long SizeToFetch(string label) => Find(label).Files.Where(file => !file.IsThere).Sum(file => file.Size);
 
-    /// <summary>Fetches what is missing. An earlier fetch that has broken off goes on where it was; one that is under way is shared.</summary>
+    /// <summary>
+    /// Fetches what is missing. An earlier fetch that has broken off goes on where it was; one that is under way is shared.
+    /// </summary>
     public static BundleFetch Fetch(string label)
     {
         if (running.TryGetValue(label, out var fetch) && !fetch.IsDone) return fetch;

@@ -17,7 +17,8 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
             value = entries.TryGetValue(key, out var known) ? known.Value : Later(key, make);
             entries[key] = (value, ++questions);
             if (entries.Count > room)
-                foreach (var old in entries.OrderBy(static entry => entry.Value.Asked).Take(entries.Count / 2).ToArray()) entries.Remove(old.Key);
+                foreach (var old in entries.OrderBy(static entry => entry.Value.Asked).Take(entries.Count / 2).ToArray())
+                    entries.Remove(old.Key);
         }
         // Outside the lock: making one may take long, and may ask for others.
         return value.Value;

@@ -27,7 +27,8 @@ sealed class PreferenceTable
             using var document = JsonDocument.Parse(new MemoryStream(json));
             foreach (string kind in kinds)
             {
-                if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object) table.Take(kind, values, faults);
+                if (document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object)
+                    table.Take(kind, values, faults);
                 else faults.Add($"It has no table of {kind}.");
             }
         }

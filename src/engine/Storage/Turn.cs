@@ -41,7 +41,8 @@ sealed class Turn : IDisposable
         for (long end = Environment.TickCount64 + Patience; ; Thread.Sleep(1))
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
-            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(path)) { return null; }
+            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException
+                && !File.Exists(path)) { return null; }
             catch (IOException) when (Environment.TickCount64 < end) { }
         }
     }

@@ -13,13 +13,15 @@ public static class Web
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     })) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <param name="knownTag">The entity tag of what we have: if it still holds, the answer is <see cref="WebCall.IsUnchanged"/> and empty.</param>
+    /// <param name="knownTag">The entity tag of what we have: if it still holds, the answer is <see cref="WebCall.IsUnchanged"/> and
+    /// empty.</param>
     /// <param name="timeOut">Seconds for the whole answer.</param>
     /// <param name="limit">Bytes; a longer answer is an error.</param>
     /// <param name="leadsAnywhere">The address comes from outside, and so may that of a redirect. Others stay on their server.</param>
     public static WebCall Get(string address, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
         float timeOut = 60, long limit = Usual, bool leadsAnywhere = false) =>
-        Ask(HttpMethod.Get, address, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit, leadsAnywhere);
+        Ask(HttpMethod.Get, address, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
+            leadsAnywhere);
 
     /// <summary>Only the head of what <see cref="Get"/> would answer: its entity tag, its size.</summary>
     public static WebCall Head(string address, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
@@ -33,7 +35,8 @@ public static class Web
 
     /// <summary>None for what is no full address of a web server.</summary>
     internal static Uri? Parse(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
     static WebCall Ask(HttpMethod method, string address, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
         float timeOut, long limit, bool leadsAnywhere = false)

@@ -68,7 +68,8 @@ public static class Ui
     internal static void Sort()
     {
         for (int i = 1; i < roots.Count; i++)
-            for (int k = i; k > 0 && roots[k - 1].SortingOrder > roots[k].SortingOrder; k--) (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
+            for (int k = i; k > 0 && roots[k - 1].SortingOrder > roots[k].SortingOrder; k--)
+                (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
     }
 
     /// <summary>From above to below, as the room of each depends on what holds it.</summary>

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Large textures with every letter and small picture that is shown, each in the size that the screen needs. When all are full it starts anew
-/// with what is still shown.
+/// Large textures with every letter and small picture that is shown, each in the size that the screen needs. When all are full it starts
+/// anew with what is still shown.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
@@ -65,9 +65,11 @@ sealed unsafe class UiAtlas : IDisposable
     public Stamp Picture(Picture source, Vector2 pixels)
     {
         // What cameras draw lies upside down.
-        if (source.Canvas is { } canvas) return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
+        if (source.Canvas is { } canvas)
+            return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         int width = source.Width, height = source.Height;
-        while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8) (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
+        while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8)
+            (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
         if (width > Widest || height > Widest) return Large(source);
         var key = new PictureKey(source, source.Version, width, height);
         return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
@@ -127,7 +129,8 @@ sealed unsafe class UiAtlas : IDisposable
             height = (int)MathF.Ceiling(room.Bottom) - top;
         using var ink = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = thick,
+            IsAntialias = true, Color = SKColors.White, Style = thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+                StrokeWidth = thick,
             StrokeJoin = SKStrokeJoin.Round,
         };
         return Stamped(width, height, new(left, -(top + height)), canvas =>

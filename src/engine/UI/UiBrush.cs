@@ -267,7 +267,8 @@ sealed unsafe class UiBrush : IDisposable
     {
         if (picture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
         var window = picture.Window;
-        var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M21, place.M22, place.M23).Length());
+        var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(),
+            new Vector3(place.M21, place.M22, place.M23).Length());
         var stamp = atlas.Picture(picture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
         var (low, high) = WindowOf(stamp, window);
         return (stamp, low, high);
@@ -301,7 +302,8 @@ sealed unsafe class UiBrush : IDisposable
         }
 
         (Vector3, Vector2) Spot(Vector2 share, Vector2 low, Vector2 high) =>
-            (Vector3.Transform(new(area.At(share), 0), place), new(low.X + (high.X - low.X) * share.X, high.Y + (low.Y - high.Y) * share.Y));
+            (Vector3.Transform(new(area.At(share), 0), place),
+                new(low.X + (high.X - low.X) * share.X, high.Y + (low.Y - high.Y) * share.Y));
     }
 
     // Pictures count downwards from their upper left corner.
@@ -317,7 +319,9 @@ sealed unsafe class UiBrush : IDisposable
     void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isPlaced = false)
     {
         Vector3 a = new(area.Low, 0), b = new(area.High.X, area.Low.Y, 0), c = new(area.Low.X, area.High.Y, 0), d = new(area.High, 0);
-        if (!isPlaced) (a, b, c, d) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place), Vector3.Transform(d, place));
+        if (!isPlaced)
+            (a, b, c, d) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place),
+                Vector3.Transform(d, place));
         Add(sheet, tint, (a, new(upperLeft.X, lowerRight.Y)), (b, lowerRight), (c, upperLeft), (d, new(lowerRight.X, upperLeft.Y)));
     }
 

@@ -3,7 +3,8 @@ namespace Toybox;
 /// <summary>Ready parts for screens: <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.</summary>
 public static class UiDesigns
 {
-    public static UiImage AddPicture(this UiRect on, string name, Picture picture, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    public static UiImage AddPicture(this UiRect on, string name, Picture picture, Vector2 size, Vector2 at = default,
+        Vector2? anchor = null)
     {
         var image = on.Add(name, size, at, anchor).With<UiImage>();
         image.Picture = picture;
@@ -25,10 +26,12 @@ public static class UiDesigns
     }
 
     /// <summary>A plate to put other things on.</summary>
-    public static UiImage AddPanel(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null) =>
+    public static UiImage AddPanel(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default,
+        Vector2? anchor = null) =>
         on.Add(name, size, at, anchor).With<UiImage>(image => image.ShowPlate(colour));
 
-    public static UiLabel AddLabel(this UiRect on, string name, string text, float size, Vector2 room, Vector2 at = default, Vector2? anchor = null) =>
+    public static UiLabel AddLabel(this UiRect on, string name, string text, float size, Vector2 room, Vector2 at = default,
+        Vector2? anchor = null) =>
         on.Add(name, room, at, anchor).With<UiLabel>(label => (label.Text, label.Size) = (text, size));
 
     /// <summary>A round plate with a white sign.</summary>
@@ -37,7 +40,8 @@ public static class UiDesigns
     {
         var rect = on.Add(name, new(size), at, anchor);
         rect.With<UiImage>(image => (image.Picture, image.Colour, image.TouchMargin) = (UiPictures.Disc, colour, size * .15f));
-        rect.Add("Sign", new(size * .56f), new(0, size * .025f)).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (sign, false));
+        rect.Add("Sign", new(size * .56f), new(0, size * .025f))
+            .With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (sign, false));
         return rect.With<UiButton>();
     }
 
@@ -89,7 +93,8 @@ public static class UiDesigns
         field.With<UiImage>(image => image.ShowField(Palette.Milk, .5f));
         UiLabel Line(string name, string text, Tint colour) => field.Add(name).Fill(new(24, 4, 24, 4)).With<UiLabel>(label =>
             (label.Text, label.Size, label.Align, label.Colour, label.Wraps) = (text, size.Y * .48f, Align.Left, colour, false));
-        return field.With<UiInput>(input => (input.Hint, input.Label) = (Line("Hint", hint, ((Tint)Palette.Night).Faded(.4f)), Line("Text", "", Palette.Night)));
+        return field.With<UiInput>(input =>
+            (input.Hint, input.Label) = (Line("Hint", hint, ((Tint)Palette.Night).Faded(.4f)), Line("Text", "", Palette.Night)));
     }
 
     /// <summary>Gives an image the look of a groove.</summary>

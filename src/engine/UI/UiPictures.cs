@@ -30,20 +30,23 @@ public static class UiPictures
     /// <summary>An arrow that turns round and points back.</summary>
     public static Picture Return { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
 
-    public static Picture Star { get; } = Sign("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12, isSolid: true);
+    public static Picture Star { get; } =
+        Sign("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12, isSolid: true);
 
     public static Picture Tick { get; } = Sign("M28 68 L54 94 L100 38", 20);
 
     public static Picture Cross { get; } = Sign("M36 36 L92 92 M92 36 L36 92", 20);
 
-    public static Picture House { get; } = Sign("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
+    public static Picture House { get; } =
+        Sign("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
 
     static Picture Sign(string path, float stroke, bool isSolid = false) => Picture.Draw(128, 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
         using var ink = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke, StrokeWidth = stroke,
+            IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+                StrokeWidth = stroke,
             StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(outline, ink);
@@ -61,7 +64,8 @@ public static class UiPictures
         Draw(Thick, 0);
         ink.Color = SKColors.White;
         Draw(0, 0);
-        ink.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)], SKShaderTileMode.Clamp);
+        ink.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
+            SKShaderTileMode.Clamp);
         Draw(0, 3);
 
         void Draw(float down, float inset)

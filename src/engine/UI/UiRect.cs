@@ -245,7 +245,8 @@ public sealed class UiRect : Component
 
     protected override void OnCreated() => Place();
 
-    (UiRect? Parent, UiArea Area) Around() => Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
+    (UiRect? Parent, UiArea Area) Around() =>
+        Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
     Vector2 Tie(UiArea room) => room.At(anchorLow + (anchorHigh - anchorLow) * pivot);
 

@@ -22,8 +22,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the whole
-    /// reference.
+    /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the
+    /// whole reference.
     /// </summary>
     public float? Match
     {

@@ -62,7 +62,8 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         {
             if (!Content.IsAlive()) return Vector2.Zero;
             var (content, view) = (Bounds(), View.Area);
-            return new(Share(view.Low.X - content.Low.X, content.Width - view.Width), Share(view.Low.Y - content.Low.Y, content.Height - view.Height));
+            return new(Share(view.Low.X - content.Low.X, content.Width - view.Width),
+                Share(view.Low.Y - content.Low.Y, content.Height - view.Height));
 
             static float Share(float hidden, float all) => all > .01f ? hidden / all : hidden > 0 ? 1 : 0;
         }
@@ -101,7 +102,8 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         });
 
         // The further out, the less it follows.
-        static float Give(float beyond, float view) => (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
+        static float Give(float beyond, float view) =>
+            (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
     }
 
     public virtual void OnDragEnd(PointerEvent finger) => IsDragged = false;
@@ -175,7 +177,8 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return new(IsHorizontal ? Back(content.Low.X + move.X, content.High.X + move.X, view.Low.X, view.High.X) : 0,
             IsVertical ? Back(content.Low.Y + move.Y, content.High.Y + move.Y, view.Low.Y, view.High.Y) : 0);
 
-        static float Back(float low, float high, float from, float to) => low > from + .001f ? from - low : high < to - .001f ? to - high : 0;
+        static float Back(float low, float high, float from, float to) =>
+            low > from + .001f ? from - low : high < to - .001f ? to - high : 0;
     }
 
     // The content as the view sees it. One that is smaller than the view counts as large as it, on the side where its pivot is.

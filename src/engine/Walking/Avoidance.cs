@@ -80,7 +80,8 @@ static class Avoidance
     {
         if (area is null) return false;
         foreach (var other in area.Walkers)
-            if (other != self && !other.HasPath && Vector2.Distance(self.Place, other.Place) < 2 * (self.Radius + other.Radius)) return true;
+            if (other != self && !other.HasPath && Vector2.Distance(self.Place, other.Place) < 2 * (self.Radius + other.Radius))
+                return true;
         return false;
     }
 

@@ -19,7 +19,9 @@ public static partial class Backstage
         return work();
     });
 
-    /// <summary>The same for what somebody waits for: it has a thread of its own, which gets a share also where others leave nothing over.</summary>
+    /// <summary>
+    /// The same for what somebody waits for: it has a thread of its own, which gets a share also where others leave nothing over.
+    /// </summary>
     internal static Task<T> RunAwaited<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
         if (OperatingSystem.IsLinux()) _ = setpriority(0, 0, Niceness);
@@ -36,8 +38,8 @@ public static partial class Backstage
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
-    // There a thread's priority does nothing. Idle work leaves its core at once when a frame wants it, while a nice thread only takes shorter
-    // turns; but where the cores are never idle it would hardly have one.
+    // There a thread's priority does nothing. Idle work leaves its core at once when a frame wants it, while a nice thread only takes
+    // shorter turns; but where the cores are never idle it would hardly have one.
     static void GiveWayOnLinux()
     {
         int noPriority = 0;

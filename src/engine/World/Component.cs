@@ -65,7 +65,9 @@ public abstract class Component : IMortal
     internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => Own(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
         | Own(type, nameof(OnUpdate), Hooks.Update) | Own(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
-    /// <summary>Runs once, as soon as it is active for the first time. All components of a scene are created before any is started.</summary>
+    /// <summary>
+    /// Runs once, as soon as it is active for the first time. All components of a scene are created before any is started.
+    /// </summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
@@ -113,8 +115,8 @@ public abstract class Component : IMortal
     }
 
     /// <summary>
-    /// Takes some time: a step at once with 0, one in every frame with the share of the time that has passed, and a last one with 1. It runs
-    /// by itself; a routine may also wait for it, and then it ends with that routine.
+    /// Takes some time: a step at once with 0, one in every frame with the share of the time that has passed, and a last one with 1. It
+    /// runs by itself; a routine may also wait for it, and then it ends with that routine.
     /// </summary>
     /// <param name="done">Follows in the same step as the 1.</param>
     /// <param name="asLongAs">Asked before each step. Once it holds no more that was it, without the 1, and who waits goes on.</param>

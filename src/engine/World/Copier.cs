@@ -79,7 +79,8 @@ sealed class Copier
                 return copies[value] = Rebind(call);
 
             case Array array:
-                if (array.GetType().GetElementType() is { IsValueType: true } item && !HoldsReferences(item)) return copies[value] = array.Clone();
+                if (array.GetType().GetElementType() is { IsValueType: true } item && !HoldsReferences(item))
+                    return copies[value] = array.Clone();
                 return Fill(array, (Array)array.Clone());
 
             case IDictionary map:
@@ -128,7 +129,8 @@ sealed class Copier
         for (int i = 0; i < calls.Length; i++)
         {
             if (calls[i].Target is not { } target) continue;
-            var own = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false) && !PointsInside(target) ? target : OwnOf(target);
+            var own = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false)
+                && !PointsInside(target) ? target : OwnOf(target);
             if (!ReferenceEquals(own, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), own, calls[i].Method);
         }
         return Delegate.Combine(calls)!;
@@ -152,7 +154,8 @@ sealed class Copier
 
     /// <summary>Collections and the objects of our own code; everything else of the platform is used by both.</summary>
     static bool IsPlain(Type type) =>
-        type.Namespace is not { } space || space.StartsWith("System.Collections", StringComparison.Ordinal) || !space.StartsWith("System", StringComparison.Ordinal)
+        type.Namespace is not { } space || space.StartsWith("System.Collections", StringComparison.Ordinal)
+            || !space.StartsWith("System", StringComparison.Ordinal)
         && !space.StartsWith("SkiaSharp", StringComparison.Ordinal) && !space.StartsWith("Silk", StringComparison.Ordinal);
 
     static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && FieldsOf(type).Length > 0;
@@ -167,7 +170,8 @@ sealed class Copier
             var found = new List<FieldInfo>();
             for (var at = type; at is not null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
                 foreach (var field in at.GetFields(Own))
-                    if (field.FieldType != typeof(string) && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType))) found.Add(field);
+                    if (field.FieldType != typeof(string) && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType)))
+                        found.Add(field);
             return fieldsOf[type] = [.. found];
         }
     }

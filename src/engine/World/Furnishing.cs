@@ -14,7 +14,8 @@ public static class Furnishing
         look.Role = role;
     });
 
-    public static SpriteRenderer Shows(this SceneObject thing, Picture? picture, Vector2 size, int order = 0) => thing.With<SpriteRenderer>(sprite =>
+    public static SpriteRenderer Shows(this SceneObject thing, Picture? picture, Vector2 size, int order = 0) =>
+        thing.With<SpriteRenderer>(sprite =>
     {
         sprite.Picture = picture;
         sprite.Size = size;

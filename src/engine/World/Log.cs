@@ -19,7 +19,8 @@ public static class Log
 
     /// <param name="source">Whose call has ended with it.</param>
     public static void Exception(Exception error, object? source = null) =>
-        Write(new(Level.Exception, source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",
+        Write(new(Level.Exception,
+            source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",
             error.StackTrace));
 
     public static void Write(Line line) => Written?.Invoke(line);

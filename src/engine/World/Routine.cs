@@ -25,8 +25,8 @@ public sealed class Routine : IOperation
     internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
 
     /// <summary>
-    /// It makes no further step, not even when it stops itself. Those that wait for it stop too, and so do its own steps and movements that it
-    /// waits for.
+    /// It makes no further step, not even when it stops itself. Those that wait for it stop too, and so do its own steps and movements that
+    /// it waits for.
     /// </summary>
     public void Stop()
     {

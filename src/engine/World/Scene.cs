@@ -33,7 +33,9 @@ public abstract class Scene
     /// <summary>The main camera of a world of its own.</summary>
     public Camera? Eye { get; protected set; }
 
-    /// <summary>How many picture widths all that its cameras show is pushed to the right. From one whole width on, nothing is left.</summary>
+    /// <summary>
+    /// How many picture widths all that its cameras show is pushed to the right. From one whole width on, nothing is left.
+    /// </summary>
     public float SlidBy { get; set; }
 
     /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
@@ -70,7 +72,8 @@ public abstract class Scene
     public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).With<T>();
 
     /// <summary>A new object that is made to a design.</summary>
-    public SceneObject Add(IDesign design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null, string? name = null)
+    public SceneObject Add(IDesign design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
+        string? name = null)
     {
         var thing = Add(name ?? design.Name, at, new(0, yaw, 0), scale, parent);
         thing.Transform.Sizing = design.Sizing;
@@ -79,7 +82,8 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// Ground to furnish: until the end of the block, all that is added without a parent counts from there. <c>using var stall = At(new(4, 0, 2));</c>
+    /// Ground to furnish: until the end of the block, all that is added without a parent counts from there. <c>using var stall = At(new(4,
+    /// 0, 2));</c>
     /// </summary>
     protected Footing At(Vector3 at, float yaw = 0) => Upon(Add("Ground", at, new(0, yaw, 0)).Transform);
 

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>A scene on its way. With a window it is built beside the play, without one within the call: there every run is the same.</summary>
+/// <summary>
+/// A scene on its way. With a window it is built beside the play, without one within the call: there every run is the same.
+/// </summary>
 public sealed class SceneLoad : IOperation
 {
     readonly Task<Scene>? task;

@@ -58,7 +58,8 @@ public static class Scenes
     public static SceneScope Within(Scene? scene) => new(scene);
 
     /// <summary>The same for a listener: if it is a component, its code is that of its own scene.</summary>
-    public static SceneScope WithinThatOf(object? listener) => new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
+    public static SceneScope WithinThatOf(object? listener) =>
+        new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
     internal static bool IsHere(SceneObject thing) => Here?.Meets(thing.Scene) ?? true;
 
@@ -131,7 +132,9 @@ public static class Scenes
 
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
-    /// <summary>The first component of a class or with an interface, in all that is loaded; asked from a world of its own, in that.</summary>
+    /// <summary>
+    /// The first component of a class or with an interface, in all that is loaded; asked from a world of its own, in that.
+    /// </summary>
     public static T? First<T>(bool inactive = false) where T : class
     {
         foreach (var scene in All)

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and <see cref="Component.After(float, Action)"/> run.</summary>
+/// <summary>
+/// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and <see cref="Component.After(float, Action)"/> run.
+/// </summary>
 static class Steps
 {
     public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? done, Func<bool>? asLongAs)

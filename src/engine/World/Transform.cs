@@ -94,7 +94,8 @@ public sealed class Transform : Component
     public Quaternion Rotation
     {
         get => parent is null ? localRotation : Quaternion.Concatenate(localRotation, parent.Rotation);
-        set => LocalRotation = parent is null ? value : Quaternion.Normalize(Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation)));
+        set => LocalRotation = parent is null
+            ? value : Quaternion.Normalize(Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation)));
     }
 
     public Vector3 Angles

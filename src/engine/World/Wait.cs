@@ -41,8 +41,8 @@ public readonly struct Wait
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
     /// <summary>
-    /// Goes on in the very step in which somebody else's routine ends, which does not mind being waited for. If that one is stopped, this one
-    /// stops too.
+    /// Goes on in the very step in which somebody else's routine ends, which does not mind being waited for. If that one is stopped, this
+    /// one stops too.
     /// </summary>
     public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
 
@@ -50,8 +50,8 @@ public readonly struct Wait
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
     /// <summary>
-    /// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> does, as steps of whoever waits: for helpers that move something
-    /// and are no component themselves.
+    /// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> does, as steps of whoever waits: for helpers that move
+    /// something and are no component themselves.
     /// </summary>
     public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
         For(Toybox.Steps.Over(seconds, step, done, asLongAs));

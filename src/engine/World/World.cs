@@ -71,7 +71,9 @@ public static class World
         Ended?.Invoke();
     }
 
-    /// <summary>Ends the world and forgets all that was registered, as if the program had only now been started. Each test begins so.</summary>
+    /// <summary>
+    /// Ends the world and forgets all that was registered, as if the program had only now been started. Each test begins so.
+    /// </summary>
     public static void Forget()
     {
         End();

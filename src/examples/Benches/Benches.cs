@@ -36,5 +36,6 @@ static class Benches
 
     /// <summary>A round of four places for agents to follow.</summary>
     public static List<Transform> AddPath(this Scene scene, float wide, float near, float far) =>
-        [.. new Vector3[] { new(-wide, 0, near), new(-wide, 0, far), new(wide, 0, far), new(wide, 0, near) }.Select(at => scene.Add("Corner", at).Transform)];
+        [.. new Vector3[] { new(-wide, 0, near), new(-wide, 0, far), new(wide, 0, far),
+            new(wide, 0, near) }.Select(at => scene.Add("Corner", at).Transform)];
 }

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>
-/// An activity of five places that could never stand side by side, each a world of its own. Swipe or tap an arrow to turn the page; behind the
-/// last one comes the first.
+/// An activity of five places that could never stand side by side, each a world of its own. Swipe or tap an arrow to turn the page; behind
+/// the last one comes the first.
 /// </summary>
 public sealed class Book : ActivityScene
 {

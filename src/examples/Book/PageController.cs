@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>What the controllers of all places have in common: all that can be touched counts as play, and a friend invites an idle child.</summary>
+/// <summary>
+/// What the controllers of all places have in common: all that can be touched counts as play, and a friend invites an idle child.
+/// </summary>
 public abstract class PageController<T> : AbstractSceneController<T> where T : PageController<T>
 {
     /// <summary>Those who call when nothing happens.</summary>

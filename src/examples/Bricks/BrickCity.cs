@@ -3,13 +3,16 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>A town of three hundred bricks, and a finger that never stops carrying another one along its roofs: it shows what that costs.</summary>
+/// <summary>
+/// A town of three hundred bricks, and a finger that never stops carrying another one along its roofs: it shows what that costs.
+/// </summary>
 sealed class BrickCity : Meadow
 {
     // Bricks of each tower, from left to right.
     static readonly int[] heights = [9, 13, 17, 14, 18, 15, 11, 16, 20, 17, 14, 19, 15, 18, 12, 17, 16, 13, 17, 9];
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Blossom, Palette.Ocean, Palette.Carrot, Palette.Leaf];
+    static readonly Colour[] colours =
+        [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Blossom, Palette.Ocean, Palette.Carrot, Palette.Leaf];
 
     protected override int Reach => 10;
 

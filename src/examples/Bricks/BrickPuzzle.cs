@@ -4,8 +4,8 @@ using Toybox.Toys.Building;
 namespace Toybox.Examples;
 
 /// <summary>
-/// A creature of bricks flies apart, and the child puts it together again: by dragging, or just by tapping the brick that comes next. Who waits
-/// is shown how it goes on.
+/// A creature of bricks flies apart, and the child puts it together again: by dragging, or just by tapping the brick that comes next. Who
+/// waits is shown how it goes on.
 /// </summary>
 sealed class BrickPuzzle : Meadow
 {

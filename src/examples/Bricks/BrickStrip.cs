@@ -31,7 +31,8 @@ sealed class BrickStrip : Meadow
         var building = Add<BrickBuilding>(name: "Building");
         building.aSource = building.With<SoundSource>();
         (building.clickAudioClip, building.unclickAudioClip) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"));
-        (building.vacuumLoop, building.suckInClips) = (Sound.Clip("sfx_ap_byos_brick_vacuum_loop"), [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")]);
+        (building.vacuumLoop, building.suckInClips) =
+            (Sound.Clip("sfx_ap_byos_brick_vacuum_loop"), [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")]);
         (building.shakeCurve, building.InvitationToPlayComplete, building.looseDepth) = (BrickCurves.Swing, true, Loose);
 
         var ground = Brick(BrickShape.Block(14, 1, deep: 4), Palette.Milk.Mix(Palette.Plum, .3f));
@@ -40,7 +41,8 @@ sealed class BrickStrip : Meadow
         // Somebody has begun a gate.
         foreach (var (shape, colour, x, layer) in new[]
         {
-            (BrickShape.Block(2), Palette.Poppy, -4f, 1), (BrickShape.Round(), Palette.Honey, -4, 3), (BrickShape.Cone(), Palette.Ocean, -4, 5),
+            (BrickShape.Block(2), Palette.Poppy, -4f, 1), (BrickShape.Round(), Palette.Honey, -4, 3),
+                (BrickShape.Cone(), Palette.Ocean, -4, 5),
             (BrickShape.Block(2), Palette.Poppy, 4, 1),
         })
         {

@@ -74,11 +74,13 @@ sealed class MazeBoard : Meadow
             Add(new Toy { Name = "Leg", Model = leg, Colour = Palette.Cocoa, Solids = [] }, new(side * wide * .36f, -.4f, middle.Z + 1));
     }
 
-    SceneObject Piece<T>(Transform templates, string name, float collider, Picture picture, Action<T>? set = null) where T : MobbiMazePiece, new()
+    SceneObject Piece<T>(Transform templates, string name, float collider, Picture picture, Action<T>? set = null) where T : MobbiMazePiece,
+        new()
     {
         var thing = Add(name, parent: templates);
         thing.IsActive = false;
-        var rect = thing.With<UiRect>(rect => (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
+        var rect = thing.With<UiRect>(rect =>
+            (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
         rect.Add("Holder", new(Cell)).Add("Look", new(Cell)).With<UiImage>(image => image.Picture = picture);
         if (collider > 0)
             thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));

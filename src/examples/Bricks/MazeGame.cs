@@ -4,7 +4,9 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Examples;
 
-/// <summary>Leads from maze to maze: an easy one to learn it, harder ones, and then new ones for ever. Who waits is shown the way.</summary>
+/// <summary>
+/// Leads from maze to maze: an easy one to learn it, harder ones, and then new ones for ever. Who waits is shown the way.
+/// </summary>
 sealed class MazeGame : Component, ITimeOutHandler
 {
     const float HintAfter = 7;

@@ -3,7 +3,9 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Leads through its models, one after the other and from the beginning again: each flies apart, is rebuilt, and then dances.</summary>
+/// <summary>
+/// Leads through its models, one after the other and from the beginning again: each flies apart, is rebuilt, and then dances.
+/// </summary>
 sealed class ModelTable : Component, IFreeBuildController
 {
     const float LookAtIt = 1.6f, Party = 6.5f;

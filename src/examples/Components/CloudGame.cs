@@ -50,7 +50,8 @@ public sealed class CloudGame : AbstractSceneController<CloudGame>
             missing = 0;
             var friend = Chance.Pick(visitors).Copy(isActive: true);
             var piece = friend.Get<BuildComponentTottle>()!;
-            friend.Transform.SetPose(new(Chance.Happens(.5f) ? Outside : -Outside, 0, friend.Get<BrickBuildingTottle>()!.draggingPlane.Z), Angle.Turn(0, 180, 0));
+            friend.Transform.SetPose(new(Chance.Happens(.5f) ? Outside : -Outside, 0, friend.Get<BrickBuildingTottle>()!.draggingPlane.Z),
+                Angle.Turn(0, 180, 0));
             piece.SetData(building);
             building.AddTottle(piece);
             piece.RunBackOnScreen();

@@ -42,7 +42,8 @@ sealed class CloudMeadow : Meadow
             building.permenentTottles.Add(Add(Toy.Person(look), new(x, 0, Front), yaw).WithStacking(Front));
         game.visitors = [Friend(Folk.Leo), Friend(Folk.Mei)];
         Add(Toy.Animal("dog"), new(-7.4f, 0, 3.2f), 150);
-        foreach (var (toy, x, z) in new[] { (Toy.Flower(), -10.8f, -1f), (Toy.Tulip(), -9.8f, 1.8f), (Toy.Flower(Palette.Blossom), 8.6f, 3.4f), (Toy.Grass(), 7.2f, 1.6f) })
+        foreach (var (toy, x, z) in new[] { (Toy.Flower(), -10.8f, -1f), (Toy.Tulip(), -9.8f, 1.8f),
+            (Toy.Flower(Palette.Blossom), 8.6f, 3.4f), (Toy.Grass(), 7.2f, 1.6f) })
             Add(toy, new(x, 0, z), x * 40, 1.2f);
         Castle(building.basePlates[0]);
         Cloud(eye);
@@ -98,7 +99,8 @@ sealed class CloudMeadow : Meadow
     SceneObject Thing(string name, Model? model, Vector2 size)
     {
         var thing = model is null ? Add(name) : Add(new Toy { Name = name, Model = model });
-        thing.With<Silhouette>(side => side.Corners = [new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(-size.X / 2, size.Y)]);
+        thing.With<Silhouette>(side =>
+            side.Corners = [new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(-size.X / 2, size.Y)]);
         thing.With<UprightProp>(prop => prop.holdPosition = LeftHand | RightHand);
         thing.With<HandyThing>(piece => piece.baseTypeID = BuildComponent.BaseType.Misc);
         return Asleep(thing);
@@ -128,14 +130,17 @@ sealed class CloudMeadow : Meadow
         Look[] friends = [Folk.Amara, Folk.Tom, Folk.Zuri, Folk.Noor];
         (SceneObject Thing, Toy Look, float High)[][] goods =
         [
-            Bricks(BrickShape.Block(2), Palette.Poppy, Palette.Sky, Palette.Leaf), Bricks(BrickShape.Block(4), Palette.Honey, Palette.Blossom, Palette.Ocean),
-            [.. friends.Select(look => (Friend(look), Shown(null, look), 2.4f))], Bricks(BrickShape.Round(), Palette.Sky, Palette.Carrot, Palette.Plum),
+            Bricks(BrickShape.Block(2), Palette.Poppy, Palette.Sky, Palette.Leaf),
+            Bricks(BrickShape.Block(4), Palette.Honey, Palette.Blossom, Palette.Ocean),
+            [.. friends.Select(look => (Friend(look), Shown(null, look), 2.4f))],
+            Bricks(BrickShape.Round(), Palette.Sky, Palette.Carrot, Palette.Plum),
             [(Balloon(), Shown(balloon), 2.3f)], Bricks(BrickShape.Arch(), Palette.Leaf, Palette.Poppy), [(Cake(), Shown(cake), 1)],
             Bricks(BrickShape.Cone(), Palette.Ocean, Palette.Poppy), Bricks(BrickShape.Block(1), Palette.Milk, Palette.Plum, Palette.Honey),
             Bricks(BrickShape.Block(6), Palette.Leaf, Palette.Poppy),
         ];
         var content = cloud.Add("Slots", new(goods.Length * SlotWidth + 2 * Margin, CloudHeight), anchor: new(0, .5f));
-        var strip = cloud.With<MultiEventMultiTouchScrollRect>(strip => (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        var strip = cloud.With<MultiEventMultiTouchScrollRect>(strip =>
+            (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         var sounds = root.With<BrickBuildingSoundPlayer>();
         game.cloud = root.With<BrickBuildingDispenserController>(dispenser =>
         {
@@ -146,15 +151,18 @@ sealed class CloudMeadow : Meadow
         });
 
         var button = root.Rect.Add("Vacuum", new(112), new(-22, -186), new(1, 1));
-        building.brickBuildingClearBricksUI = button.With<BrickBuildingClearBricksUI>(vacuum => (vacuum.sceneCheckObject, vacuum.brickBuildingController,
+        building.brickBuildingClearBricksUI =
+            button.With<BrickBuildingClearBricksUI>(vacuum => (vacuum.sceneCheckObject, vacuum.brickBuildingController,
             vacuum.clearBricksImage) = (game, building, button.With<UiImage>(image => (image.Picture, image.TouchMargin) = (hose, 16))));
         button.With<UiButton>().Clicked += building.brickBuildingClearBricksUI.ClearBricks;
     }
 
     (SceneObject, Toy, float)[] Bricks(BrickShape shape, params Colour[] colours) =>
-        [.. colours.Select(colour => (Brick(shape, colour), new Toy { Name = "Look", Model = shape.Model, Colour = colour, Solids = [] }, shape.Size.Y))];
+        [.. colours.Select(colour =>
+            (Brick(shape, colour), new Toy { Name = "Look", Model = shape.Model, Colour = colour, Solids = [] }, shape.Size.Y))];
 
-    static Toy Shown(Model? model, Look? look = null) => look is null ? new() { Name = "Look", Model = model, Colour = Palette.Poppy, Solids = [] }
+    static Toy Shown(Model? model, Look? look = null) =>
+        look is null ? new() { Name = "Look", Model = model, Colour = Palette.Poppy, Solids = [] }
         : new() { Name = "Look", Puppet = Toy.Person(look).Puppet, Moves = Toy.Person(look).Moves, IsAlive = true, Solids = [] };
 
     static ToySlot Slot(UiRect content, int index, (SceneObject Thing, Toy Look, float High)[] goods)
@@ -168,8 +176,10 @@ sealed class CloudMeadow : Meadow
             foreach (var (thing, look, high) in goods)
             {
                 slot.prefabs.Add(new() { PrefabTransform = thing.Transform, Sprite = UiPictures.Disc });
-                float wide = look.Model is { } model ? model[Level.Far].Bounds.High.X * 2 : 1.6f, scale = MathF.Min(MathF.Min(96 / wide, 88 / high), 50);
-                var shown = slot.shelf.Object.Child("Look", new(0, -high * scale / 2 - 2, 0), new(-12, look.Puppet is null ? 24 : 180, 0), scale);
+                float wide = look.Model is { } model ? model[Level.Far].Bounds.High.X * 2 : 1.6f,
+                    scale = MathF.Min(MathF.Min(96 / wide, 88 / high), 50);
+                var shown = slot.shelf.Object.Child("Look", new(0, -high * scale / 2 - 2, 0), new(-12, look.Puppet is null ? 24 : 180, 0),
+                    scale);
                 look.Furnish(shown);
                 foreach (var renderer in shown.GetAll<Renderer>()) renderer.Role = Role.Backdrop;
                 slot.looks.Add(shown);

@@ -3,7 +3,9 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Three hundred pieces, one of which is carried about all the time, with all that stands on it: what a machine has to stand.</summary>
+/// <summary>
+/// Three hundred pieces, one of which is carried about all the time, with all that stands on it: what a machine has to stand.
+/// </summary>
 sealed class WallOf300 : Meadow
 {
     const int Wide = 30, High = 10;
@@ -24,7 +26,8 @@ sealed class WallOf300 : Meadow
             BuildComponent below = building.basePlates[0];
             for (int layer = 0; layer < High; layer++)
             {
-                var brick = Add(new StackingBrick(BrickShape.Block(2), Palette.ToTellApart[(x + layer * 3) % 8]), name: $"Brick {x + 1} {layer + 1}");
+                var brick = Add(new StackingBrick(BrickShape.Block(2), Palette.ToTellApart[(x + layer * 3) % 8]),
+                    name: $"Brick {x + 1} {layer + 1}");
                 brick.Get<BrickBuildingProp>()!.draggingPlane = new(0, 0, -3);
                 var piece = brick.Get<BuildComponent>()!;
                 piece.SetData(building);

@@ -11,7 +11,8 @@ sealed class Controls : Scene
         this.Pave(6, -2, 3, (_, _, share) => Backdrops.Grass(share), (_, _) => false);
         this.RaiseHills();
         var sign = Add<TextRenderer>(new(0, 1.1f, -1.5f), "Sign");
-        (sign.Text, sign.Size, sign.IsBold, sign.Colour) = ("Letters that stand on the <color=#D4382F>grass</color>", .9f, true, Palette.Night);
+        (sign.Text, sign.Size, sign.IsBold, sign.Colour) =
+            ("Letters that stand on the <color=#D4382F>grass</color>", .9f, true, Palette.Night);
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);

@@ -11,7 +11,8 @@ sealed class DoingsPage : MovesPage
             Show(grandpa, clip, yaw: 130, size: .85f, dress: holding);
         foreach (var clip in (Clip[])[HandClips.AwaitingCatch, RompClips.JumpingToSit, RompClips.Plumping, RompClips.Sliding])
             Show(mei, clip, yaw: 140, size: .85f);
-        foreach (var clip in (Clip[])[RompClips.Twisting, RompClips.Pointing, RompClips.Flapping]) Show(grandpa, clip, yaw: 160, size: .85f);
+        foreach (var clip in (Clip[])[RompClips.Twisting, RompClips.Pointing, RompClips.Flapping])
+            Show(grandpa, clip, yaw: 160, size: .85f);
         Show(mei, RompClips.HurryingToPee, yaw: 130, size: .85f);
         Show(mei, FigureClips.Swimming, yaw: 110, lift: .5f, size: .85f);
         Show(mei, RompClips.Climbing, yaw: 100, size: .85f);

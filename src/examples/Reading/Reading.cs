@@ -44,8 +44,11 @@ sealed class Reading : Scene
         var groove = page.Add("Groove", new(14, 0), new(-38, 4), new(1, .5f));
         (groove.AnchorLow, groove.AnchorHigh) = (new(1, 0), new(1, 1));
         groove.Height = 360;
-        groove.With<UiImage>(image => (image.Picture, image.Slices, image.SliceScale, image.Colour) = (UiPictures.Field, UiPictures.FieldSlices, .15f, Palette.Straw));
-        reading.progress = groove.Add("Progress").Fill(new(3)).With<UiImage>(image => (image.Colour, image.FillsFrom) = (Palette.Carrot, UiFill.Top));
+        groove.With<UiImage>(image =>
+            (image.Picture, image.Slices, image.SliceScale, image.Colour) =
+                (UiPictures.Field, UiPictures.FieldSlices, .15f, Palette.Straw));
+        reading.progress = groove.Add("Progress").Fill(new(3))
+            .With<UiImage>(image => (image.Colour, image.FillsFrom) = (Palette.Carrot, UiFill.Top));
 
         screen.AddRoundButton("Back", UiPictures.Arrow, Palette.Ocean, 128, new(32, 0), new(0, .5f)).Clicked += () => reading.TurnPage(-1);
         screen.Transform.Find("Back/Sign")!.LocalAngles = new(0, 0, 180);

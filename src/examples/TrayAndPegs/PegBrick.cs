@@ -5,7 +5,9 @@ namespace Toybox.Examples;
 /// </summary>
 public sealed class PegBrick : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Shares of the picture's height: how near to a peg the finger has to be, and how fast the brick catches up in a frame.</summary>
+    /// <summary>
+    /// Shares of the picture's height: how near to a peg the finger has to be, and how fast the brick catches up in a frame.
+    /// </summary>
     public float reach = .13f, pace = .4f;
 
     /// <summary>How high it hovers over a peg, and how near to the viewer it is carried.</summary>
@@ -73,7 +75,8 @@ public sealed class PegBrick : Component, IPointerClick, IDragBegin, IDrag, IDra
         {
             depth = float.Lerp(depth, carriedAt, .15f);
             under = Nearest(pegs, finger.Position);
-            goal = under is null ? PointAt(finger.Position, depth) - new Vector3(0, Grid.Layer, 0) : under.Transform.Position + new Vector3(0, hover, 0);
+            goal = under is null
+                ? PointAt(finger.Position, depth) - new Vector3(0, Grid.Layer, 0) : under.Transform.Position + new Vector3(0, hover, 0);
             var way = goal - Transform.Position;
             Transform.Position += way * pace;
             Transform.LocalAngles = new(0, 0, Math.Clamp(-12 * way.X, -18, 18));

@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>A castle with three towers to build. Bricks are dragged out of a tray and dropped on pegs, with as many fingers as one has.</summary>
+/// <summary>
+/// A castle with three towers to build. Bricks are dragged out of a tray and dropped on pegs, with as many fingers as one has.
+/// </summary>
 sealed class TrayAndPegs : Scene
 {
     const float CastleAt = .8f, TrayAt = -4.9f, GateHeight = 3 * Grid.Brick;
@@ -16,7 +18,8 @@ sealed class TrayAndPegs : Scene
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(10, 0, 0);
         Add<Stage>();
-        this.Pave(8, -2, 3, (x, z, share) => x is -1 or 0 && z <= 0 ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
+        this.Pave(8, -2, 3, (x, z, share) => x is -1 or 0
+            && z <= 0 ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
         this.RaiseHills();
         this.HangSky(new(13, 11.6f, 44), false, new(-15, 11, 40), new(-2, 12.2f, 42));
         Garden();
@@ -33,7 +36,8 @@ sealed class TrayAndPegs : Scene
             bush = Model.Of(b => b.Bush(Palette.Leaf)), flower = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey));
         foreach (var (x, z, size) in new[] { (-12f, 8f, 1.15f), (-9.8f, 10f, .9f), (10.4f, 9.5f, 1f), (12.8f, 8f, 1.25f) })
             Add(Shape("Pine", tree), new(x, 0, z), scale: size);
-        foreach (var (x, z, size) in new[] { (-7.4f, 5f, 1.1f), (7.6f, 5.4f, 1.2f), (6.2f, 6.4f, .9f) }) Add(Shape("Bush", bush), new(x, 0, z), scale: size);
+        foreach (var (x, z, size) in new[] { (-7.4f, 5f, 1.1f), (7.6f, 5.4f, 1.2f), (6.2f, 6.4f, .9f) })
+            Add(Shape("Bush", bush), new(x, 0, z), scale: size);
         foreach (var (x, z) in new[] { (-7.2f, 1.4f), (-11f, 2.6f), (7.1f, 1.8f), (11.3f, 2f), (-10.4f, -1.2f), (11f, -2.4f) })
             Add(Shape("Flower", flower), new(x, 0, z), x * 40);
     }
@@ -57,7 +61,8 @@ sealed class TrayAndPegs : Scene
     {
         Add(Shape("Tray", Model.Of(b => b.Block(new(13.4f, .34f, 2.5f), .14f)), wood), new(0, 0, TrayAt));
         Model round = Model.Of(b => b.RoundBrick(2)), roof = Model.Of(b => b.Cone());
-        (Model, Colour)[] bricks = [(round, Palette.Poppy), (round, Palette.Honey), (round, Palette.Sky), (round, Palette.Blossom), (roof, Palette.Ocean)];
+        (Model, Colour)[] bricks =
+            [(round, Palette.Poppy), (round, Palette.Honey), (round, Palette.Sky), (round, Palette.Blossom), (roof, Palette.Ocean)];
         for (int i = 0; i < bricks.Length; i++)
         {
             var (model, colour) = bricks[i];
@@ -93,5 +98,6 @@ sealed class TrayAndPegs : Scene
 
     void Watch(Toy toy, Vector3 at, float yaw) => watchers.Add(Add(toy, at, yaw).With<Watcher>());
 
-    static Toy Shape(string name, Model model, Colour? colour = null) => new() { Name = name, Model = model, Colour = colour ?? Palette.Milk };
+    static Toy Shape(string name, Model model, Colour? colour = null) =>
+        new() { Name = name, Model = model, Colour = colour ?? Palette.Milk };
 }

@@ -10,7 +10,8 @@ namespace Mobbi;
 public static class BuildUtils
 {
     /// <summary>Whether this edition knows of other apps: only one whose configuration names a server and a store.</summary>
-    public static bool IsCrossPromoAllowed => ContentServer.IsNamed && CrosspromoPlatform.Named(ContentServer.Store) != CrosspromoPlatform.Unknown;
+    public static bool IsCrossPromoAllowed =>
+        ContentServer.IsNamed && CrosspromoPlatform.Named(ContentServer.Store) != CrosspromoPlatform.Unknown;
 
     /// <summary>It knows of them, and the parents have not switched them off.</summary>
     public static bool ShowsCrossPromo =>

@@ -6,15 +6,19 @@ static class AttachPointLists
     static int count;
 
     /// <summary>The one that something belongs to where a finger lets it go; none if that has hardly moved it.</summary>
+    /// <param name="held">Where the finger has it, though it may not have come so far.</param>
     /// <param name="origin">Where it was taken from: it shall come off that, unless it is nearly there again.</param>
-    /// <param name="shift">Pixels that the finger is ahead of it.</param>
-    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, PointerEvent finger, Vector2 shift, AttachPoint? origin,
-        Func<AttachPoint, bool> takesIt)
+    /// <param name="falls">False if it stands where it should be, unless a point has begun to pull it in.</param>
+    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent finger,
+        AttachPoint? origin,
+        bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
-        var place = item.Transform.Position;
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(place, list, eye, checkSnapDistance: true) is { } near && takesIt(near) ? near
-            : new Footprint(item.Object, eye, shift).FindGoal(list, place, point => point != origin && point.SnapDistance > 0 && takesIt(point));
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, list, eye, checkSnapDistance: true);
+        if (near is not null && takesIt(near)) return near;
+        return !falls ? null : new Footprint(item.Object, eye, finger,
+            (eye.ToScreen(held) - eye.ToScreen(item.Transform.Position)).AsVector2())
+            .FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
     /// <summary>Adds those that are not there yet, each once, without searching the list for each of them.</summary>

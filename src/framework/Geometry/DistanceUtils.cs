@@ -11,14 +11,16 @@ public static class DistanceUtils
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
         where T : Component =>
-        GetNearest(targetObjects, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Max: maxDistance), static (item, near) =>
+        GetNearest(targetObjects, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Max: maxDistance),
+            static (item, near) =>
             Vector2.DistanceSquared(near.Screen.At(item.Transform.Position), near.Spot) is var away && away < near.Max
                 ? away : float.PositiveInfinity);
 
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
         bool checkSnapDistance) where T : AttachPoint =>
-        GetNearest(attachPoints, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Checks: checkSnapDistance), static (point, near) =>
+        GetNearest(attachPoints, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Checks: checkSnapDistance),
+            static (point, near) =>
             point.IsAlive() && Vector2.DistanceSquared(near.Screen.At(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 

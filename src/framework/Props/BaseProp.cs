@@ -181,7 +181,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     {
         wayHome?.Kill();
         var position = Transform.Position;
-        var grip = useDragOffset ? DragPlane.Through(position).PointUnder(eventData, Camera.Main) : null;
+        var grip = useDragOffset ? DragPlane.GripOf(eventData, position, Camera.Main) : null;
         (dragOffset, dragTarget) = (grip is { } point ? position - point : default, position);
         (prevAttachPoint, isPulledIn) = (AttachPoint, false);
     }
@@ -206,7 +206,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, finger, default, pointBeforeDrag, Accepts)?.Attach(this);
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, finger, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
     }
 
     void Follow(PointerEvent finger)

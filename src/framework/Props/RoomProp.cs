@@ -2,14 +2,17 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>A thing that stays in its room: no finger takes it out of a box, and taken off its place it hops back to where it came from.</summary>
+/// <summary>
+/// A thing that stays in its room: no finger takes it out of a box, and taken off its place it hops back to where it came from.
+/// </summary>
 /// <example when="Taps and drags">
 /// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
 /// </example>
 public class RoomProp : BaseProp
 {
     /// <summary>From and to which x and y a finger brings it, in the world.</summary>
-    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity), yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity),
+        yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     /// <summary>How it sounds when it offers itself; silent without a name.</summary>
     public string promptSound = "";

@@ -5,7 +5,9 @@ using Quillmark.Core;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>What the configuration says of the server for announcements and other apps. Ours names none, and then nobody is asked.</summary>
+/// <summary>
+/// What the configuration says of the server for announcements and other apps. Ours names none, and then nobody is asked.
+/// </summary>
 public static class ContentServer
 {
     public static string Address => Setting("App.ContentAddress").TrimEnd('/');

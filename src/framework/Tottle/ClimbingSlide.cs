@@ -5,8 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>
-/// A slide with steps. A figure climbs up, waits for a tap, slides down, lands on its bottom and goes again; the next one waits at the foot.
-/// Its figures must be ready to jump in the air, for that is where the steps are.
+/// A slide with steps. A figure climbs up, waits for a tap, slides down, lands on its bottom and goes again; the next one waits at the
+/// foot. Its figures must be ready to jump in the air, for that is where the steps are.
 /// </summary>
 /// <example when="Rides and drives" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component

@@ -51,8 +51,8 @@ public sealed class Errand : AbstractErrand
         Step(done => Figure.JumpOntoUntouched(point, duration, done));
 
     /// <summary>
-    /// Jumps from wherever it is, also if that is a seat: it leaves that in the very step in which it jumps, so that nothing can leave it in the
-    /// air.
+    /// Jumps from wherever it is, also if that is a seat: it leaves that in the very step in which it jumps, so that nothing can leave it
+    /// in the air.
     /// </summary>
     /// <param name="place">Asked as soon as it has time.</param>
     public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) => Step(done =>

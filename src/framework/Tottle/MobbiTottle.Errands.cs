@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
@@ -12,7 +13,9 @@ public partial class MobbiTottle
     /// <summary>It is on an errand, also while it stands idle between two steps of that.</summary>
     public bool IsBusy => errand is { IsRunning: true };
 
-    /// <summary>Sends it on an errand, in place of the one that it had. The first step begins within this call if the figure is idle.</summary>
+    /// <summary>
+    /// Sends it on an errand, in place of the one that it had. The first step begins within this call if the figure is idle.
+    /// </summary>
     public Errand Do(Func<Errand, IEnumerator<Wait>> job)
     {
         // The clean-up of one may ask for yet another; this one is the last word.
@@ -24,9 +27,18 @@ public partial class MobbiTottle
 
     public void StopErrand() => errand?.Stop();
 
+    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
+    public void Rest()
+    {
+        StopErrand();
+        ClearWhenIdleActions();
+        Detach();
+        if (CurrentState is not null) TrySetState(new IdleState());
+    }
+
     /// <summary>
-    /// Jumps to a place as <see cref="JumpTo"/> does, and nobody can touch it until it is there. It can be touched again and the rest follows
-    /// also if it does not jump at all.
+    /// Jumps to a place as <see cref="JumpTo"/> does, and nobody can touch it until it is there. It can be touched again and the rest
+    /// follows also if it does not jump at all.
     /// </summary>
     public bool JumpUntouched(Transform target, float duration = JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) =>
         Untouched(end => JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);

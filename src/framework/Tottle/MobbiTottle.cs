@@ -195,9 +195,10 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
-        // Who stands on the ground is where he should be.
-        if (IsAttached || IsThrown || Transform.Position.Y < groundLevel + dragHengHeight
-            || attachPoints.FindBelow(this, finger, finger.Delta, pointBeforeDrag, point => point.CanAttach(this)) is not { } point) return;
+        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
+        var held = drag.PlaceUnder(finger);
+        if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
+            point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
         (animator!.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);
     }

@@ -9,7 +9,8 @@ public class RoomTottle : SkittishTottle
     public float? zDraggingPlane;
 
     /// <summary>From and to which x and y it is put, in the world.</summary>
-    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity), yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity),
+        yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     /// <summary>The view has come to its room.</summary>
     public void SetupTottle(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)

@@ -37,7 +37,8 @@ sealed class MakerSplashScene : Scene
         (splash.splashGroup, splash.nextSceneNameForVantaro) = (picture.With<UiGroup>(), FirstScenes.Onboarding);
         splash.updateNotificationSceneName = FirstScenes.UpdateNotice;
         var animation = Add<QuillmarkSplashAnimation>();
-        (animation.backgroundImage, animation.splash, animation.animatedSplash, animation.backgroundColor) = (sky, splash, moving, LaunchScene.Sky);
+        (animation.backgroundImage, animation.splash, animation.animatedSplash, animation.backgroundColor) =
+            (sky, splash, moving, LaunchScene.Sky);
     }
 
     static void Quill(MeshBuilder builder)
@@ -54,7 +55,8 @@ sealed class MakerSplashScene : Scene
         builder.Paint = Palette.Ocean;
         builder.Cutout(builder.Closed(.04f, feather), .3f, .1f);
         builder.Paint = Palette.Milk;
-        builder.Tube(.07f, 10, [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (High - .8f), -.17f))]);
+        builder.Tube(.07f, 10,
+            [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (High - .8f), -.17f))]);
         builder.Paint = Palette.Honey;
         builder.Cutout(builder.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
 

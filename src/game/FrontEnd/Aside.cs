@@ -1,6 +1,8 @@
 namespace Toybox.Game;
 
-/// <summary>Lets a camera look straight at the middle of what a board at the right side leaves free: its picture begins left of the screen.</summary>
+/// <summary>
+/// Lets a camera look straight at the middle of what a board at the right side leaves free: its picture begins left of the screen.
+/// </summary>
 sealed class Aside : Component
 {
     /// <summary>The width of the board, as a share of a screen of 16 by 9.</summary>

@@ -11,9 +11,11 @@ static class BrickWord
         var row = on.Add(word, new(word.Length * 1.025f * size, 1.2f * size), at, anchor);
         for (int i = 0; i < word.Length; i++)
         {
-            var brick = row.Add($"{word[i]}", new(size, 1.19f * size), new((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size));
+            var brick = row.Add($"{word[i]}", new(size, 1.19f * size),
+                new((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size));
             for (int peg = -1; peg <= 1; peg += 2)
-                Plate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size), new(peg * .225f * size, .05f * size), new(.5f, 1)));
+                Plate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size),
+                    new(peg * .225f * size, .05f * size), new(.5f, 1)));
             Plate(brick.AddPanel("Face", colours[i % colours.Length], new(size, 1.1f * size), default, new(.5f, 0)));
             var letter = brick.AddLabel("Letter", $"{word[i]}", .8f * size, new(.95f * size, size), new(0, .04f * size), new(.5f, 0));
             (letter.IsBold, letter.Colour) = (true, Palette.Milk);

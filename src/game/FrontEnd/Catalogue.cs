@@ -24,7 +24,8 @@ static class Catalogue
     }
 
     /// <summary>The wide picture of an activity.</summary>
-    public static Picture? BannerOf(IAPProductData entry) => Assets.Get<Picture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
+    public static Picture? BannerOf(IAPProductData entry) =>
+        Assets.Get<Picture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
     // A play set that is not whole yet has scenes, but the menu does not open them.
     static string SceneOf(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";

@@ -18,7 +18,8 @@ static class FrontEnd
         Scenes.Register(Menu, static () => new MainMenuScene());
         Scenes.Register(Parents, static () => new ParentCenterScene());
         GoalDesigns.Register();
-        Assets.Add(Content, static () => new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
+        Assets.Add(Content, static () =>
+            new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
     }
 
     /// <summary>Opens any scene as the first one. Its way back leads to the menu, as if it had been chosen there.</summary>

@@ -9,14 +9,17 @@ static class Land
     // From its left to its right end, before it is enlarged.
     const float Long = 24;
 
-    static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66), nightLow = new Colour(0x7B6AB0);
+    static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66),
+        nightLow = new Colour(0x7B6AB0);
 
     static readonly Picture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
 
-    // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the finger.
+    // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the
+    // finger.
     static readonly (string Name, float Depth, float Foot, float Size, float Speed)[] strips =
     [
-        ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f), ("Meadow", 14, -6.1f, 1.35f, -2.6f),
+        ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f),
+        ("Meadow", 14, -6.1f, 1.35f, -2.6f),
     ];
 
     public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera eye)
@@ -28,14 +31,17 @@ static class Land
         for (int i = 0; i < strips.Length; i++)
         {
             var (name, depth, foot, size, speed) = strips[i];
-            Picture byDay = Assets.Get<Picture>($"Pictures/Land/{name} day")!, byNight = Assets.Get<Picture>($"Pictures/Land/{name} night")!;
-            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(Long, Long * byDay.Height / byDay.Width) * size, speed, 3, byDay, byNight));
+            Picture byDay = Assets.Get<Picture>($"Pictures/Land/{name} day")!,
+                byNight = Assets.Get<Picture>($"Pictures/Land/{name} night")!;
+            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(Long, Long * byDay.Height / byDay.Width) * size, speed, 3,
+                byDay, byNight));
         }
         land.Object.With<Nightfall>(fall => fall.Land = land);
         return land;
     }
 
-    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, string name, float depth, float foot, Vector2 size, float speed, int tiles, Picture byDay, Picture byNight)
+    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, string name, float depth, float foot, Vector2 size, float speed,
+        int tiles, Picture byDay, Picture byNight)
     {
         var layer = scene.Add(name, new(0, foot, depth), parent: land.Transform).With<MainMenuSceneryLayer>();
         layer.speed = speed;
@@ -53,7 +59,8 @@ static class Land
     static Picture Sky(Tint top, Tint low, int stars) => Picture.Draw(1024, 256, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
-        ink.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)], SKShaderTileMode.Clamp);
+        ink.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
+            SKShaderTileMode.Clamp);
         canvas.DrawPaint(ink);
         ink.Shader = null;
         var random = new Random(3);

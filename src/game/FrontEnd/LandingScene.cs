@@ -40,7 +40,8 @@ sealed class LandingScene : Scene
         landing.musicLoop = Add<SoundSource>(name: "Music");
         (landing.musicLoop.Clip, landing.musicLoop.Loops) = (Sound.Clip("mus_springup_loop"), true);
         landing.sfx = Add<SoundSource>(name: "Sounds");
-        (landing.brickBlast, landing.buttonPlay, landing.uiIn) = (Sound.Clip("bricks_confetti"), Sound.Clip("play_harp"), Sound.Clip("panel_swish"));
+        (landing.brickBlast, landing.buttonPlay, landing.uiIn) =
+            (Sound.Clip("bricks_confetti"), Sound.Clip("play_harp"), Sound.Clip("panel_swish"));
         start.Clicked += landing.LoadNextScene;
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }

@@ -63,7 +63,8 @@ sealed partial class MainMenuScene
         var reorderable = frame.With<ZeltReorderableList>();
         (reorderable.ContentLayout, reorderable.DraggableArea) = (grid, screen);
         var list = frame.With<ScrollViewMainMenu>();
-        (list.scrollViewContent, list.itemTemplate, list.reorderableList, list.fadeImage) = (content.Transform, AddItem(board), reorderable, cover);
+        (list.scrollViewContent, list.itemTemplate, list.reorderableList, list.fadeImage) =
+            (content.Transform, AddItem(board), reorderable, cover);
         reorderable.OnElementDropped += list.HandleMenuItemDropped;
         (menu.menu, menu.reorderableList) = (list, reorderable);
     }

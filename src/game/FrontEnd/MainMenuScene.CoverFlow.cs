@@ -59,7 +59,8 @@ sealed partial class MainMenuScene
         cell.spriteRenderer = picture.With<SpriteRenderer>();
         cell.spriteRenderer.Size = new(Size);
         var egg = body.Child("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
-        egg.With<SpriteRenderer>(sprite => (sprite.Picture, sprite.Size, sprite.SortingOrder) = (Assets.Get<Picture>("Pictures/Egg"), new(.5f), 1));
+        egg.With<SpriteRenderer>(sprite =>
+            (sprite.Picture, sprite.Size, sprite.SortingOrder) = (Assets.Get<Picture>("Pictures/Egg"), new(.5f), 1));
         cell.comingSoon = egg;
         return cell;
     }

@@ -29,6 +29,7 @@ sealed class NamePlate : Component
     {
         if ((int)index >= Flow!.Data.Count) return;
         var entry = Flow.Data[(int)index].model;
-        Title!.Text = entry.IsComingSoon ? $"{entry.Title}\n<color=#149AA0>{Languages.Translate("UI/ui_coming_soon")}</color>" : entry.Title;
+        Title!.Text = entry.IsComingSoon
+            ? $"{entry.Title}\n<color=#149AA0>{Languages.Translate("UI/ui_coming_soon")}</color>" : entry.Title;
     }
 }

@@ -68,7 +68,8 @@ sealed class LoadingScene : Scene
         foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.At(x) - .3f, 14.9f), scale: .6f);
         foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.At(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
-        foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f), (0, -10f, 5.2f, -3, 1) })
+        foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
+            (0, -10f, 5.2f, -3, 1) })
             Drift(Add(Toy.Cloud(kind), place + new Vector3(x, y, z), scale: size), .5f);
         var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), 20, .9f);
         Drift(balloon, .6f);
@@ -89,7 +90,8 @@ sealed class LoadingScene : Scene
             // They like to see who waits for them.
             rider.Get<Actor>()!.Watches = eye;
         }
-        plane.With<SoundSource>(source => (source.Clip, source.Loops, source.PlaysOnStart, source.Volume) = (Sound.Clip("plane_engine_loop"), true, true, .3f));
+        plane.With<SoundSource>(source =>
+            (source.Clip, source.Loops, source.PlaysOnStart, source.Volume) = (Sound.Clip("plane_engine_loop"), true, true, .3f));
 
         // Where the plane is at the moments at which it puffs.
         loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>

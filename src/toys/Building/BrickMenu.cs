@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A menu of bricks at an edge of the screen: a tap drops one, and a finger pulls one out and carries it on. Its vacuum takes them all back.
+/// A menu of bricks at an edge of the screen: a tap drops one, and a finger pulls one out and carries it on. Its vacuum takes them all
+/// back.
 /// </summary>
 /// <param name="screen">The canvas that it hangs on, 1280 by 720 units large.</param>
 /// <param name="make">Puts a brick into the scene, to be copied for each one that is handed out.</param>
@@ -117,7 +118,8 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
             var slot = content.Add($"{offers[i].Shape.Name} in the menu", new(Slot - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
             slot.AnchoredPosition = placeOf(i);
-            BrickUIElement button = offers[i].Prints is { } prints ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
+            BrickUIElement button = offers[i].Prints is { } prints
+                ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
             button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;
             button.brickPrefab.IsActive = false;
             slot.With<UiButton>().Clicked += button.OnTap;

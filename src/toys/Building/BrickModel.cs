@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A model to take apart and to rebuild. It sleeps until somebody brings it into play. Its own place is as high as the underside of its lowest row.
+/// A model to take apart and to rebuild. It sleeps until somebody brings it into play. Its own place is as high as the underside of its
+/// lowest row.
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IDesign
 {

@@ -17,7 +17,8 @@ public static class Stacking
     const float SeatForward = -.42f;
 
     public static BaseType Kind(this BrickShape shape) =>
-        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.Pitch ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
+        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.Pitch
+            ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
     /// <summary>All places on top of a brick, for each kind of piece.</summary>
     public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
@@ -32,7 +33,8 @@ public static class Stacking
         {
             // At least half of the smaller one holds.
             int needed = (Math.Min(wide, pegs.Count) + 1) / 2;
-            Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1).Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
+            Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1)
+                .Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
         }
         // A bridge needs a foot on it.
         const float Foot = 1.5f * Grid.Pitch;

@@ -82,7 +82,8 @@ public static class CardArt
     static void Star(SKCanvas canvas, SKPaint ink, float y, uint colour)
     {
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Around(10, from: -90).Select((way, i) => way * (i % 2 == 0 ? 92 : 46)).Select(at => new SKPoint(260 + at.X, y + at.Y))]);
+        builder.AddPoly([.. Angle.Around(10, from: -90).Select((way, i) => way * (i % 2 == 0 ? 92 : 46))
+            .Select(at => new SKPoint(260 + at.X, y + at.Y))]);
         using var path = builder.Detach();
         ink.Color = colour;
         ink.Style = SKPaintStyle.StrokeAndFill;

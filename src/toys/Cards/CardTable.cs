@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// A canvas that cards lie on, counted from its middle; 2048 by 1536 at least, unless it has a size already. Cards that have gone are used again.
+/// A canvas that cards lie on, counted from its middle; 2048 by 1536 at least, unless it has a size already. Cards that have gone are used
+/// again.
 /// </summary>
 /// <example when="Plays by rules" seen="Farm/Pairs">`CardTable.Rent&lt;T&gt;()`, `PlayingCard`</example>
 public class CardTable : Component

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// A card on a <see cref="CardTable"/> and all its moves; rules and sounds are the game's. It can travel, turn, swell and wobble at the same
-/// time, and a new move takes the place of one of its kind.
+/// A card on a <see cref="CardTable"/> and all its moves; rules and sounds are the game's. It can travel, turn, swell and wobble at the
+/// same time, and a new move takes the place of one of its kind.
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
@@ -118,7 +118,8 @@ public class PlayingCard : Component, IPointerClick
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float first = Chance.Happens(.5f) ? degrees : -degrees;
-        Start(ref wobble, seconds, share => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - share, 2) * MathF.Sin(share * seconds * 24)), null);
+        Start(ref wobble, seconds, share => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - share, 2) * MathF.Sin(share * seconds * 24)),
+            null);
     }
 
     public void StopWobbling()

@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach through.
+/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach
+/// through.
 /// </summary>
 /// <example>
 /// <code>

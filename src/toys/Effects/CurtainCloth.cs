@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>What a <see cref="Curtain"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing shows through.</summary>
+/// <summary>
+/// What a <see cref="Curtain"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing shows through.
+/// </summary>
 /// <param name="Half">Half the width of one.</param>
 /// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number by which they differ.</param>
 public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action<MeshBuilder, int> Draw)
@@ -8,7 +10,8 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
     /// <summary>Units of the half that is taken, and from one row to the next.</summary>
     const float Wide = 10.2f, High = 7.2f, Row = .8f;
 
-    static readonly Colour[] greens = [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
+    static readonly Colour[] greens =
+        [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
 
     public static CurtainCloth Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (b, i) =>
     {

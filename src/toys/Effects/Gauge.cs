@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.</summary>
+/// <summary>
+/// A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.
+/// </summary>
 /// <example when="Watches the scenery" seen="toys/Effects"/>
 public class Gauge : Component
 {

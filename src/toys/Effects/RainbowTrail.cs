@@ -6,7 +6,8 @@ public class RainbowTrail : Component
 {
     const int Points = 40;
 
-    static readonly Tint[] colours = [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
+    static readonly Tint[] colours =
+        [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyCurve roundEnd = KeyCurve.Straight((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
     /// <summary>In its own units, when all of it is out.</summary>
@@ -94,7 +95,8 @@ public class RainbowTrail : Component
         }
     }
 
-    ParticleSystem AddSparkles(Picture picture, Tint colour) => Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
+    ParticleSystem AddSparkles(Picture picture, Tint colour) =>
+        Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
     {
         system.Picture = picture;
         system.StartColours = [colour];

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Mud or water on the lens, each time in other places. It lies over the camera's picture and under the buttons, runs down and fades, and is
-/// wiped off when its place is left.
+/// Mud or water on the lens, each time in other places. It lies over the camera's picture and under the buttons, runs down and fades, and
+/// is wiped off when its place is left.
 /// </summary>
 /// <example when="Watches the scenery" seen="Farm/Bath">`ScreenSplat`, `Blots`</example>
 public class ScreenSplat : Component

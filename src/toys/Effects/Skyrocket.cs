@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>One shot of a <see cref="Volley"/>: it grows, flies in an arc towards the middle, and bursts at the end or at a touch.</summary>
+/// <summary>
+/// One shot of a <see cref="Volley"/>: it grows, flies in an arc towards the middle, and bursts at the end or at a touch.
+/// </summary>
 public class Skyrocket : Component, IPointerDown
 {
     public IReadOnlyList<Picture> pictures = [Sparks.Star, Sparks.Twinkle, Sparks.Flower];
@@ -89,7 +91,8 @@ public class Skyrocket : Component, IPointerDown
     }
 
     // It bursts in the upper half of the picture, where it is seen and hides nobody.
-    bool IsLeavingTheSky(Vector3 velocity) => Transform.LocalPosition.Y / Volley.Height is var height && (velocity.Y < 0 ? height < .18f : height > .32f);
+    bool IsLeavingTheSky(Vector3 velocity) =>
+        Transform.LocalPosition.Y / Volley.Height is var height && (velocity.Y < 0 ? height < .18f : height > .32f);
 
     void Burst()
     {

@@ -6,7 +6,8 @@ namespace Toybox.Toys.Effects;
 public static class Sparks
 {
     public static IReadOnlyList<Tint> Colours { get; } =
-        [new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0), new Colour(0x9B6BFF), new Colour(0x2F9BFF), new Colour(0x5FD957)];
+        [new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0), new Colour(0x9B6BFF), new Colour(0x2F9BFF),
+            new Colour(0x5FD957)];
 
     public static Picture Star { get; } = Rays(5, notch: .5f);
 
@@ -14,7 +15,9 @@ public static class Sparks
 
     public static Picture Flower { get; } = Rays(8, notch: .58f);
 
-    /// <summary>A ball of stars in all colours, six units wide, with a golden heart. It goes off when it is added, and removes itself.</summary>
+    /// <summary>
+    /// A ball of stars in all colours, six units wide, with a golden heart. It goes off when it is added, and removes itself.
+    /// </summary>
     public static Spray Firework { get; } = new("Firework", system =>
     {
         Shell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
@@ -58,7 +61,8 @@ public static class Sparks
         canvas.Translate(64, 64);
         canvas.Scale(54);
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Around(2 * count, from: -90).Select((way, i) => i % 2 == 0 ? way : way * notch).Select(at => new SKPoint(at.X, at.Y))]);
+        builder.AddPoly([.. Angle.Around(2 * count, from: -90).Select((way, i) => i % 2 == 0 ? way : way * notch)
+            .Select(at => new SKPoint(at.X, at.Y))]);
         using var path = builder.Detach();
         using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
         ink.StrokeJoin = SKStrokeJoin.Round;

@@ -98,7 +98,8 @@ public sealed class Welcome(bool counts = false) : Film
         Toy fir = Toy.Fir(), apple = Toy.AppleTree(), bush = Toy.Bush(), flower = Toy.Flower(), grass = Toy.Grass();
         foreach (var (plant, x, z) in new[]
         {
-            (fir, -10.5f, 8), (fir, -8.4f, 9.6f), (apple, 8.6f, 8.4f), (bush, -6.2f, 7), (bush, 3.4f, 8.4f), (bush, 5.6f, 9.4f), (fir, 26, 9),
+            (fir, -10.5f, 8), (fir, -8.4f, 9.6f), (apple, 8.6f, 8.4f), (bush, -6.2f, 7), (bush, 3.4f, 8.4f), (bush, 5.6f, 9.4f),
+                (fir, 26, 9),
             (apple, 13.4f, 9.4f), (bush, 16.4f, 9), (bush, 23.6f, 8.4f), (flower, -8, 1.6f), (flower, 7.6f, 3.4f), (flower, -6.8f, -2),
             (grass, 3.2f, -2.6f), (grass, 8.4f, .4f), (flower, 11, 5), (grass, 24.5f, 4.6f), (flower, 22.8f, 5.4f),
         }) Add(plant, new(x, 0, z));
@@ -166,7 +167,8 @@ public sealed class Welcome(bool counts = false) : Film
         {
             < Roof => Lead(FirstBrick),
             < Tap - 1 => Lead(Roof),
-            < Wipe - .8f => Vector3.Lerp(Vector3.Lerp(away, dogAt, Keys(time, Tap - 1, 0, Tap, 1)), away, Keys(time, Tap + .9f, 0, Tap + 1.7f, 1)),
+            < Wipe - .8f => Vector3.Lerp(Vector3.Lerp(away, dogAt, Keys(time, Tap - 1, 0, Tap, 1)), away,
+                Keys(time, Tap + .9f, 0, Tap + 1.7f, 1)),
             _ => new(eye.Transform.LocalPosition.X + Keys(time, Wipe - .6f, 9, Wipe, 5, Wipe + .7f, -5, Wipe + 1.2f, -14), 3.4f, -6),
         };
         hand.Transform.LocalPosition = ToFront(at);

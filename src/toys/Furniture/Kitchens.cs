@@ -325,7 +325,8 @@ static class Kitchens
         toy.Bone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
-            b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f), new(.44f, .36f),
+            b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
+                new(.44f, .36f),
                 new(0, .3f));
             b.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));

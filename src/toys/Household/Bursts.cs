@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>What spurts out of drawers, lamps and plants at a tap, beside <see cref="Spray.Stars"/> and <see cref="Spray.Splash"/>.</summary>
+/// <summary>
+/// What spurts out of drawers, lamps and plants at a tap, beside <see cref="Spray.Stars"/> and <see cref="Spray.Splash"/>.
+/// </summary>
 public static class Bursts
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .3f);

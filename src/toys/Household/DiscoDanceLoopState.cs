@@ -2,7 +2,9 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Dances for as long as nobody has anything better to do. A tap brings one figure of the dance, unless there is no room for it.</summary>
+/// <summary>
+/// Dances for as long as nobody has anything better to do. A tap brings one figure of the dance, unless there is no room for it.
+/// </summary>
 public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Household;
 /// <summary>One figure of a disco dance, after which another state follows.</summary>
 public sealed class DiscoFigureState : MovementState
 {
-    DiscoFigureState(string movement, string trigger, ITottleState nextState) : base(Animator.Hash(movement), Animator.Hash(trigger), nextState) { }
+    DiscoFigureState(string movement, string trigger, ITottleState nextState) : base(Animator.Hash(movement), Animator.Hash(trigger),
+        nextState) { }
 
     /// <summary>Points at the ceiling and the floor, or flaps and steps.</summary>
     public static DiscoFigureState Any(ITottleState nextState) =>

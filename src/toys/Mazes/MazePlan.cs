@@ -35,7 +35,8 @@ public sealed class MazePlan : Component
         // One of each comes first, and then perhaps a second.
         int count = 0;
         var ones = new Dictionary<MazeThing, int>();
-        foreach (var (x, y, most) in cells.Select(static cell => (cell.X, cell.Y, 1)).Concat(cells.Select(static cell => (cell.X, cell.Y, 2))))
+        foreach (var (x, y, most) in cells.Select(static cell => (cell.X, cell.Y, 1))
+            .Concat(cells.Select(static cell => (cell.X, cell.Y, 2))))
         {
             if (count == mostLarge) break;
             if (!walls.TryGetValue((x, y), out var wall) || ThingOn(wall) is not { Large: { } large } thing) continue;

@@ -220,7 +220,8 @@ public static class FeelingClips
     });
 
     public static IReadOnlyList<Clip> All { get; } =
-        [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad, Refusing, Shrugging, Scolding, LosingBalance, Singing];
+        [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad, Refusing, Shrugging, Scolding, LosingBalance,
+            Singing];
 
     /// <summary>A landing: squashes within three frames, and swings out.</summary>
     public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);

@@ -34,7 +34,8 @@ public static class HandClips
     /// <summary>Leans further back with every gulp, and ends with a hiccup.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0), tip = Keys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
+        float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0),
+            tip = Keys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f), hiccup = Arc(t, 1.68f, 1.88f);
         Raise(pose, up + .25f * tip);
         pose.Turn(Body, x: -17 * tip);

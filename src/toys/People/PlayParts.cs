@@ -29,7 +29,8 @@ public static class PlayParts
         if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
         if (person.The<PuppetRenderer>().Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
-            if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null) place.With<PropHoldPoint>(point => point.holdPosition = hand);
+            if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null)
+                place.With<PropHoldPoint>(point => point.holdPosition = hand);
         var figure = person.With<T>(figure =>
         {
             figure.face = person.Get<TottleHumanFace>();

@@ -10,7 +10,8 @@ public abstract class AbstractPatient : Component
     const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
 
     public PatientLife life = null!;
-    public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [], medicines = [];
+    public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [],
+        medicines = [];
     public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
 
     /// <summary>Seconds in which a spot fades under its cream.</summary>
@@ -53,7 +54,8 @@ public abstract class AbstractPatient : Component
             dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
             Settle(dressing);
         }
-        UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen];
+        UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace,
+            mouthOpen];
         foreach (var mark in marks)
         {
             mark.Alpha = 1;
@@ -177,7 +179,8 @@ public abstract class AbstractPatient : Component
     {
         if (!Land(item.InSteps(), plasters, Reach, item.DraggingSprite, out int i)) return false;
         Settle(plasters[i]);
-        if (plasters[i].Transform.LocalRotation.IsIdentity) plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
+        if (plasters[i].Transform.LocalRotation.IsIdentity)
+            plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
         scrapes[i].SetShown(false);
         return true;
     }

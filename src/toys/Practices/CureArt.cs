@@ -5,7 +5,8 @@ namespace Toybox.Toys.Practices;
 /// <summary>What ails patients, and what helps.</summary>
 public static class CureArt
 {
-    public static readonly Colour[] Juices = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)], Waters = [new(0x58C4F4), new(0x5CD8C8), new(0x8FA8FF)],
+    public static readonly Colour[] Juices = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)],
+        Waters = [new(0x58C4F4), new(0x5CD8C8), new(0x8FA8FF)],
         Creams = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)], Strips = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
 
     /// <summary>Behind the patient.</summary>
@@ -24,7 +25,8 @@ public static class CureArt
     public static readonly Picture Tube = Of(256, Turned(20, Fill("M26 6 H74 L64 74 H36Z", "#149AA0", "stroke='#149AA0' stroke-width='5'")
         + Box(25, 3, 50, 9, 2, "#0E767C") + Box(37, 75, 26, 20, 4, "#FFD22E") + Dot(50, 40, 14, Milk) + Dot(50, 40, 6, "#F02F3C")));
 
-    public static Picture Bottle(Colour juice, int tilt) => Of(256, Turned(tilt, Box(41, 14, 18, 22, 3, Hex(juice)) + Box(38, 8, 24, 12, 4, "#B4C4D6")
+    public static Picture Bottle(Colour juice, int tilt) =>
+        Of(256, Turned(tilt, Box(41, 14, 18, 22, 3, Hex(juice)) + Box(38, 8, 24, 12, 4, "#B4C4D6")
         + Box(25, 30, 50, 62, 13, Hex(juice)) + Box(33, 46, 34, 34, 6, Milk) + Heart(50, 63, 24, Hex(juice))
         + Line("M31 42 Q32 36 38 35", "#FFFFFF", 3)));
 
@@ -36,10 +38,12 @@ public static class CureArt
         Of(128, Fill("M26 36 Q50 22 74 36 Q80 54 62 56 V80 Q55 92 48 80 V58 Q20 58 26 36Z", Hex(colour), "opacity='.85'")
             + Dot(82, 68, 6, Hex(colour)));
 
-    public static Picture Cream(Colour colour) => Of(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",
+    public static Picture Cream(Colour colour) =>
+        Of(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",
         Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
 
-    public static Picture Plaster(Colour colour, string print) => Of(256, Box(3, 31, 94, 38, 19, Hex(colour), $"stroke='{Hex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'")
+    public static Picture Plaster(Colour colour, string print) =>
+        Of(256, Box(3, 31, 94, 38, 19, Hex(colour), $"stroke='{Hex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'")
         + Box(34, 35, 32, 30, 5, Milk) + print + Line("M16 44 v1 M16 56 v1 M25 50 v1 M84 44 v1 M84 56 v1 M75 50 v1", Milk, 4));
 
     public static string Hex(Colour colour) => $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";

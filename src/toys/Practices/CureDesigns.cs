@@ -29,7 +29,8 @@ public static class CureDesigns
 
     /// <summary>An item in its compartment, with a pale picture of it below.</summary>
     /// <param name="varieties">What it looks like in the hand.</param>
-    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 at, Picture idle, IEnumerable<Picture> varieties)
+    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 at, Picture idle,
+        IEnumerable<Picture> varieties)
     {
         var place = suitcase.Add($"Place of the {name}", at: at);
         var ghost = place.Show("Ghost", idle, new(ItemSize));

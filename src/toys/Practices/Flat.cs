@@ -32,7 +32,8 @@ public static class Flat
     }
 
     /// <summary>Where it is, as another thing on the canvas sees it.</summary>
-    public static Vector2 SeenFrom(this Component thing, Component other) => other.Transform.PointFromWorld(thing.Transform.Position).AsVector2();
+    public static Vector2 SeenFrom(this Component thing, Component other) =>
+        other.Transform.PointFromWorld(thing.Transform.Position).AsVector2();
 
     /// <summary>Where it is on its canvas, in steps.</summary>
     public static Vector2 InSteps(this Component thing) => thing.SeenFrom(thing.Transform.Root) / Step;

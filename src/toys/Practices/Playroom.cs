@@ -13,7 +13,8 @@ public sealed class Playroom : Component
 
     int currentPositionIndex;
 
-    public List<AttachPoint> GetAllNonDraggablePropsAttachPoints() => [.. nonDraggableProps.Select(static prop => prop.AttachPoint), Slide.topAttachpoint];
+    public List<AttachPoint> GetAllNonDraggablePropsAttachPoints() =>
+        [.. nonDraggableProps.Select(static prop => prop.AttachPoint), Slide.topAttachpoint];
 
     public bool PlayWithNextProp(WaitingFigure figure)
     {

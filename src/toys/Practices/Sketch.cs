@@ -25,7 +25,8 @@ public static class Sketch
     public static string Box(int x, int y, int wide, int high, int round, string colour, string more = "") =>
         $"<rect x='{x}' y='{y}' width='{wide}' height='{high}' rx='{round}' fill='{colour}' {more}/>";
 
-    public static string Turned(int degrees, string shapes) => FormattableString.Invariant($"<g transform='rotate({degrees} 50 50)'>{shapes}</g>");
+    public static string Turned(int degrees, string shapes) =>
+        FormattableString.Invariant($"<g transform='rotate({degrees} 50 50)'>{shapes}</g>");
 
     public static string Heart(int x, int y, int size, string colour) =>
         Fill("M0 45 C-70 0 -50 -48 -22 -46 Q-6 -45 0 -28 Q6 -45 22 -46 C50 -48 70 0 0 45Z", colour,

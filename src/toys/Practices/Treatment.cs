@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>One item in the case. It follows a finger, pours if it is a bottle, flies home after a miss and comes anew after a hit.</summary>
+/// <summary>
+/// One item in the case. It follows a finger, pours if it is a bottle, flies home after a miss and comes anew after a hit.
+/// </summary>
 public sealed class Treatment : AbstractTouchable
 {
     const float tippingTrigger = 11.25f;

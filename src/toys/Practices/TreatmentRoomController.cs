@@ -62,7 +62,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         float time = 0;
         Over(ref wobble, .95f, share =>
         {
-            for (int i = 0; i < icons.Length; i++, time += Time.Delta) icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+            for (int i = 0; i < icons.Length; i++, time += Time.Delta)
+                icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
         });
     }
 

@@ -3,7 +3,9 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>A waiting room, where families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.</summary>
+/// <summary>
+/// A waiting room, where families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.
+/// </summary>
 /// <example when="Washes and heals" seen="DoctorDoctor/WaitingRoom">
 /// `WaitingRoomController`, `WaitingFigure`, `Playroom`, `RockingRide`
 /// </example>

@@ -6,7 +6,8 @@ namespace Toybox.Toys.Practices;
 public static class WindowLeaves
 {
     /// <summary>Two leaves that swing into the room.</summary>
-    public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) => ((float[])[-1, 1]).Select(side =>
+    public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) =>
+        ((float[])[-1, 1]).Select(side =>
     {
         float wide = hole.Wide / 2, middle = -side * wide / 2;
         var leaf = room.Add(Sketch.Moulded("Window", b =>

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// One star at the end of a round. It rises in a bow to the place of its object on a canvas, twinkles there, and leaves upwards. Lengths are
-/// those of the canvas.
+/// One star at the end of a round. It rises in a bow to the place of its object on a canvas, twinkles there, and leaves upwards. Lengths
+/// are those of the canvas.
 /// </summary>
 /// <example when="Wins" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component

@@ -7,7 +7,9 @@ namespace Toybox.Toys.Prizes;
 /// </summary>
 public static class StarRow
 {
-    /// <summary>How large the large one and those in the row are, in units of the world, 14 before the camera. Nearer they are smaller.</summary>
+    /// <summary>
+    /// How large the large one and those in the row are, in units of the world, 14 before the camera. Nearer they are smaller.
+    /// </summary>
     const float Large = 1.6f, Small = .46f;
 
     /// <summary>The canvas counts in units of its own: so many are one of the world there.</summary>

@@ -14,7 +14,8 @@ public static class Backdrops
         for (int x = -half; x < half; x++)
             for (int z = firstRow; z <= lastRow; z++)
                 scene.Paint("Tile", pegged?.Invoke(x, z) == true ? open : smooth,
-                    new Vector3((x + .5f) * Grid.Tile, 0, z * Grid.Tile + 1) * ToyUnit(scene, parent), colour(x, z, random.NextSingle()), parent);
+                    new Vector3((x + .5f) * Grid.Tile, 0, z * Grid.Tile + 1) * ToyUnit(scene, parent), colour(x, z, random.NextSingle()),
+                    parent);
     }
 
     public static Colour Grass(float share) => Palette.Lime.Mix(Palette.Leaf, .08f + share * .14f);
@@ -43,7 +44,8 @@ public static class Backdrops
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
             (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
         })
-            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }), new Vector3(0, by, z) * ToyUnit(scene, parent),
+            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }),
+                new Vector3(0, by, z) * ToyUnit(scene, parent),
                 parent: parent);
         return (near, middle, far);
     }

@@ -140,7 +140,8 @@ public partial class Toy
     public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
         Once((nameof(Snowman), scarf, hat), () => Still("Snowman", b => b.Snowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
 
-    public static Toy Iceberg(float size = 1) => Once((nameof(Iceberg), size), () => new() { Name = "Iceberg", Model = Grounds.Iceberg(size) });
+    public static Toy Iceberg(float size = 1) =>
+        Once((nameof(Iceberg), size), () => new() { Name = "Iceberg", Model = Grounds.Iceberg(size) });
 
     public static Toy IceFloe(float wide = 4) =>
         Once((nameof(IceFloe), wide),

@@ -148,7 +148,8 @@ static class SoundEvents
 
     static string? Cut(string name, string start = "", string end = "") =>
         name.Length > start.Length + end.Length
-            && name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
+            && name.StartsWith(start, StringComparison.Ordinal)
+            && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
     static IEnumerable<string> Ends(string name)
     {

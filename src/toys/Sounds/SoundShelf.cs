@@ -28,7 +28,8 @@ public sealed class SoundShelf : ISoundShelf
     readonly Cache<(string, int), SoundClip> clips = new(Room);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
-    // The lengths in frames of all that were ever made. Clips go with their scene, and where nobody listens, the next ones only tell theirs.
+    // The lengths in frames of all that were ever made. Clips go with their scene, and where nobody listens, the next ones only tell
+    // theirs.
     readonly ConcurrentDictionary<(string, int), int> made = [];
 
     // Whoever uses toys has their sounds too, without being told.
@@ -86,7 +87,9 @@ public sealed class SoundShelf : ISoundShelf
 
     public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
 
-    /// <summary>False for a name that only the last line of the recipe book or the jukebox serves, because none of its words is known.</summary>
+    /// <summary>
+    /// False for a name that only the last line of the recipe book or the jukebox serves, because none of its words is known.
+    /// </summary>
     public static bool Knows(string text)
     {
         var name = new SoundName(text);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Runs a place with a <see cref="StickerGame"/>: each visit begins on the next sheet, stickers sound and say their numbers, and an idle child
-/// is invited.
+/// Runs a place with a <see cref="StickerGame"/>: each visit begins on the next sheet, stickers sound and say their numbers, and an idle
+/// child is invited.
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// A sticker on the sheet. It is dragged about, wiggles and sounds at a tap and when it first lands, turns round under a long press, and flies
-/// off when it is flung.
+/// A sticker on the sheet. It is dragged about, wiggles and sounds at a tap and when it first lands, turns round under a long press, and
+/// flies off when it is flung.
 /// </summary>
 public class Sticker : AbstractTouchable
 {

@@ -3,8 +3,9 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Puts a sticker game together: <c>var game = AddCanvas("Stickers", StickerDesigns.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>,
-/// then <c>game.AddSheet(picture, [game.Offer&lt;Sticker&gt;(StickerDesigns.Of(Toy.Boat()), "sfx_boat"), …])</c> for each sheet.
+/// Puts a sticker game together: <c>var game = AddCanvas("Stickers",
+/// StickerDesigns.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>, then <c>game.AddSheet(picture,
+/// [game.Offer&lt;Sticker&gt;(StickerDesigns.Of(Toy.Boat()), "sfx_boat"), …])</c> for each sheet.
 /// </summary>
 public static class StickerDesigns
 {
@@ -36,7 +37,8 @@ public static class StickerDesigns
     /// <param name="colour">Of the tray.</param>
     /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
     /// <example when="Plays by rules" seen="SchoolDays/Art">
-    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
+    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an
+    /// `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
     /// </example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null) where T : StickerGame, new()
     {
@@ -74,7 +76,8 @@ public static class StickerDesigns
     /// <summary>A button for the tray of some sheet.</summary>
     /// <param name="audio">A sound, or a number word.</param>
     /// <param name="size">Of the sticker on the canvas.</param>
-    public static StickerUIElement Offer<T>(this StickerGame game, Picture picture, string audio = "", float size = 400, bool mirrorable = true,
+    public static StickerUIElement Offer<T>(this StickerGame game, Picture picture, string audio = "", float size = 400,
+        bool mirrorable = true,
         string? name = null) where T : Sticker, new()
     {
         var store = game.The<UiRect>();
@@ -112,5 +115,6 @@ public static class StickerDesigns
         game.scrollView.content = content.Transform;
     }
 
-    static Picture Signs(string shapes) => Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+    static Picture Signs(string shapes) =>
+        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
 }

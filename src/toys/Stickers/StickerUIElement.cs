@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>A button of the tray. Pulled, it hands out a sticker under the finger; tapped, it drops one in the middle of the picture.</summary>
+/// <summary>
+/// A button of the tray. Pulled, it hands out a sticker under the finger; tapped, it drops one in the middle of the picture.
+/// </summary>
 public class StickerUIElement : Component, IDragsOut
 {
     /// <summary>A sleeping sticker, copied for each one that is handed out.</summary>
@@ -18,7 +20,8 @@ public class StickerUIElement : Component, IDragsOut
     public void DragOut(PointerEvent finger)
     {
         var sticker = CreateNewSticker(Game.stickerDragContainer);
-        if (sticker.Transform.Parent!.Object.The<UiRect>().ToLocal(finger.Position) is { } point) sticker.Transform.LocalPosition = new(point, 0);
+        if (sticker.Transform.Parent!.Object.The<UiRect>().ToLocal(finger.Position) is { } point)
+            sticker.Transform.LocalPosition = new(point, 0);
         Pointers.HandOver(finger, sticker.Object);
     }
 

@@ -51,7 +51,8 @@ public static class BubbleArt
     });
 
     /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>
-    static Picture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) => Picture.Draw(width, (int)(width * shape), canvas =>
+    static Picture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) =>
+        Picture.Draw(width, (int)(width * shape), canvas =>
     {
         canvas.Translate(width / 2f, width * shape / 2);
         canvas.Scale(width / 2f);

@@ -7,7 +7,8 @@ public static class BubbleDesigns
     /// <param name="width">Of the cloud, in units.</param>
     /// <param name="rise">From the object to the middle of the cloud; without, up and to the right.</param>
     /// <example when="Sees what somebody thinks" seen="Farm/Bedtime">
-    /// `thing.WithThoughtBubble&lt;PictureBubble&gt;()`, `WithSpeechBubble`, `.WithLargeCopy&lt;LargeBubble&gt;()`; `Show(picture)`, `Pop()`
+    /// `thing.WithThoughtBubble&lt;PictureBubble&gt;()`, `WithSpeechBubble`, `.WithLargeCopy&lt;LargeBubble&gt;()`; `Show(picture)`,
+    /// `Pop()`
     /// </example>
     public static T WithThoughtBubble<T>(this SceneObject thing, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(thing, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);

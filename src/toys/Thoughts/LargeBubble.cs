@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// The large copy of a thought bubble. It flies from the small one to the middle of the screen, and back at a tap anywhere. It shuts when its
-/// place is left.
+/// The large copy of a thought bubble. It flies from the small one to the middle of the screen, and back at a tap anywhere. It shuts when
+/// its place is left.
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {

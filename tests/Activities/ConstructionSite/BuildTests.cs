@@ -75,6 +75,26 @@ public sealed class BuildTests
         Assert.True(window.IsCorrectlyPlaced);
     }
 
+    [Theory]
+    [InlineData(-.7f, .3f)]
+    [InlineData(.6f, .6f)]
+    public void A_roof_that_is_let_go_over_the_house_sits_right(float x, float y)
+    {
+        var (play, _, house) = Deliver(1, "Cottage");
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        for (int i = 0; i < house.BrickPositions.Count - 1; i++)
+        {
+            house.BuildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick)).Click();
+            play.Run(1);
+        }
+        var roof = house.BuildComponenets.OfType<BuildItKiroBrick>().Single(static brick => !brick.IsClicked);
+        var grip = Site.PixelOf(roof.meshRenderer.Bounds.Centre);
+        int finger = play.Press(grip);
+        play.Move(finger, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y)) - Site.PixelOf(roof.Transform.Position))
+            .Release(finger).Run(1);
+        Assert.True(roof.IsCorrectlyPlaced);
+    }
+
     [Fact]
     public void Leaving_under_the_star_and_coming_back_begins_one_house_only()
     {

@@ -28,6 +28,20 @@ public sealed class TowerTests
         Assert.True(training.Level.Fire.IsExtinguishing);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.1f)]
+    [InlineData(.4f)]
+    public void A_finger_in_a_hurry_does_not_lose_the_rescuer_between_the_rungs(float seconds)
+    {
+        var ladder = training.Level.Ladders[0];
+        var grip = PixelOf(training.Rescuer.HeadTransform);
+        int finger = play.Press(grip);
+        grip -= PixelOf(training.Rescuer.Transform);
+        play.Move(finger, PixelOf(ladder.Bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.Top.Transform) + grip, seconds).Release(finger).Run(.5f);
+        Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
+    }
+
     [Fact]
     public void While_he_sprays_no_tap_calls_the_rescuer_away()
     {

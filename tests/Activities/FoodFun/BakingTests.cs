@@ -77,7 +77,8 @@ public sealed class BakingTests
         Choose();
         Ingredients flour = play.Find<Ingredients>("Flour"), egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
-        play.Carry(flour, above, holdFor: 1.1f).Run(1);
+        int finger = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
+        play.Move(finger, Visits.PixelOf(above)).Run(1.1f).Move(finger, Visits.PixelOf(above.Add(x: 6))).Release(finger).Run(1);
         Assert.True(flour is { IsAdded: false, IsInEmptyPosition: true });
 
         play.Tap(egg).Run(1);
@@ -85,5 +86,16 @@ public sealed class BakingTests
         play.Carry(flour, above, holdFor: 1.1f).Run(1);
         Assert.True(flour.IsAdded);
         Assert.True(egg.IsInEmptyPosition);
+    }
+
+    [Theory]
+    [InlineData(0, -1.2f)]
+    [InlineData(-1.5f, .3f)]
+    [InlineData(1, 2)]
+    public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
+    {
+        Choose();
+        foreach (var ingredient in Game.ActiveIngredients)
+            play.Carry(ingredient, Game.mixingBowl.mouth.Position.Add(x: x, y: y), holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
     }
 }

@@ -39,6 +39,21 @@ public sealed class BedroomTests
         Assert.Equal(guitar.home.Position, guitar.Transform.Position);
     }
 
+    [Theory]
+    // From the middle of the bed, in pixels: the pillow, the foot end, and between.
+    [InlineData(-80, 50)]
+    [InlineData(-80, 0)]
+    [InlineData(0, 0)]
+    [InlineData(40, 50)]
+    [InlineData(120, 0)]
+    public void A_child_who_is_laid_anywhere_on_her_bed_is_in_it(float x, float y)
+    {
+        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
+        int finger = play.Lift(kid);
+        play.Move(finger, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(finger).Run(.1f);
+        Assert.True(kid.Seat == place || kid.IsBouncing);
+    }
+
     [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {

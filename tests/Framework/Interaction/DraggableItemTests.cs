@@ -39,7 +39,7 @@ public sealed class DraggableItemTests
     }
 
     [Theory]
-    [InlineData(true, 2.1f, .1f)]
+    [InlineData(true, 2.2f, .1f)]
     [InlineData(false, 2, -.1f)]
     public void It_stays_under_the_finger_on_its_plane(bool keepsOffset, float x, float y)
     {
@@ -88,6 +88,17 @@ public sealed class DraggableItemTests
         finger = play.Press(Pixel(2));
         play.Move(finger, Pixel(4), 0).Run(.1f).Release(finger);
         Assert.Equal("on a, end, begin, off a, end", teddy.Told);
+    }
+
+    [Fact]
+    public void Let_go_over_a_peg_it_lies_there_though_its_hole_is_far_off()
+    {
+        var peg = Peg("a", 2, .4f);
+        int finger = Drag(2);
+        Assert.Equal("begin", teddy.Told);
+        play.Release(finger);
+        Assert.Equal("on a, end", teddy.Told);
+        Assert.Same(teddy, peg.AttachedItem);
     }
 
     [Fact]

@@ -30,7 +30,8 @@ static class AirportModels
     public static readonly Toy ToiletCabin = Prop("Toilet", b =>
     {
         Booth(b, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
-        b.In(Palette.Milk).Turn(new Vector3(0, Platform, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
+        b.In(Palette.Milk).Turn(new Vector3(0, Platform, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
+            new(0, .62f));
         b.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
         using (b.At(0, ToiletHigh - .08f, .05f)) b.In(Palette.Sky).Ring(.6f, .13f);
         Sign(b, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
@@ -73,13 +74,15 @@ static class AirportModels
         b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLong / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWide), .06f, 1));
         // Lamps and no rail: travellers step on from all sides.
         for (int i = -5; i <= 5; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Bright()).Both(WalkwayWide / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
+            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Bright())
+                .Both(WalkwayWide / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
     public static readonly Model Slats = Model.Of(b =>
     {
         b.Paint = Palette.Sky.Shine(.2f);
-        for (float x = -WalkwayLong / 2; x < WalkwayLong / 2 - .5f; x += SlatPitch) b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWide - .5f), .04f, 1);
+        for (float x = -WalkwayLong / 2; x < WalkwayLong / 2 - .5f; x += SlatPitch)
+            b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWide - .5f), .04f, 1);
     });
 
     public static readonly Toy Case = Prop("Suitcase", b =>
@@ -177,6 +180,7 @@ static class AirportModels
     static class Hulls
     {
         public static readonly Model Skin = Mould.Cast(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
-            [new(Form.Side(Vector3.UnitY, 1.75f), Paint.Tinted), new(Form.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
+            [new(Form.Side(Vector3.UnitY, 1.75f), Paint.Tinted),
+                new(Form.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
     }
 }

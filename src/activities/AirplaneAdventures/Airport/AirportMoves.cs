@@ -30,7 +30,8 @@ static class AirportMoves
     {
         Marks =
         [
-            (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)), (3.1f, nameof(BigAirplane.PlayTireSkid)),
+            (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
+            (3.1f, nameof(BigAirplane.PlayTireSkid)),
             (3.2f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
         ],
     };
@@ -49,7 +50,8 @@ static class AirportMoves
         ],
     };
 
-    static readonly Clip scanning = Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
+    static readonly Clip scanning =
+        Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
     {
         Marks = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
     };
@@ -58,7 +60,8 @@ static class AirportMoves
         .With("Traveller", AnimalMoves.Gesture("Stagger", staggering));
 
     public static readonly AnimatorController Airliner =
-        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { Lingers = 60 }, Else(landing))) { Triggers = ["Reverse"] };
+        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { Lingers = 60 },
+            Else(landing))) { Triggers = ["Reverse"] };
 
     public static readonly AnimatorController Scanner = new("Scanner",
         new AnimatorLayer("Bar", On("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))

@@ -3,7 +3,9 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A bright terminal with a toilet, an x-ray, three seats and a moving walkway. Behind the glass the airliner comes and goes.</summary>
+/// <summary>
+/// A bright terminal with a toilet, an x-ray, three seats and a moving walkway. Behind the glass the airliner comes and goes.
+/// </summary>
 sealed class AirportScene : SubScene
 {
     // Depths: of the walkway, on which fingers put things down, and of the wall.
@@ -31,7 +33,8 @@ sealed class AirportScene : SubScene
         airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>().With("Jump_Generic")
             .As(nameof(AudioId.XRay_On), "scan_on").Loop(nameof(AudioId.XRay_Loop), "scan");
         airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(nameof(AudioId.RandomFart))
-            .With(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream", "NeedToPee"));
+            .With(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream",
+                "NeedToPee"));
         airport.aSourceOther = airport.Object.With<SoundSource>();
 
         AddTerminal();
@@ -103,8 +106,10 @@ sealed class AirportScene : SubScene
         airport.gateSpawnStation = Marked(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
         airport.planeBoardingStation = Marked(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
         airport.gateArriveStation = Marked(Add<WaitingArea>(), default);
-        (float X, float Z, float Yaw)[] spots = [(1.9f, .8f, 220), (.6f, .7f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.1f, 160)];
-        airport.gateArriveStation.spots = Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
+        (float X, float Z, float Yaw)[] spots =
+            [(1.9f, .8f, 220), (.6f, .7f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.1f, 160)];
+        airport.gateArriveStation.spots =
+            Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHigh, seats: true);

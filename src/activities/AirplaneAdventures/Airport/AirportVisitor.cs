@@ -47,7 +47,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             animator.SetBool("isSleeping", false);
             FallAsleep(5);
         }
-        else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null) GoToStation(airport.planeBoardingStation);
+        else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null)
+            GoToStation(airport.planeBoardingStation);
     }
 
     public override void GoToStation(Station station)

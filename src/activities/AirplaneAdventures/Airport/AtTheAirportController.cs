@@ -61,7 +61,8 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     /// <summary>The toilet counts also when it is taken: one queues for it.</summary>
     public Station? GetRandomAvailableStation(List<Station> exceptions) => Array.FindAll(allStations, station =>
-        station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station)).RandomElement();
+        station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station))
+            .RandomElement();
 
     public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
 
@@ -70,7 +71,8 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station? GetClosestAvailableSeat(Vector3 position) =>
         Closest(seatStations.Where(static seat => seat.StationPeg!.AttachedItem is null), position);
 
-    public static void VisitorArrivedToStation(Station station, ComplexCharacter character) => (character as AirportVisitor)?.ArrivedToStation(station);
+    public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
+        (character as AirportVisitor)?.ArrivedToStation(station);
 
     public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
 

@@ -89,7 +89,8 @@ public sealed class BigAirplane : Component
     {
         animator.Marked += HandleMark;
         Run(LandCoroutine());
-        if (airport.IsActiveScene) Run(EngineSweeps.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
+        if (airport.IsActiveScene)
+            Run(EngineSweeps.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
 
     bool IsThrough(int state) => animator.IsIn(state) && animator.Progress() >= .95f;

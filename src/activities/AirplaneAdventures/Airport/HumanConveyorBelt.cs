@@ -1,7 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>The moving walkway. A press stops it, taps make it fast and turn it round, and a drag gives it the finger's speed.</summary>
-public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay, ITriggerExit
+public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
+    ITriggerExit
 {
     // Shares of charWalkMaxSpeed.
     const float Normal = .9f, Fast = 2, Crawl = .1f, Slow = .5f;
@@ -75,7 +76,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     protected override void OnUpdate()
     {
-        if (dragging is not null && Time.Delta > 0 && DragPlane.Through(Transform.Position).PointUnder(dragging, airport.MainCam) is { } point)
+        if (dragging is not null && Time.Delta > 0
+            && DragPlane.Through(Transform.Position).PointUnder(dragging, airport.MainCam) is { } point)
         {
             CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
             prevDragPos = point.X;

@@ -227,7 +227,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         overrideWalkSpeed = false;
         while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
         if (!run.IsNewest || !otherTransform.IsAlive()) yield break;
-        if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null) TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
+        if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null)
+            TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);
     }
 }

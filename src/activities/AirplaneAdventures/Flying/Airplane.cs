@@ -13,8 +13,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // At the depth of the stars it is drawn so much larger, or it would be lost in the sky.
     const float SkyScale = 1.55f;
 
-    const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2, minDestinationDistance = 2,
-        minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f, EngineVolume = .7f;
+    const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2,
+        minDestinationDistance = 2,
+        minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f,
+        EngineVolume = .7f;
 
     static readonly Quaternion idleRotation = Angle.Turn(90, 0, 115), levelRotation = Angle.Turn(90, 0, 91);
 
@@ -233,7 +235,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsInAir && !NonInteractablePlaneState) Steer();
         else
         {
-            var (pose, rate) = planeState switch { MoveType.TakingOff => (levelRotation, 1), MoveType.Boosting => (levelRotation, 3), _ => (idleRotation, 1) };
+            var (pose, rate) = planeState switch { MoveType.TakingOff => (levelRotation, 1), MoveType.Boosting => (levelRotation, 3),
+                _ => (idleRotation, 1) };
             groupRotationPivot.LocalRotation = Blend.Between(groupRotationPivot.LocalRotation, pose, rate * Time.Delta);
         }
     }
@@ -306,9 +309,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var run = easeCoroutineID.Next();
-        float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier, duration = IsInAir ? 2 : 1.4f;
+        float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier,
+            duration = IsInAir ? 2 : 1.4f;
         planeState = MoveType.Boosting;
-        yield return Over(duration, share => Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(share) }, asLongAs: () => run.IsNewest);
+        yield return Over(duration, share => Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(share) },
+            asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         planeState = MoveType.Idle;
         if (IsInAir) Run(ReturnToScreenPoint());
@@ -389,7 +394,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
-            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Between(start.Y, end.Y, landingArc.At(t)), end.Z), Blend.Between(turned, parked, t));
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Between(start.Y, end.Y, landingArc.At(t)), end.Z),
+                Blend.Between(turned, parked, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
         }, done: TouchDown);

@@ -45,7 +45,8 @@ public sealed class AirplaneChoice : Component
 
     void SetPilot(int buttonID)
     {
-        var pilot = game.selectionPanel.PilotOptions[buttonID].Object.Copy(pilotPosition, pilotPosition.Position, pilotPosition.Rotation, isActive: true);
+        var pilot = game.selectionPanel.PilotOptions[buttonID].Object.Copy(pilotPosition, pilotPosition.Position, pilotPosition.Rotation,
+            isActive: true);
         game.SetActivePilot(pilot.The<Pilot>());
         game.ResetTimeout();
     }

@@ -63,5 +63,6 @@ public sealed class AirplaneTricks : Component
     protected override void OnCreated() => animator.Marked += _ => SetRandomAnimationSpeed();
 
     protected override void OnUpdate() =>
-        animator.SetLayerWeight(RockingLayer, animator.GetLayerWeight(RockingLayer).Toward(isRocking && Time.Now >= trickEnds ? 1 : 0, 4 * Time.Delta));
+        animator.SetLayerWeight(RockingLayer,
+            animator.GetLayerWeight(RockingLayer).Toward(isRocking && Time.Now >= trickEnds ? 1 : 0, 4 * Time.Delta));
 }

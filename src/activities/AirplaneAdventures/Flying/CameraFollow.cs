@@ -30,8 +30,10 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
     void FollowTarget()
     {
         bool seeksRunway = starController.AllStarsCollected;
-        float wanted = airplaneTarget.PlaneClimbVelocity * 1.35f + airplaneTarget.Transform.Position.Y + cameraRefOffset - (seeksRunway ? 3.5f : 0);
-        wanted = Math.Clamp(wanted, airplaneTarget.IsInAir && !seeksRunway ? minCameraFlyingHeight : minCameraLandingHeight, maxCameraHeight);
+        float wanted = airplaneTarget.PlaneClimbVelocity * 1.35f + airplaneTarget.Transform.Position.Y + cameraRefOffset
+            - (seeksRunway ? 3.5f : 0);
+        wanted = Math.Clamp(wanted, airplaneTarget.IsInAir
+            && !seeksRunway ? minCameraFlyingHeight : minCameraLandingHeight, maxCameraHeight);
         float way = wanted - cameraRef.Pose.Position.Y;
         if (!way.IsNear(0)) cameraRef.Pose = cameraRef.Pose.Moved(y: way * MathF.Min(2 * Time.Delta, 1));
     }

@@ -71,7 +71,8 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         return Over(3, t =>
         {
             swing *= 1 - t;
-            for (int i = 0; i < buttonTransforms.Length; i++) buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? swing : -swing));
+            for (int i = 0; i < buttonTransforms.Length; i++)
+                buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? swing : -swing));
         });
     }
 }

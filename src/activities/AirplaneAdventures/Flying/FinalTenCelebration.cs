@@ -7,6 +7,7 @@ public sealed class FinalTenCelebration : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        if (DragPlane.Through(Transform.Position).PointUnder(finger, starController.game.MainCam) is { } point) starController.CallTenCelebration(point);
+        if (DragPlane.Through(Transform.Position).PointUnder(finger, starController.game.MainCam) is { } point)
+            starController.CallTenCelebration(point);
     }
 }

@@ -2,7 +2,9 @@ using static Mobbi.AirplaneAdventures.Fittings;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The little plane, drawn from the side with its nose to the right; its runway; and the stars and numerals of the count.</summary>
+/// <summary>
+/// The little plane, drawn from the side with its nose to the right; its runway; and the stars and numerals of the count.
+/// </summary>
 static class FlyingModels
 {
     const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
@@ -11,18 +13,22 @@ static class FlyingModels
     static readonly string[] digits =
     [
         "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z", "M12 24 L36 4 V96", "M6 26 C8 -4 56 -2 54 28 C52 50 14 68 6 96 H56",
-        "M8 14 C30 -6 62 10 50 34 C44 45 34 47 24 47 C70 46 62 100 26 96 Q12 94 5 84", "M44 96 V4 L2 68 H60", "M52 4 H13 L8 46 C66 24 72 100 26 96 Q12 94 5 85",
+        "M8 14 C30 -6 62 10 50 34 C44 45 34 47 24 47 C70 46 62 100 26 96 Q12 94 5 84", "M44 96 V4 L2 68 H60",
+        "M52 4 H13 L8 46 C66 24 72 100 26 96 Q12 94 5 85",
         "M46 5 C0 10 -8 96 30 96 C64 96 64 42 31 42 C18 42 8 52 6 64", "M5 4 H56 L22 96",
-        "M30 46 C-2 40 2 4 30 4 C58 4 62 40 30 46 C-6 52 -2 96 30 96 C62 96 66 52 30 46", "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
+        "M30 46 C-2 40 2 4 30 4 C58 4 62 40 30 46 C-6 52 -2 96 30 96 C62 96 66 52 30 46",
+        "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
     ];
 
     static readonly Model hull = Mould.Cast(
         Form.Egg(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Form.Rod(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
             .Without(.1f, Form.Egg(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
-        Paint.Tinted, [new(Form.Side(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)), new(Form.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
+        Paint.Tinted, [new(Form.Side(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)),
+            new(Form.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
 
     static readonly Model plumpStar = Mould.Cast(
-        Angle.Around(5, from: 90).Aggregate(Form.Egg(.6f, .6f, .66f), static (star, way) => star.With(.08f, Form.Rod(default, new(.92f * way, 0), .54f, .16f))),
+        Angle.Around(5, from: 90)
+            .Aggregate(Form.Egg(.6f, .6f, .66f), static (star, way) => star.With(.08f, Form.Rod(default, new(.92f * way, 0), .54f, .16f))),
         Palette.Honey.Shine(1), [], .035f).Pressed(1, 1, .58f);
 
     public static readonly Model Plane = Model.Of(b =>
@@ -70,7 +76,8 @@ static class FlyingModels
         b.Paint = Palette.Milk.Shine(.1f);
         for (int i = -5; i <= 5; i++) b.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
         for (int i = -3; i <= 3; i++) b.Both(24, x => b.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
-        for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Bright()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
+        for (int i = -6; i <= 6; i++)
+            b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Bright()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
     }, []);
 
     public static readonly Toy Star = Prop("Star", b => b.Put(plumpStar));
@@ -81,7 +88,8 @@ static class FlyingModels
         b.Put(plumpStar);
         b.In(Palette.Berry).Tube(Thick, 8, new(-.24f, -.28f, Face), new(-.24f, .3f, Face));
         b.Tube(Thick, 8, new(-.24f, .3f, Face), new(-.39f, .17f, Face));
-        b.Tube(Thick, 8, [.. Enumerable.Range(0, 17).Select(static i => new Vector3(Angle.Way(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
+        b.Tube(Thick, 8, [.. Enumerable.Range(0, 17)
+            .Select(static i => new Vector3(Angle.Way(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
     });
 
     public static readonly Picture EmptyStar = Picture.Draw(128, 128, canvas =>

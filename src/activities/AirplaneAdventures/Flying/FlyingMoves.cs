@@ -54,7 +54,8 @@ static class FlyingMoves
         .With(new AnimatorLayer("Rocking", Else(rocking) with { PaceBy = "speed" }) { Adds = true, Weight = 0 });
 
     public static readonly AnimatorController CountedStar = new AnimatorController("Counted star").With(new AnimatorLayer("Star",
-        On("showStar", shown) with { Blend = 0 }, Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Size(Joint.Root, 0, 0, 1))) with { Blend = 0 }));
+        On("showStar", shown) with { Blend = 0 },
+        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Size(Joint.Root, 0, 0, 1))) with { Blend = 0 }));
 
     public static readonly AnimatorController SkyStar = new AnimatorController("Star in the sky").With(new AnimatorLayer("Star",
         On("Jump", jumping), Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Turn(Joint.Root, z: 8 * Swing(t, .5f))))));

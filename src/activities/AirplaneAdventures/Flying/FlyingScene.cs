@@ -25,7 +25,8 @@ sealed class FlyingScene : SubScene
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_slipstream_loop");
 
         game = AddController<FH_SceneController>();
-        var lines = Enum.GetNames<AudioId>().ToLookup(static id => id.Contains("VO_") || id.EndsWith("_Generic") || id == nameof(AudioId.Celebration));
+        var lines = Enum.GetNames<AudioId>()
+            .ToLookup(static id => id.Contains("VO_") || id.EndsWith("_Generic") || id == nameof(AudioId.Celebration));
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With(lines[false]);
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lines[true]);
         game.minCloudPoint = Point("Left wrap point", -CloudWrap);
@@ -122,7 +123,8 @@ sealed class FlyingScene : SubScene
     {
         AddRow("Fields", GroundPace, FurnishFields);
         AddRow("Hills", .3f, (tile, _) =>
-            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Wide = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon), parent: tile.Transform));
+            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Wide = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon),
+                parent: tile.Transform));
 
         var runway = game.paralaxingRunway = Add<ParalaxingRunway>();
         runway.game = game;
@@ -150,18 +152,22 @@ sealed class FlyingScene : SubScene
     void FurnishFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
-        Add(new Flooring(fields) { Wide = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0), parent: tile.Transform);
+        Add(new Flooring(fields) { Wide = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
+            parent: tile.Transform);
         Vector3 hill = new(-11, 0, 40), hamlet = new(13, 0, 42);
-        tile.OneOf(mayBeEmpty: false, Answering(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"), Answering(Toy.Castle(), hill, .85f, "fanfare"),
+        tile.OneOf(mayBeEmpty: false, Answering(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
+            Answering(Toy.Castle(), hill, .85f, "fanfare"),
             Answering(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
         tile.OneOf(mayBeEmpty: true, Answering(Toy.House(), hamlet, .8f, "doorbell"),
             Answering(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
         for (int i = 0; i < 4; i++)
         {
-            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9), near = new((i - 1.2f) * 11, 0, 11 + (i * 3 + number) % 6);
+            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9),
+                near = new((i - 1.2f) * 11, 0, 11 + (i * 3 + number) % 6);
             tile.Sometimes(Answering(i % 2 == 0 ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
             if (i % 2 == 0) tile.Sometimes(Answering(Toy.HayRoll(), near, .9f, "sfx_leaves_rustle"));
-            else tile.Sometimes(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call", i * 50 + 90));
+            else tile.Sometimes(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call",
+                i * 50 + 90));
         }
     }
 
@@ -173,7 +179,8 @@ sealed class FlyingScene : SubScene
             float z = 38 + i * 7 % 20;
             var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 11 + i * 11 % 29, z), pace: 11 / z);
             cloud.scaleVariance = .25f;
-            cloud.cloudGroup.Child("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f).Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
+            cloud.cloudGroup.Child("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f)
+                .Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
         }
     }
 
@@ -186,7 +193,8 @@ sealed class FlyingScene : SubScene
             var cloud = AddDrifting(new(CloudWrap * (2f * i / dwellers.Length - .8f), 12 + i * 7 % 18, 33), pace: .34f);
             var bed = cloud.cloudGroup.Child("Bed", scale: 2.1f);
             bed.Child("Cloud").Shows(FlyingModels.DawnCloud, Role.Backdrop);
-            var animal = Steers(Add(Toy.Animal(dwellers[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f, parent: cloud.cloudGroup.Transform).Airy());
+            var animal = Steers(Add(Toy.Animal(dwellers[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
+                parent: cloud.cloudGroup.Transform).Airy());
             var dweller = animal.With<CloudDweller>();
             dweller.airplane = game.airplane;
             dweller.animator = animal.The<Animator>();
@@ -238,7 +246,8 @@ sealed class FlyingScene : SubScene
 
         var balloon = Add<HotAirBalloon>();
         Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
-        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).The<Renderer>());
+        balloon.textures = Array.ConvertAll(cloths,
+            cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).The<Renderer>());
         foreach (var look in balloon.textures) look.Object.IsActive = false;
         visitors.hotAirBalloonPrefab = balloon;
 
@@ -258,7 +267,8 @@ sealed class FlyingScene : SubScene
         show.cloud1Renderer = AddCloud(-Foot, show.LeftCloudTap);
         show.cloud2Renderer = AddCloud(Foot, show.RightCloudTap);
         var arc = show.rainbowRenderer = show.Object.Child("Arc").With<RainbowArc>();
-        arc.bands = Array.ConvertAll([Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy], (Colour colour) =>
+        arc.bands = Array.ConvertAll([Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy],
+            (Colour colour) =>
             arc.Object.Child("Band").With<LineRenderer>(band =>
             {
                 band.Colour = colour;

@@ -10,7 +10,8 @@ public sealed class Pilot : Human
     /// <summary>The picture on its button.</summary>
     public Picture pilotSprite = null!;
 
-    public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic, pilotDizzyAudioID = AudioId.MVO_Scream,
+    public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
+        pilotDizzyAudioID = AudioId.MVO_Scream,
         pilotWaveAudioID = AudioId.Hello_Generic, pilotLaughAudioID = AudioId.Celebrate_Generic;
 
     double laughsUntil;
@@ -57,7 +58,8 @@ public sealed class Pilot : Human
     public override bool CanLookAround()
     {
         UpdateLookRange();
-        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsIn("Celebrate") || Time.Now < laughsUntil;
+        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsIn("Celebrate")
+            || Time.Now < laughsUntil;
     }
 
     protected override void OnStarted()

@@ -11,7 +11,8 @@ public sealed class PropulsionTextureController : Component
     public void DoUpdate(ParalaxingTarget target)
     {
         var way = -Transform.Right * (target.MovementSpeed * Time.Delta * Propulsion);
-        for (int i = 0; i < line.Count; i++) line[i] = Vector3.Lerp(line[i], Transform.Position + way * i / (NumPositions - 1), 1f / (i + 1));
+        for (int i = 0; i < line.Count; i++)
+            line[i] = Vector3.Lerp(line[i], Transform.Position + way * i / (NumPositions - 1), 1f / (i + 1));
     }
 
     protected override void OnCreated()

@@ -139,7 +139,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
             yield return Over(2, t =>
             {
                 float share = Math.Clamp(collectionArc.At(t), 0, 1);
-                BigStar.LocalPosition = Vector3.Lerp(starCollectionAnimator.Transform.LocalPosition, collectableStarsUI[slot].Transform.LocalPosition, share);
+                BigStar.LocalPosition =
+                    Vector3.Lerp(starCollectionAnimator.Transform.LocalPosition, collectableStarsUI[slot].Transform.LocalPosition, share);
                 BigStar.LocalScale = new(targetCollectedScale * share);
             });
         }

@@ -53,7 +53,8 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
     }
 
     static UiImage[] AddRow(UiRect bar, Picture picture) =>
-        [.. Enumerable.Range(0, Slots).Select(i => AddStar(bar, $"Star {i + 1}", picture, Small, new((i - (Slots - 1) / 2f) * (Small + 8), 660)))];
+        [.. Enumerable.Range(0, Slots)
+            .Select(i => AddStar(bar, $"Star {i + 1}", picture, Small, new((i - (Slots - 1) / 2f) * (Small + 8), 660)))];
 
     static UiImage AddStar(UiRect on, string name, Picture picture, float size, Vector2 at = default)
     {

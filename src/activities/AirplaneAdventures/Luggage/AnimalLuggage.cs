@@ -94,7 +94,8 @@ public sealed class AnimalLuggage : Animal
                 hop = 0;
                 Jump();
             }
-            Transform.Position = Vector3.Lerp(target, exit, time / duration).Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
+            Transform.Position = Vector3.Lerp(target, exit, time / duration)
+                .Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
             yield return Wait.Frame;
             hop += Time.Delta * runSpeedMultiplerMultiplier;
             time += Time.Delta * runSpeedMultiplerMultiplier;

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Takes a piece of luggage round and round: out of the hatch, down the slide, along the belt. It is on one stretch at a time.</summary>
+/// <summary>
+/// Takes a piece of luggage round and round: out of the hatch, down the slide, along the belt. It is on one stretch at a time.
+/// </summary>
 public sealed class BeltJourney : Component
 {
     /// <summary>The height at which pieces wait for their turn.</summary>
@@ -43,7 +45,8 @@ public sealed class BeltJourney : Component
     }
 
     public void DropOnConveyor(BaseSnapPeg peg) =>
-        Go(LuggageFall(peg, peg == Belt.SlideStartSnapPeg ? peg.Transform.Position : peg.Transform.Position with { X = Transform.Position.X }));
+        Go(LuggageFall(peg,
+            peg == Belt.SlideStartSnapPeg ? peg.Transform.Position : peg.Transform.Position with { X = Transform.Position.X }));
 
     public void ThrowOnConveyorBelt(BaseSnapPeg peg)
     {
@@ -97,7 +100,8 @@ public sealed class BeltJourney : Component
         IsRiding = true;
         while (Transform.Position.X < Belt.conveyorBeltEnd.Position.X)
         {
-            if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X) Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
+            if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X)
+                Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
             Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hop };
             NudgeCheck();
             yield return Wait.Frame;
@@ -144,7 +148,8 @@ public sealed class BeltJourney : Component
         foreach (var other in Belt.ActiveLuggage)
         {
             var way = other.Transform.Position - Transform.Position;
-            if (other.journey.IsRiding && way.X > 0 && way.Length() <= nudegeDistance) other.Transform.Position += new Vector3(nudgeAmount, 0, 0);
+            if (other.journey.IsRiding && way.X > 0 && way.Length() <= nudegeDistance)
+                other.Transform.Position += new Vector3(nudgeAmount, 0, 0);
         }
     }
 

@@ -164,7 +164,8 @@ public sealed class CartDriver : Human
         yield return Over(.6f, share =>
         {
             float u = share;
-            Transform.SetPose(Vector3.Lerp(start, seat.Position, u).Add(y: 1.3f * Gestures.Hump(u)), Blend.Between(turned, seat.Rotation, u));
+            Transform.SetPose(Vector3.Lerp(start, seat.Position, u).Add(y: 1.3f * Gestures.Hump(u)),
+                Blend.Between(turned, seat.Rotation, u));
             ResetNeckRotations();
         });
         SitOn(truckSnapPeg);

@@ -13,14 +13,17 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public enum AudioId
     {
         Conveyor_Belt_Loop, Door_Open, Door_Shut, Jump_Generic, Item_Transition, Luggage_Cart_EngineLoop, Luggage_Cart_EngineRev,
-        Luggage_Cart_EngineIdleLoop, Item_Collect, Item_Prompt, Round_Complete, Luggage_Cart_Reverse_Beep, Luggage_Cart_Honks, Celebration, Pop,
+        Luggage_Cart_EngineIdleLoop, Item_Collect, Item_Prompt, Round_Complete, Luggage_Cart_Reverse_Beep, Luggage_Cart_Honks, Celebration,
+        Pop,
         Fireworks, TapSpin, TapSpinLong,
     }
 
     /// <summary>Plays the steps of animals that travel as luggage.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>For each of the ten levels: its carts, all its pieces, those of them that fit no cart, and the belt's speed from 0 to 2.</summary>
+    /// <summary>
+    /// For each of the ten levels: its carts, all its pieces, those of them that fit no cart, and the belt's speed from 0 to 2.
+    /// </summary>
     public int[] levelCartAmount = [], levelLuggageAmount = [], levelIncorrectLuggageAmount = [], levelConveyorBeltSpeed = [];
 
     /// <summary>The truck, and then the carts behind it.</summary>

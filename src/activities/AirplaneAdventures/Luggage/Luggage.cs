@@ -69,7 +69,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public bool CheckIsInteractbale() => IsAlive && IsInteractable && !IsCollected;
 
-    public bool HasColorsRemaing() => Belt.ActiveLuggage.Exists(other => other != this && !other.IsCollected && other.colorChoice == colorChoice);
+    public bool HasColorsRemaing() =>
+        Belt.ActiveLuggage.Exists(other => other != this && !other.IsCollected && other.colorChoice == colorChoice);
 
     public void DropOnFloor()
     {
@@ -185,7 +186,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         {
             var way = seen - peg.Transform.Position;
             float reach = peg == Belt.SlideStartSnapPeg ? .6f : .85f;
-            if (!peg.IsAvailableAndUnoccupied || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least) continue;
+            if (!peg.IsAvailableAndUnoccupied || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least)
+                continue;
             nearest = peg;
             least = way.LengthSquared();
         }
@@ -269,7 +271,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     }
 
     bool IsOffScreen() => game.IsActiveScene
-        && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge || Transform.Position.X > game.ScreenRightPosition.X - screenEdge);
+        && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge
+            || Transform.Position.X > game.ScreenRightPosition.X - screenEdge);
 
     void SetLuggageBackOnScreen()
     {

@@ -47,7 +47,8 @@ static class LuggageModels
     });
 
     /// <summary>The usual piece first. They are drawn tall, for on the belt there is no room to be wider.</summary>
-    public static readonly Model[] Bags = [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Pressed(1.03f, 1.25f, 1.2f))];
+    public static readonly Model[] Bags =
+        [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Pressed(1.03f, 1.25f, 1.2f))];
 
     /// <summary>Around its middle, like the ball with stripes.</summary>
     public static readonly Model DottedBall = Model.Of(b =>
@@ -127,8 +128,10 @@ static class LuggageModels
             b.In(dark).Dot(new(x, -.4f, -1.37f), -Vector3.UnitZ, .18f);
         }
         using (b.At(0, 0, 0))
-            b.In(pale).Cutout(b.Closed(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f), new(-9.2f, 3.06f), new(-11.5f, 3.06f)), 2.3f, .1f);
-        b.In(steel).Both(1.2f, z => b.Tube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
+            b.In(pale).Cutout(b.Closed(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f), new(-9.2f, 3.06f),
+                new(-11.5f, 3.06f)), 2.3f, .1f);
+        b.In(steel).Both(1.2f,
+            z => b.Tube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
         Hatch(b, -13.3f, 6.1f, 1);
         Hatch(b, 12.2f, 3, -1);
         // The ledge onto which animals hop down.
@@ -150,7 +153,8 @@ static class LuggageModels
 
     /// <summary>The light in the air under a lamp.</summary>
     public static readonly Model Beam =
-        Model.Of(b => b.In(new Colour(0xFFA838).Bright()).Turn(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0))).Pressed(1, 1, .4f);
+        Model.Of(b => b.In(new Colour(0xFFA838).Bright()).Turn(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
+            .Pressed(1, 1, .4f);
 
     /// <summary>Where planes stand, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = Prop("Apron", b =>
@@ -171,7 +175,8 @@ static class LuggageModels
         b.In(pale).Tube(.08f, 7, default, new(0, 2.7f, 0));
         b.Ball(new(0, 2.75f, 0), .17f, 4);
         for (int i = 0; i < 12; i++)
-            b.In((i + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night).Box(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, 1);
+            b.In((i + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night)
+                .Box(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, 1);
     }, [Solid.Ball(1.5f, new(0, 1.6f, 0))]);
 
     static void Handle(MeshBuilder b, float y) =>
@@ -188,7 +193,8 @@ static class LuggageModels
     {
         b.In(steel).Block(x, -3.7f, 0, new(4.2f, top + 3.7f, 3), .35f);
         b.In(pale).Block(x, top - .2f, 0, new(4.5f, .4f, 3.3f), .18f);
-        for (int i = 0; i < 4; i++) b.In(dark.Shine(.2f)).Block(x + side * 2.1f, top - 2.95f, (i - 1.5f) * .6f, new(.12f, 2.6f, .54f), .05f, 1);
+        for (int i = 0; i < 4; i++)
+            b.In(dark.Shine(.2f)).Block(x + side * 2.1f, top - 2.95f, (i - 1.5f) * .6f, new(.12f, 2.6f, .54f), .05f, 1);
         for (int i = 0; i < 4; i++) b.Box(x, top - 1 - i * .4f, -1.5f, new(2.6f, .14f, .1f), .04f, 1);
     }
 }

@@ -19,7 +19,8 @@ sealed class LuggageScene : SubScene
     protected override void Build()
     {
         // The light is only a little warm, so that yellow and white stay apart.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f };
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f),
+            Vignette = .3f };
         // From afar, so that the luggage on the belt is nearly as large as that in the carts.
         Data.cameraRef.LocalPosition = new(0, 6.6f, -20);
         Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
@@ -30,7 +31,8 @@ sealed class LuggageScene : SubScene
 
         game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>();
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
+            .With("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
             .As("Hello_Generic", "MVO_Hello").As("Celebrate_Long_Generic", "MVO_Woohoo")
             .As("VO_Animal", "puppy_bark").As("VO_Cat", "cat_meow").As("VO_Pig", "pig_oink").As("VO_Penguin", "penguin");
         game.aSource = game.Object.With<SoundSource>();
@@ -95,7 +97,8 @@ sealed class LuggageScene : SubScene
         belt.beltLineMesh = model.Child("Slats").Showing(LuggageModels.Slats).With<BeltSlats>();
         belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
         belt.conveyorBeltRevealStart = Mark("Reveal start", -6.5f, 3.3f);
-        belt.conveyorBeltSlidePoints = [Mark("Slide top", -4.85f, 3.3f), Mark("Slide", -3.85f, 2.55f, tilt: 42), Mark("Slide foot", -2.7f, BeltY)];
+        belt.conveyorBeltSlidePoints =
+            [Mark("Slide top", -4.85f, 3.3f), Mark("Slide", -3.85f, 2.55f, tilt: 42), Mark("Slide foot", -2.7f, BeltY)];
         belt.conveyorBeltScalePoint = Mark("Scale point", 5.4f, BeltY);
         belt.conveyorBeltEnd = Mark("Belt end", 5.8f, BeltY);
         belt.conveyorBeltSnapPegs =
@@ -105,7 +108,8 @@ sealed class LuggageScene : SubScene
         ];
         belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddPieces)];
         belt.animalLuggage =
-            [AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"), AddAnimal("penguin", "VO_Penguin")];
+            [AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"),
+                AddAnimal("penguin", "VO_Penguin")];
     }
 
     // It looks along the belt.

@@ -152,7 +152,8 @@ public sealed class SecondaryAdult : Human
         BaseSnapPeg? target;
         do
         {
-            target = AreFree(conveybeltStartThrowPegs) ? startConveyorBeltThrowPeg : AreFree(conveybeltEndThrowPegs) ? endConveyorBeltThrowPeg : null;
+            target = AreFree(conveybeltStartThrowPegs) ? startConveyorBeltThrowPeg : AreFree(conveybeltEndThrowPegs)
+                ? endConveyorBeltThrowPeg : null;
             yield return Wait.Frame;
         }
         while (target is null);

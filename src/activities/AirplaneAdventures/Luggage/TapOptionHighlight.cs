@@ -25,7 +25,8 @@ public sealed class TapOptionHighlight : Component
     public void DisableTapOption()
     {
         Object.IsActive = false;
-        if (game.luggageCarts.Skip(1).FirstOrDefault(static cart => cart.IsActive && !cart.IsFull) is { } next) game.SetTapCartColorChoice(next);
+        if (game.luggageCarts.Skip(1).FirstOrDefault(static cart => cart.IsActive && !cart.IsFull) is { } next)
+            game.SetTapCartColorChoice(next);
     }
 
     protected override void OnLateUpdate()

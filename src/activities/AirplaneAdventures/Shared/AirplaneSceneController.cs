@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>What the four controllers have in common: a bank of effects and one of voices, both silent while the child is elsewhere.</summary>
+/// <summary>
+/// What the four controllers have in common: a bank of effects and one of voices, both silent while the child is elsewhere.
+/// </summary>
 public abstract class AirplaneSceneController<T> : AbstractSceneController<T> where T : AirplaneSceneController<T>
 {
     public AudioSourceAsset AudioAsset => audioAsset;

@@ -4,7 +4,8 @@ namespace Mobbi.AirplaneAdventures;
 static class Gestures
 {
     /// <summary>Looks there for so many seconds, whatever it looked at before.</summary>
-    public static void LookAt(this Animal figure, Transform target, float seconds) => figure.SetTemporaryObjectOfInterest(target, seconds, true);
+    public static void LookAt(this Animal figure, Transform target, float seconds) =>
+        figure.SetTemporaryObjectOfInterest(target, seconds, true);
 
     /// <summary>The rotation that looks at a point without nodding.</summary>
     public static Quaternion Towards(this Transform from, Vector3 point) => Angle.LookAlong((point - from.Position) with { Y = 0 });

@@ -5,7 +5,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Draws the flat pictures of this play set from paths.</summary>
 static class Ink
 {
-    public static void Stroke(this SKCanvas canvas, string path, Colour colour, float width) => Draw(canvas, path, colour, width, SKPaintStyle.Stroke);
+    public static void Stroke(this SKCanvas canvas, string path, Colour colour, float width) =>
+        Draw(canvas, path, colour, width, SKPaintStyle.Stroke);
 
     /// <param name="rounding">By so much it is wider all round, with soft corners.</param>
     public static void Fill(this SKCanvas canvas, string path, Colour colour, float rounding = 2) =>

@@ -17,14 +17,18 @@ static class PlaneParts
 
     // The lid is drawn from its hinge.
     static readonly Model glass = Mould.Cast(
-        Form.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Form.Side(-Vector3.UnitY, 0)), Palette.Sky.Mix(Palette.Milk, .4f));
+        Form.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Form.Side(-Vector3.UnitY, 0)),
+        Palette.Sky.Mix(Palette.Milk, .4f));
 
     static readonly Model frame = Model.Of(b =>
     {
-        b.Tube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f),
-            new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
+        b.Tube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f),
+            new(-6.05f, 0, -.95f),
+            new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f),
+            new(0, 0, 0));
         foreach (float x in (float[])[-2.1f, -4])
-            b.Tube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f), new(x, 1.15f, 1.3f),
+            b.Tube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
+                new(x, 1.15f, 1.3f),
                 new(x, 0, 1.3f));
         b.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });

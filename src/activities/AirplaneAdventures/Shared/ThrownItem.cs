@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A thing that is carried into hands and onto pegs, and flies on when it is let go elsewhere. Out of the picture it is gone.</summary>
+/// <summary>
+/// A thing that is carried into hands and onto pegs, and flies on when it is let go elsewhere. Out of the picture it is gone.
+/// </summary>
 public abstract class ThrownItem : Component, IHoldable, ISnappable
 {
     public DraggableItem draggableItem = null!;

@@ -24,7 +24,8 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     {
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
-        yield return Over(1.75f, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * 1.75f / 1.5f, (1 - t) * 7), done: flyLoopSfxSource.Stop);
+        yield return Over(1.75f, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * 1.75f / 1.5f, (1 - t) * 7),
+            done: flyLoopSfxSource.Stop);
     }
 
     public void OnTransitionOut()

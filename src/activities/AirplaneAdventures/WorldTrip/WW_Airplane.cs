@@ -87,7 +87,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Thrust");
         IsThrusting = true;
         ThrustCount++;
-        Await(.4f, () => !animator.IsIn(animThrust) && !animator.IsIn(animRainbow) && !animator.IsIn(animBarrelRoll), () => IsThrusting = false);
+        Await(.4f, () => !animator.IsIn(animThrust) && !animator.IsIn(animRainbow)
+            && !animator.IsIn(animBarrelRoll), () => IsThrusting = false);
         return trick;
     }
 
@@ -137,7 +138,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItem is not null);
 
-    public List<WW_Character> GetPassengers() => [.. seatPegs.Concat(exteriorPegs).Select(static peg => peg.AttachedItem).OfType<WW_Character>()];
+    public List<WW_Character> GetPassengers() =>
+        [.. seatPegs.Concat(exteriorPegs).Select(static peg => peg.AttachedItem).OfType<WW_Character>()];
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
 

@@ -3,7 +3,9 @@ using Quillmark.Core;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Runs the trip around the world: which land is shown, when the plane leaves and lands, and who may sit where and hold what.</summary>
+/// <summary>
+/// Runs the trip around the world: which land is shown, when the plane leaves and lands, and who may sit where and hold what.
+/// </summary>
 public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
     const float MusicFade = .5f;
@@ -15,12 +17,18 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         Null, Big_Plane_Engine_Idle_Loop, Big_Plane_Engine_Fly_Loop, Big_Plane_Tire_Skid_01, Big_Plane_Tire_Skid_02, Door_Plane_Open,
         Door_Plane_Close, Jump_Generic, ChinaMusicLoop, IslandMusicLoop, AntarcticaMusicLoop, Rainbow, IslandAmbient, ChinaAmbient,
-        AntarcticaAmbient, Big_Plane_Engine_Swoop, Prompt, Doink, Bump, Hello_Generic, Munch_Generic, Attention_Generic, RandomFart, Gazzle_Generic,
-        Freak_Generic, KnockDown_Generic, Celebrate_Generic, Laugh_Generic, Sing_Generic, LooseBallance_Generic, Scream_Generic, NeedToPee_Generic,
-        Disappointed_Generic, MVO_Attention, MVO_Gazzle, MVO_Freak, MVO_KnockDown, MVO_Celebrate, MVO_Laugh, MVO_Sing, MVO_LooseBalance, MVO_Scream,
-        MVO_NeedToPee, MVO_Disappointed, FVO_Attention, FVO_Gazzle, FVO_Freak, FVO_KnockDown, FVO_Celebrate, FVO_Laugh, FVO_Sing, FVO_LooseBallance,
-        FVO_Scream, FVO_NeedToPee, FVO_Disappointed, KidVO_Attention, KidVO_Gazzle, KidVO_Freak, KidVO_KnockDown, KidVO_Celebrate, KidVO_Laugh,
-        KidVO_Sing, KidVO_LooseBallance, KidVO_Scream, KidVO_NeedToPee, KidVO_Disappointed, AdultPanda, BabyPanda, AdultPenguin, BabyPenguin, Toucan,
+        AntarcticaAmbient, Big_Plane_Engine_Swoop, Prompt, Doink, Bump, Hello_Generic, Munch_Generic, Attention_Generic, RandomFart,
+        Gazzle_Generic,
+        Freak_Generic, KnockDown_Generic, Celebrate_Generic, Laugh_Generic, Sing_Generic, LooseBallance_Generic, Scream_Generic,
+        NeedToPee_Generic,
+        Disappointed_Generic, MVO_Attention, MVO_Gazzle, MVO_Freak, MVO_KnockDown, MVO_Celebrate, MVO_Laugh, MVO_Sing, MVO_LooseBalance,
+        MVO_Scream,
+        MVO_NeedToPee, MVO_Disappointed, FVO_Attention, FVO_Gazzle, FVO_Freak, FVO_KnockDown, FVO_Celebrate, FVO_Laugh, FVO_Sing,
+        FVO_LooseBallance,
+        FVO_Scream, FVO_NeedToPee, FVO_Disappointed, KidVO_Attention, KidVO_Gazzle, KidVO_Freak, KidVO_KnockDown, KidVO_Celebrate,
+        KidVO_Laugh,
+        KidVO_Sing, KidVO_LooseBallance, KidVO_Scream, KidVO_NeedToPee, KidVO_Disappointed, AdultPanda, BabyPanda, AdultPenguin,
+        BabyPenguin, Toucan,
         Elephant, PenguinChatter, PenguinSlide, Animal_OT_Generic, Buttslide, Buttslide2,
     }
 
@@ -160,7 +168,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         if (!character.IsOversized) airplane.RegisterPassenger(character);
         airplane.RegisterExteriorPassenger(character);
-        foreach (var location in locations) character.AddSnapPegs(character.IsOversized ? location.Pegs : location.Pegs.Concat(location.PegsOversizedRestricted));
+        foreach (var location in locations)
+            character.AddSnapPegs(character.IsOversized ? location.Pegs : location.Pegs.Concat(location.PegsOversizedRestricted));
         switch (character.ID)
         {
             case WW_Character.CharacterId.Pilot: airplane.AssignSeat(character, 1); break;
@@ -221,7 +230,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void GreetPlane()
     {
-        foreach (var character in characters.FindAll(IsHere)) Routines.Add(After(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
+        foreach (var character in characters.FindAll(IsHere))
+            Routines.Add(After(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
     void ResetCamera() => ShowFlight(false);
@@ -251,7 +261,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
             _ => (music, ambient),
         };
-        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false) PlayAudio(music, MusicFade);
+        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false)
+            PlayAudio(music, MusicFade);
         PlayAudio(ambient, MusicFade);
     }
 

@@ -29,7 +29,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         china.pegsOversizedRestricted = [china.pegTree, elephant.GetBelow<SpotMark>()!.Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
-        game.china_foodbox = AddFoodBox(Palette.Poppy, AddFood(Toy.Noodles(), Palette.Straw, servings: 2), AddFood(Toy.Peach(), Palette.Blossom),
+        game.china_foodbox =
+            AddFoodBox(Palette.Poppy, AddFood(Toy.Noodles(), Palette.Straw, servings: 2), AddFood(Toy.Peach(), Palette.Blossom),
             AddFood(Toy.Pear(), Palette.Lime), AddFood(Toy.Orange(), Palette.Carrot), AddItem(Toy.Suitcase()));
         return china;
     }
@@ -55,7 +56,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         var ball = AddItem(Toy.BeachBall(), isRound: true);
         ball.connectsToStud = false;
         ball.With<AudioOnCollisionBall>();
-        game.island_foodbox = AddFoodBox(Palette.Lagoon, AddFood(Toy.Banana(), Palette.Honey), AddFood(Toy.WatermelonSlice(), Palette.Poppy, servings: 2),
+        game.island_foodbox =
+            AddFoodBox(Palette.Lagoon, AddFood(Toy.Banana(), Palette.Honey), AddFood(Toy.WatermelonSlice(), Palette.Poppy, servings: 2),
             AddFood(Toy.Pineapple(), Palette.Honey), AddFood(Toy.Coconut(), Palette.Cocoa), ball);
         return island;
     }
@@ -63,7 +65,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     public Antarctica AddAntarctica()
     {
         // Lighter than the night, so that the plane and the penguins keep their colours.
-        var antarctica = AddLand<Antarctica>(Moods.PolarNight with { SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f), SideLight = new(.36f, .33f, .52f) },
+        var antarctica = AddLand<Antarctica>(Moods.PolarNight with { SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f),
+            SideLight = new(.36f, .33f, .52f) },
             new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
         Add(Weather.Snow, default);
         Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).Answers("ice");
@@ -145,7 +148,9 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
         thing.Child("Look", scale: Size / MathF.Max(room.High.X - room.Low.X, room.High.Y)).Shows(toy.Model).Colour = toy.Colour;
-        Collider shape = isRound ? thing.With<BallCollider>(static ball => ball.Radius = Size / 2) : thing.With<BoxCollider>(static box => box.Size = new(Size, Size, 1));
+        Collider shape = isRound
+            ? thing.With<BallCollider>(static ball => ball.Radius = Size / 2)
+            : thing.With<BoxCollider>(static box => box.Size = new(Size, Size, 1));
         shape.Centre = new(0, Size / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;
         var item = thing.With<WW_Item>();

@@ -13,7 +13,8 @@ static class WorldTripModels
     static readonly Colour ice = new(0xA8E4F8), jade = new(0x2E8C74), lacquer = new(0xD03828);
 
     static readonly Model skin = Mould.Cast(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
-        [new(Form.Side(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)), new(Form.Block(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
+        [new(Form.Side(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
+            new(Form.Block(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
 
     public static readonly Toy Plane = new()
     {
@@ -39,7 +40,8 @@ static class WorldTripModels
     /// <summary>From a trunk to the right and toward the viewer, with a flat end to sit on.</summary>
     public static readonly Toy Branch = Prop("Branch", b =>
     {
-        b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f)).Tube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
+        b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
+            .Tube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
         b.In(Palette.Leaf).Ball(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
     }, []);
 
@@ -50,7 +52,8 @@ static class WorldTripModels
             float wide = 2.3f - .5f * storey, y = storey * 2.3f;
             b.In(lacquer).Block(0, y, 0, new(1.5f * wide, 1.8f, 1.5f * wide), .1f);
             b.In(Palette.Honey).Block(0, y + .1f, -.75f * wide, new(.8f, 1.1f, .1f), .04f, 1);
-            b.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16, Outline.Soft(new(0, 0), new(wide * 1.3f, .05f), new(wide * 1.5f, .35f), new(wide * .8f, .55f), new(0, 1.5f)));
+            b.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,
+                Outline.Soft(new(0, 0), new(wide * 1.3f, .05f), new(wide * 1.5f, .35f), new(wide * .8f, .55f), new(0, 1.5f)));
         }
         b.In(Palette.Honey).Ball(new(0, 7.6f, 0), .3f, 4);
     });
@@ -91,7 +94,9 @@ static class WorldTripModels
     {
         b.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
         using (b.At(0, 0, 0, yaw: -90))
-            b.In(ice).Cutout(b.Closed(.5f, [new(.4f, 0), .. SlideWay[..^1].Reverse().Select(static at => new Vector2(at.Z + .1f, at.Y)).Prepend(new(5.6f, 0)), new(.4f, 3)]), 1.9f, .1f);
+            b.In(ice).Cutout(b.Closed(.5f,
+                [new(.4f, 0), .. SlideWay[..^1].Reverse().Select(static at => new Vector2(at.Z + .1f, at.Y)).Prepend(new(5.6f, 0)),
+                    new(.4f, 3)]), 1.9f, .1f);
         b.In(Palette.Blossom).Both(1, x => b.Tube(.2f, 8, [.. SlideWay[..^1].Select(at => at + new Vector3(x, .12f, 0))]));
     }, []);
 }

@@ -15,7 +15,8 @@ static class WorldTripMoves
     // The plane turns about its wheels; in the air it has to turn about its middle, which is so far above them.
     const float Middle = 1.2f;
 
-    static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) => Aloft(pose, y: .2f * Swing(t, .5f), roll: 5 * Swing(t, .25f), nose: 2 * Swing(t, .5f, .25f)));
+    static readonly Clip flying =
+        Clip.Loop("Flying", 4, (pose, t) => Aloft(pose, y: .2f * Swing(t, .5f), roll: 5 * Swing(t, .25f), nose: 2 * Swing(t, .5f, .25f)));
 
     static readonly Clip takingOff = Clip.Once("TakeOff", 6.8f, (pose, t) =>
     {
@@ -65,7 +66,8 @@ static class WorldTripMoves
         Aloft(pose, -4 * way.Y, 4 - 4 * way.X, nose: degrees);
     }) with { Marks = [(.05f, AirplaneRainbowOn), Hear(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
 
-    static readonly Clip rolling = Clip.Once("BarrelRoll", 2, (pose, t) => Aloft(pose, y: .6f * Arc(t, .2f, 1.7f), roll: Keys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
+    static readonly Clip rolling =
+        Clip.Once("BarrelRoll", 2, (pose, t) => Aloft(pose, y: .6f * Arc(t, .2f, 1.7f), roll: Keys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
         with { Marks = [Hear(.2f, AudioId.Big_Plane_Engine_Swoop)] };
 
     static readonly Clip hopping = Clip.Once("Signal", 1.2f, (pose, t) =>
@@ -77,7 +79,8 @@ static class WorldTripMoves
     static readonly Clip waggling = Clip.Once("Signal", 1.2f, (pose, t) => Aloft(pose, roll: 22 * Swing(t, 2.5f) * Arc(t, 0, 1.2f)))
         with { Marks = [Hear(.02f, AudioId.Prompt)] };
 
-    public static readonly AnimatorController Plane = new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
+    public static readonly AnimatorController Plane =
+        new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
         On("Land", landing),
         On("Reverse", takingOff),
         On("Thrust", thrusting, "Tap = 1"),
@@ -97,7 +100,8 @@ static class WorldTripMoves
             On("Happy", Calling(AnimalClips.Dancing), called: "Happy"),
             On("Excited0", Calling(AnimalTricks.ChasingTail), called: "Excited0"),
             On("Slide", AnimalTricks.Sitting with { Marks = [Hear(.02f, AudioId.PenguinSlide)] }) with { Until = "!isSliding" })
-        .Spelt("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused", "PutDownItem = Unused");
+        .Spelt("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
+            "PutDownItem = Unused");
 
     static ClipMark Hear(float time, AudioId id) => (time, PlayAudio, id.ToString());
 

@@ -46,7 +46,8 @@ sealed class WorldTripScene : SubScene
         plane.seatPegs = PlaneParts.AddSeats(thing);
         plane.exteriorPegs = [thing.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), thing.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
         plane.luggagePegs = [thing.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
-        plane.propeller = thing.Child("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f).Shows(FlyingModels.Propeller).Transform;
+        plane.propeller = thing.Child("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
+            .Shows(FlyingModels.Propeller).Transform;
         plane.rainbowBoost = thing.Child("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).With<RainbowTrail>();
         plane.rainbowBoost.length = 15;
         plane.rainbowBoost.width = 2.4f;
@@ -68,7 +69,8 @@ sealed class WorldTripScene : SubScene
             for (int i = 0; i < 22; i++)
             {
                 // Every other one lies in a bank below the plane.
-                Vector3 at = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1, i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
+                Vector3 at = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
+                    i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
                 tile.Object.Child("Cloud", at, scale: i % 2 == 0 ? 1.4f : .75f)
                     .Shows(i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, Role.Backdrop);
             }

@@ -3,7 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>A part of the car that is built: it pops up, flies to its place or is dragged there, and drives off with the rest.</summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.</summary>
+    /// <summary>
+    /// Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.
+    /// </summary>
     const float flickOffTrigger = 20, dragOffDistance = 2.5f;
 
     const float FlightTime = .45f, FlightArc = .5f;

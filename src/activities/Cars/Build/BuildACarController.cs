@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Runs the forecourt: a customer dreams of a car, the child picks a base and a top, and the car drives off with the customer. The view moves on
-/// with it, and the next customer comes meanwhile.
+/// Runs the forecourt: a customer dreams of a car, the child picks a base and a top, and the car drives off with the customer. The view
+/// moves on with it, and the next customer comes meanwhile.
 /// </summary>
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
@@ -36,7 +36,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public static class AudioId
     {
-        public const string Mobbi_item_appears = "mobbi_item_appears", Mobbi_item_connect = "mobbi_item_connect", Mobbi_prompt = "mobbi_prompt",
+        public const string Mobbi_item_appears = "mobbi_item_appears", Mobbi_item_connect = "mobbi_item_connect",
+            Mobbi_prompt = "mobbi_prompt",
             Mobbi_success = "mobbi_sucess", Mobbi_transition = "mobbi_transition", Car_engine_horn_01 = "car_engine_horn_01",
             Car_engine_loop_01 = "car_engine_loop_01", Car_engine_rev_01 = "car_engine_rev_01", StopThisLoop = "StopThisLoop",
             StopAllLoops = "StopAllLoops", CelebrationFireworks = "CelebrationFireworks";

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Waits for the car of its dreams, may be carried into a tree meanwhile, and gets into the car when that is finished. It runs after one that
-/// leaves without it.
+/// Waits for the car of its dreams, may be carried into a tree meanwhile, and gets into the car when that is finished. It runs after one
+/// that leaves without it.
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
@@ -133,7 +133,8 @@ public sealed class BuildACarCustomer : Customer
             return;
         }
         IsActive = true;
-        Transform.SetPose(customerWaitingPosition.Position, Angle.LookAlong((MainCam.Position - customerWaitingPosition.Position).With(y: 0)));
+        Transform.SetPose(customerWaitingPosition.Position,
+            Angle.LookAlong((MainCam.Position - customerWaitingPosition.Position).With(y: 0)));
         WaveAtCamera();
         ResetNeckRotations();
         controller.IsSceneStart = false;
@@ -142,7 +143,8 @@ public sealed class BuildACarCustomer : Customer
 
     protected override void OnUpdate()
     {
-        if (controller.ThoughtBubbleActive && controller.IsCustomer(this) && (CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete))
+        if (controller.ThoughtBubbleActive && controller.IsCustomer(this)
+            && (CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete))
             controller.HideThoughtBubble();
         if (!IsActive || !CanTalk || Seat is not null) return;
         float x = Transform.Position.X;

@@ -51,7 +51,8 @@ public sealed class BuildACarSelectionPanel : Component
         moveUICoroutine?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
         moveUICoroutine = Over(SlideTime, share =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from) * share);
+            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from)
+                * share);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
@@ -92,7 +93,8 @@ public sealed class BuildACarSelectionPanel : Component
     List<BuildACarCarComponent> RandomCarComponentBases()
     {
         menuStage = MenuStage.Base;
-        return [dreamCarComponentBase, carBases.Where(part => part != dreamCarComponentBase).RandomElement()!, smallCarBases.RandomElement()!];
+        return [dreamCarComponentBase, carBases.Where(part => part != dreamCarComponentBase).RandomElement()!,
+            smallCarBases.RandomElement()!];
     }
 
     List<BuildACarCarComponent> RandomCarComponentTops()

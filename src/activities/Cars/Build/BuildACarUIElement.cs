@@ -1,11 +1,14 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// A slot of the panel: a tap has its part fly to its place, and a drag out of the panel takes the part along. It follows one finger at a time.
+/// A slot of the panel: a tap has its part fly to its place, and a drag out of the panel takes the part along. It follows one finger at a
+/// time.
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.</summary>
+    /// <summary>
+    /// Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.
+    /// </summary>
     const float Astray = 45, Backwards = 135;
 
     /// <summary>Shows the part.</summary>

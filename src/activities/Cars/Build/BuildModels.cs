@@ -60,7 +60,8 @@ static class BuildModels
         // Its roof.
         b.In(new Colour(0x5E6C98));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f)) b.Box(new(7.2f, .34f, 3.6f), .14f);
+            using (b.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
+                b.Box(new(7.2f, .34f, 3.6f), .14f);
         // Inside it is warm, and tools hang on the wall.
         b.In(new Colour(0xF2B878).Lit(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
         b.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
@@ -126,7 +127,8 @@ static class BuildModels
     /// <summary>Where one sits in the tree.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    static readonly Model crown = Mould.Cast(Form.Balls(1, .5f, [.. Form.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
+    static readonly Model crown =
+        Mould.Cast(Form.Balls(1, .5f, [.. Form.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
             .With(.4f, Form.Egg(1.9f, 1.7f, 1.5f)).Without(.4f, Form.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.75f)).At(0, 5, 0),
         new Colour(0x6DBB5A), [new(Form.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x4E9A50))]);
 
@@ -143,7 +145,8 @@ static class BuildModels
             b.In(cream);
             b.Both(.9f, x => b.Tube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.1f, -1.1f)));
             b.In(Palette.Poppy);
-            Vector3[] cherries = [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
+            Vector3[] cherries =
+                [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
             foreach (var at in cherries) b.Ball(at, .24f, 5);
         }),
         Solids = [Solid.Ball(2.4f, new(0, 5, .6f)), Solid.Box(new(1, 3, 1), new(0, 1.5f, .2f))],

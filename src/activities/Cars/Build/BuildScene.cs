@@ -58,7 +58,8 @@ sealed class BuildScene : SubScene
         var sign = workshop.Child("Sign", BuildModels.Sign);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalAngles = new(-90, 0, 0);
         sign.With<BallCollider>().Radius = 1.2f;
-        sign.With<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource = sign.With<SoundSource>();
+        sign.With<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
+            sign.With<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
         Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).Answers("boing");
         Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).Answers("vo_puppy");
@@ -80,7 +81,8 @@ sealed class BuildScene : SubScene
     {
         var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
         tree.Answers("leaves_rustle");
-        return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
+        return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0))
+            .With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
 
     BuildACarThoughtBubble AddBubble()
@@ -197,7 +199,8 @@ sealed class BuildScene : SubScene
         customer.snapHole = item.snapHole;
         customer.driverType = who;
         customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
-        customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>().First(part => part.componentTypeBase.BaseType == dreamBase);
+        customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
+            .First(part => part.componentTypeBase.BaseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
             .First(part => part.componentTypeTop.TopType == dreamTop);
         customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();

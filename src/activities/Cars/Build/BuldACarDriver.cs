@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Has whoever is at the wheel of a car honk and wave. It answers as soon as a finger comes down, for the car would be gone before that is lifted.
+/// Has whoever is at the wheel of a car honk and wave. It answers as soon as a finger comes down, for the car would be gone before that is
+/// lifted.
 /// </summary>
 public sealed class BuldACarDriver : Component, IPointerDown
 {

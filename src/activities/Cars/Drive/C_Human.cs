@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.</summary>
+/// <summary>
+/// Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.
+/// </summary>
 public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 {
     const float TurnSeconds = .3f;

@@ -32,7 +32,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>The next station.</summary>
     public int stationIndex;
 
-    /// <summary>Seconds on the road before something is needed: best a little less than the ground for stations takes to come round.</summary>
+    /// <summary>
+    /// Seconds on the road before something is needed: best a little less than the ground for stations takes to come round.
+    /// </summary>
     public float drivingTime = 11;
 
     Routine? service;

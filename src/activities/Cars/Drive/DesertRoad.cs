@@ -53,7 +53,8 @@ sealed class DesertRoad
     void Furnish(ParallaxingElement tile, int number)
     {
         var on = tile.Transform;
-        scene.Add(new Flooring(Pattern.Strewn(sand, paleSand)) { Wide = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false }, parent: on);
+        scene.Add(new Flooring(Pattern.Strewn(sand, paleSand)) { Wide = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
+            parent: on);
         on.Object.Show("Tarmac", Flats.Draw(static builder =>
         {
             builder.Paint = tarmac.Shine(.15f);

@@ -97,7 +97,8 @@ static class DriveModels
     /// <summary>The round board on a pole; the pole's foot is at the origin.</summary>
     public static readonly Toy Pole = Still("Pole", static b =>
     {
-        for (int i = 0; i < 8; i++) b.In(i % 2 == 0 ? Palette.Milk : Palette.Poppy).Tube(.075f, 8, new(0, i * .46f, 0), new(0, (i + 1) * .46f, 0));
+        for (int i = 0; i < 8; i++)
+            b.In(i % 2 == 0 ? Palette.Milk : Palette.Poppy).Tube(.075f, 8, new(0, i * .46f, 0), new(0, (i + 1) * .46f, 0));
     });
 
     /// <summary>A red face with a hand to the viewer, a green one with an arrow away from him.</summary>
@@ -151,7 +152,8 @@ static class DriveModels
     static void Hand(MeshBuilder b)
     {
         b.Cutout(b.Closed(.12f, new(-.3f, -.5f), new(.26f, -.5f), new(.32f, .05f), new(-.32f, .05f)), .08f, .03f);
-        for (int i = 0; i < 4; i++) b.Tube(.075f, 8, new(-.245f + .165f * i, 0, 0), new(-.26f + .175f * i, .36f + (i is 1 or 2 ? .12f : 0), 0));
+        for (int i = 0; i < 4; i++)
+            b.Tube(.075f, 8, new(-.245f + .165f * i, 0, 0), new(-.26f + .175f * i, .36f + (i is 1 or 2 ? .12f : 0), 0));
         b.Tube(.08f, 8, new(.26f, -.25f, 0), new(.52f, .02f, 0));
     }
 
@@ -166,7 +168,8 @@ static class DriveModels
     }
 
     static Outline Arrow(MeshBuilder b) =>
-        b.Closed(.06f, new(-.16f, -.5f), new(.16f, -.5f), new(.16f, .02f), new(.45f, .02f), new(0, .55f), new(-.45f, .02f), new(-.16f, .02f));
+        b.Closed(.06f, new(-.16f, -.5f), new(.16f, -.5f), new(.16f, .02f), new(.45f, .02f), new(0, .55f), new(-.45f, .02f),
+            new(-.16f, .02f));
 
     static Outline Bolt(MeshBuilder b, float high)
     {

@@ -117,7 +117,8 @@ static class DriveMoves
         Bools = ["IsDriving"],
         Triggers =
         [
-            "DoStageLeft", "DoEnterScene", "DoLeaveScene", "DoStart", "DoStop", "DoStartStop", "DoNeedMechanic", "DoNeedJuice", "DoNeedFood",
+            "DoStageLeft", "DoEnterScene", "DoLeaveScene", "DoStart", "DoStop", "DoStartStop", "DoNeedMechanic", "DoNeedJuice",
+            "DoNeedFood",
             "DoNeedToStop", "DoAddJuice",
         ],
     };

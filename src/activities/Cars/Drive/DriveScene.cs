@@ -25,7 +25,8 @@ sealed class DriveScene : SubScene
         road.parallaxScenery = ground.Scenery;
         road.stationPosition = ground.StationGround;
         road.car = AddCar();
-        road.carDrivers = [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad), AddDriver(BlueJacketMan)];
+        road.carDrivers = [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad),
+            AddDriver(BlueJacketMan)];
         road.fuelGauge = Add<Gauge>(name: "Fuel gauge");
         road.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
         foreach (var station in road.stations)
@@ -128,7 +129,8 @@ sealed class DriveScene : SubScene
         return station;
     }
 
-    static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) => station.Object.Child(name, at, new(0, yaw, 0)).Transform;
+    static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) =>
+        station.Object.Child(name, at, new(0, yaw, 0)).Transform;
 
     Lively AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
         Add(toy, at, yaw, scale, station.Transform).Answers(sound);
@@ -175,7 +177,8 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.Answers("knock");
-        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform).With<C_Food>();
+        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
+            .With<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
         station.attendant.floorLevel = .3f;
@@ -224,7 +227,8 @@ sealed class DriveScene : SubScene
         var lens = canvas.With<DB_MudSplatterUI>();
         lens.mudSplatterSprites =
         [
-            .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400), new(-680, -330) }
+            .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400),
+                new(-680, -330) }
                 .Select((at, i) =>
                 {
                     var lump = canvas.Rect.AddPicture("Mud", Blots.All[i % Blots.All.Count], new(400), at);

@@ -7,14 +7,16 @@ namespace Mobbi.Cars;
 /// <summary>What one hears by the desert road.</summary>
 static class DriveSounds
 {
-    public static readonly SoundBook Book = new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Place }, new("burner", -29, Burner)] };
+    public static readonly SoundBook Book =
+        new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Place }, new("burner", -29, Burner)] };
 
     // A warm wind, and crickets that answer each other.
     static Audio Dusk(SoundName name)
     {
         const double Seconds = 9;
         var wind = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)420).Wobble(1 / Seconds, .3), .8) * ((Curve).3).Wobble(2 / Seconds, .4);
-        return (wind + Noise.Grains(Seconds - 1, 1.6, name.Dice, _ => Cricket(name.Dice.Between(1900, 2500)) * name.Dice.Between(.3, 1))).Loop(1);
+        return (wind + Noise.Grains(Seconds - 1, 1.6, name.Dice, _ => Cricket(name.Dice.Between(1900, 2500)) * name.Dice.Between(.3, 1)))
+            .Loop(1);
     }
 
     // A balloon takes a breath of fire.

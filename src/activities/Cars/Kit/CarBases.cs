@@ -2,7 +2,9 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>What the six bases look like: smooth wheels for the street, coarse ones for the hills, white ones for a Sunday, and tiny ones.</summary>
+/// <summary>
+/// What the six bases look like: smooth wheels for the street, coarse ones for the hills, white ones for a Sunday, and tiny ones.
+/// </summary>
 static class CarBases
 {
     const float Deck = CarBase.DeckHigh, Big = CarBase.BigHalf;
@@ -38,7 +40,8 @@ static class CarBases
                 using (b.At(new Vector3(x, .92f, z), yaw: 90))
                 {
                     var (outside, inside) = (Angle.Fan(-12, 192, b.Steps(14, 7)), Angle.Fan(192, -12, b.Steps(14, 7)));
-                    var arch = Outline.Closed(.05f, 1, [.. outside.Select(static way => way * 1.16f), .. inside.Select(static way => way * 1.02f)]);
+                    var arch = Outline.Closed(.05f, 1,
+                        [.. outside.Select(static way => way * 1.16f), .. inside.Select(static way => way * 1.02f)]);
                     b.Cutout(arch, .74f, .06f);
                 }
             b.Box(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);

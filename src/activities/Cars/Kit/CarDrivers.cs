@@ -9,13 +9,16 @@ static class CarDrivers
     {
         [DriverType.HipsterDad] = new()
         {
-            Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = Extra.Beard, Glasses = Palette.Cocoa,
-            Cloth = Palette.Carrot, Collar = Collar.Garland, CollarColour = Palette.Blossom, Trousers = Palette.Lagoon, Shoes = Palette.Milk,
+            Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = Extra.Beard,
+                Glasses = Palette.Cocoa,
+            Cloth = Palette.Carrot, Collar = Collar.Garland, CollarColour = Palette.Blossom, Trousers = Palette.Lagoon,
+            Shoes = Palette.Milk,
             ShortSleeves = true, Face = Face.Happy,
         },
         [DriverType.YellowJacketKid] = new()
         {
-            Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Jacket, Cloth = Palette.Honey,
+            Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Jacket,
+                Cloth = Palette.Honey,
             Trousers = Palette.Ocean, Shoes = Palette.Poppy, Face = Face.Excited,
         },
         [DriverType.BlueJacketMan] = new()
@@ -26,12 +29,14 @@ static class CarDrivers
         [DriverType.GroovyGranny] = new()
         {
             Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Curly, HairColour = Palette.Plum.Mix(Palette.Milk, .45f), Glasses = Palette.Poppy,
-            Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = Palette.Honey, Badge = Badge.Flower, BareLegs = true, Collar = Collar.Kerchief,
+            Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = Palette.Honey, Badge = Badge.Flower, BareLegs = true,
+            Collar = Collar.Kerchief,
             CollarColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
         },
         [DriverType.WhitePug] = new()
         {
-            Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Collar = Collar.Scarf, CollarColour = Palette.Poppy,
+            Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Collar = Collar.Scarf,
+                CollarColour = Palette.Poppy,
         },
         [DriverType.RedRacer] = Folk.RacingDriver with { Name = "Red racer" },
         [DriverType.BlueRacer] = new()

@@ -51,7 +51,8 @@ static class CarTops
             Ladder = new(0, 1.85f, -.1f), IsTall = true,
         },
         new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = inCab, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
-        Small(TopType.SmallCar_Yellow, SmallTops.Yellow), Small(TopType.SmallCar_Red, SmallTops.Red), Small(TopType.SmallCar_Blue, SmallTops.Blue),
+        Small(TopType.SmallCar_Yellow, SmallTops.Yellow), Small(TopType.SmallCar_Red, SmallTops.Red),
+        Small(TopType.SmallCar_Blue, SmallTops.Blue),
         Small(TopType.SmallCar_Coral, SmallTops.Coral), Small(TopType.SmallCar_Green, SmallTops.Green),
     }.ToDictionary(static part => part.Type);
 

@@ -10,12 +10,14 @@ public sealed class ComponentType_Top : Component
 
     public enum CarEngineLoopID
     {
-        BasicCarEngineLoop, DiggerEngineLoop, FireEngineLoop, PoliceCarEngineLoop, RaceCarEngineLoop, VintageCarEngineLoop, Brisko_VanEngineLoop,
+        BasicCarEngineLoop, DiggerEngineLoop, FireEngineLoop, PoliceCarEngineLoop, RaceCarEngineLoop, VintageCarEngineLoop,
+            Brisko_VanEngineLoop,
     }
 
     public enum CarEngineBeepID
     {
-        BasicCarEngineBeep, DiggerEngineBeep, FireEngineBeep, PoliceCarEngineBeep, RaceCarEngineBeep, VintageCarEngineBeep, Brisko_VanEngineBeep,
+        BasicCarEngineBeep, DiggerEngineBeep, FireEngineBeep, PoliceCarEngineBeep, RaceCarEngineBeep, VintageCarEngineBeep,
+            Brisko_VanEngineBeep,
     }
 
     public enum CarSirenID { None, FireEngineSiren, PoliceCarEngineSiren }

@@ -68,7 +68,8 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
                 PlayAudio(AudioId.StopAllLoops);
                 PlayAudio(AudioId.Success);
                 PlayAudio(AudioId.CelebrationKidsCheer);
-                PlayAudio(celebrations.RandomConfettiCelebration() == CelebrationOptions.Bubbles ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
+                PlayAudio(celebrations.RandomConfettiCelebration() == CelebrationOptions.Bubbles
+                    ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
                 break;
             case MazeCue.StarFlies:
                 PlayAudio(AudioId.Transition);

@@ -104,7 +104,8 @@ static class MatArt
     public static Picture Shadow { get; } = Shade(128, 56, 74, 45, 21);
 
     /// <summary>Of a car from its side, from behind and from before.</summary>
-    public static MazeVehicle UnderCar { get; } = new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
+    public static MazeVehicle UnderCar { get; } =
+        new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
 
     /// <summary>Points to the right.</summary>
     public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>

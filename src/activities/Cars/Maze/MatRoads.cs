@@ -8,7 +8,8 @@ static class MatRoads
 {
     public static readonly SKColor Slate = new(0xFF6F7F9E), Cream = new(0xFFFFF6E0);
 
-    // Half a cell, and from the middle of a road to the end of its seam, of its felt and to its stitches. In units of the drawing; y points down.
+    // Half a cell, and from the middle of a road to the end of its seam, of its felt and to its stitches. In units of the drawing; y points
+    // down.
     const float Cell = 75, Seam = 62, Felt = 56, Stitches = 49;
 
     // The strokes of a line that meets its own from the next tile begin and end in the middle of a gap.

@@ -5,7 +5,8 @@ namespace Mobbi.Cars;
 /// <summary>The wooden town that children put up on the mat, and toys that they have left there.</summary>
 static class MatToys
 {
-    static readonly Colour wood = new(0xEFC68F), cream = new(0xFFF4DC), leaf = new(0x5DB565), glass = new(0x9FDCEB), roofRed = new(0xE8604C),
+    static readonly Colour wood = new(0xEFC68F), cream = new(0xFFF4DC), leaf = new(0x5DB565), glass = new(0x9FDCEB),
+        roofRed = new(0xE8604C),
         roofBlue = new(0x4C93D6), roofYellow = new(0xF7B93E);
 
     /// <summary>On most of the tiles only a flower is sewn on, so that the rest is seen.</summary>
@@ -21,7 +22,8 @@ static class MatToys
     {
         b.Both(1.55f, x =>
         {
-            for (int i = 0; i < 5; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
+            for (int i = 0; i < 5; i++)
+                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
             b.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
             b.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
         });
@@ -46,7 +48,8 @@ static class MatToys
         foreach (float x in stackalloc[] { -.28f, 1.38f })
         {
             b.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
-            for (int i = 0; i < 4; i++) b.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+            for (int i = 0; i < 4; i++)
+                b.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
         }
         b.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
         b.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
@@ -202,7 +205,8 @@ static class MatToys
 
     static void Roof(MeshBuilder b, float x, float wide, float y, float high, Colour colour)
     {
-        using (b.At(x, y - .04f, 0)) b.In(wood.Shine(.15f)).Cutout(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
+        using (b.At(x, y - .04f, 0))
+            b.In(wood.Shine(.15f)).Cutout(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
         b.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
@@ -235,7 +239,8 @@ static class MatToys
     static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 
     // A flower, where a large thing may stand.
-    static MazeThing Sewn(uint petals, MazeThing? large = null) => new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
+    static MazeThing Sewn(uint petals, MazeThing? large = null) =>
+        new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
     static MazeThing Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
 

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Holds the hose. Lifted, he turns to the car and sprays for as long as he hangs there; a tap is worth a short spritz. Put down elsewhere, he
-/// walks back to his place.
+/// Holds the hose. Lifted, he turns to the car and sprays for as long as he hangs there; a tap is worth a short spritz. Put down elsewhere,
+/// he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {

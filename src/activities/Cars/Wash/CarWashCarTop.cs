@@ -57,7 +57,8 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     }
 
     /// <summary>The box around all that is dirty.</summary>
-    public Bounds GetBounds() => Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Low, renderer.Bounds.High }));
+    public Bounds GetBounds() =>
+        Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Low, renderer.Bounds.High }));
 
     /// <summary>A finger has gone on, on the car itself or with a brush.</summary>
     public void HandleDragUpdate(PointerEvent finger)

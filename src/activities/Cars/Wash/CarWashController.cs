@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Runs the car wash. Dirty cars come in from the left one by one, the child's own first; each stays until it has been scrubbed and hosed clean.
+/// Runs the car wash. Dirty cars come in from the left one by one, the child's own first; each stays until it has been scrubbed and hosed
+/// clean.
 /// </summary>
 public sealed class CarWashController : AbstractSceneController<CarWashController>
 {

@@ -31,7 +31,8 @@ sealed class CarWashScene : SubScene
     void AddBay()
     {
         const float Back = 5.5f, Sill = 5;
-        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 }, Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
+        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 },
+            Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
         {
             Back = Back,
             Lower = Pattern.Tiles(WashModels.Pink),
@@ -170,6 +171,7 @@ sealed class CarWashScene : SubScene
             it.music.Loops = true;
         });
 
-        Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f).With<CarWashFlag>().controller = wash;
+        Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f)
+            .With<CarWashFlag>().controller = wash;
     }
 }

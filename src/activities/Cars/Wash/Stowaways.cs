@@ -54,8 +54,10 @@ public sealed class Stowaways : Component
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
-            float all = Turn(a, b, c), shareOfA = Turn(default, b, c) / all, shareOfB = Turn(a, default, c) / all, shareOfC = 1 - shareOfA - shareOfB;
-            if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0) highest = MathF.Max(highest, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
+            float all = Turn(a, b, c), shareOfA = Turn(default, b, c) / all, shareOfB = Turn(a, default, c) / all,
+                shareOfC = 1 - shareOfA - shareOfB;
+            if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0)
+                highest = MathF.Max(highest, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
         }
         return highest;
 

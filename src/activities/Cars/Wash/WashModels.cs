@@ -14,7 +14,8 @@ static class WashModels
     public static readonly Look Attendant = new()
     {
         Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey, Beard = Extra.Moustache,
-        Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey, Trim = Palette.Milk, Trousers = Palette.Lagoon,
+        Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey, Trim = Palette.Milk,
+        Trousers = Palette.Lagoon,
         Shoes = Palette.Poppy, Face = Face.Happy,
     };
 
@@ -59,7 +60,8 @@ static class WashModels
         Model = Model.Of(static b =>
         {
             b.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
-            foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) }) b.Ball(new(x, 0, z), new Vector3(size, .03f, size * .5f));
+            foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) })
+                b.Ball(new(x, 0, z), new Vector3(size, .03f, size * .5f));
         }),
     };
 
@@ -77,7 +79,8 @@ static class WashModels
     public static Model Nozzle { get; } = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.In(Palette.Honey.Shine(1)).Turn(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        b.In(Palette.Honey.Shine(1))
+            .Turn(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
         b.In(Palette.Poppy).Turn(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 

@@ -57,8 +57,10 @@ static class WashSounds
     public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
 
     static Audio Drips(SoundName name) =>
-        (Noise.Soft(10, name.Dice).Band(500, .5) * .05 + Noise.Grains(7.6, 1.3, name.Dice, _ => Plink(name.Dice.Between(620, 1150)))).Loop(1);
+        (Noise.Soft(10, name.Dice).Band(500, .5) * .05 + Noise.Grains(7.6, 1.3, name.Dice, _ => Plink(name.Dice.Between(620, 1150))))
+            .Loop(1);
 
     // With an echo from the tiles.
-    static Audio Plink(double pitch) => Audio.Row(3, .17, i => Wave.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
+    static Audio Plink(double pitch) =>
+        Audio.Row(3, .17, i => Wave.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
 }

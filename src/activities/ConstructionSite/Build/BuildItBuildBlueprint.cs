@@ -17,7 +17,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             var spot = BrickPositions[GetTapPosition()];
             if (spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsClicked) is not { } next) return null;
             next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
-            var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false }).ToList();
+            var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false })
+                .ToList();
             var inTheWay = placed.Find(brick => GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
             next.UpdateWorldOutline();
             while (inTheWay is { IsAnchoredBlocked: true } && placed.Find(brick => brick.StandsOn(inTheWay)) is { } above) inTheWay = above;
@@ -63,7 +64,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         var site = BuildItController.Instance;
         float first = row[0].Wide / 2, last = row[^1].Wide / 2, wide = row.Sum(static brick => brick.Wide + BuildItKiroBrick.Clearance);
         float low = site.RowStart - first, high = site.HighBound + last - wide;
-        float left = Math.Clamp(BrickBuilding.Instance!.Transform.Position.X + 1 + Chance.Between(-1, 1f) - wide / 2, low, MathF.Max(low, high));
+        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Between(-1, 1f) - wide / 2, low,
+            MathF.Max(low, high));
         foreach (var brick in row)
         {
             brick.Landing = left + brick.Wide / 2;

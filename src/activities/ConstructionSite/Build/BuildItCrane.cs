@@ -1,12 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The crane turns toward the finger that drags it, and its hook hangs at the finger's height. The hook picks up a brick that it comes near,
-/// carries it over what has been built, and lets go with the finger.
+/// The crane turns toward the finger that drags it, and its hook hangs at the finger's height. The hook picks up a brick that it comes
+/// near, carries it over what has been built, and lets go with the finger.
 /// </summary>
 public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 {
-    /// <summary>The hook hangs so far above the finger; it keeps so far above the ground and placed bricks, and goes no higher than this.</summary>
+    /// <summary>
+    /// The hook hangs so far above the finger; it keeps so far above the ground and placed bricks, and goes no higher than this.
+    /// </summary>
     public const float HookOffset = 1.15f;
 
     const float HookMinHeight = .55f, HookMaxHeight = 6.85f;
@@ -19,7 +21,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.</summary>
     const float ArmRotationAmount = 65, MaxTargetDistance = .15f;
 
-    /// <summary>Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.</summary>
+    /// <summary>
+    /// Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.
+    /// </summary>
     const float DepthSpeed = 4;
 
     const float RestTilt = -39, SteepestTilt = -70;
@@ -47,12 +51,15 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
-    /// <summary>The x of the leftmost loose brick that the hook gets at with the arm nearly level, so that it still hangs above the highest.</summary>
+    /// <summary>
+    /// The x of the leftmost loose brick that the hook gets at with the arm nearly level, so that it still hangs above the highest.
+    /// </summary>
     public float LeftReach
     {
         get
         {
-            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position), ahead = armPivot.Position.Z - BuildItController.LooseDepth;
+            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position),
+                ahead = armPivot.Position.Z - BuildItController.LooseDepth;
             return armPivot.Position.X - MathF.Sqrt(arm * arm - ahead * ahead);
         }
     }
@@ -151,7 +158,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         foreach (var piece in house.BuildComponenets)
         {
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim), Vector3.Distance(AsSeen(brick.Transform.Position), aim));
+            float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim),
+                Vector3.Distance(AsSeen(brick.Transform.Position), aim));
             if (distance < best) (closest, best) = (brick, distance);
         }
         return closest;
@@ -173,7 +181,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         var load = held.meshRenderer.Bounds;
         float clear = HookMinHeight;
         foreach (var anchored in Building.AnchoredKiroBricks)
-            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Low.X < load.High.X - .1f && below.High.X > load.Low.X + .1f)
+            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Low.X < load.High.X - .1f
+                && below.High.X > load.Low.X + .1f)
                 clear = MathF.Max(clear, placed.hookPoint.Position.Y + HookMinHeight);
         return clear + held.HookOffset;
     }

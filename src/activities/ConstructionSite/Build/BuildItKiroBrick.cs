@@ -151,7 +151,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
         if (others.Length == 0) return Chance.Between(low, high);
         var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })
-            .Where(x => x > low - Slack && x < high + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack)).ToList();
+            .Where(x => x > low - Slack && x < high + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack))
+            .ToList();
         if (free.Count > 0) return Chance.Pick(free);
         var bearer = others.Where(brick => brick.pegs.Length > 0
                 && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
@@ -191,6 +192,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void DropLoose()
     {
         LetFall();
-        if (Transform.Position.Z < Building.Transform.Position.Z - .25f) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
+        if (Transform.Position.Z < Building.Transform.Position.Z - .25f)
+            Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
     }
 }

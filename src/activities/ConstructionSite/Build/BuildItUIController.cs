@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The picture of the house, which flies between its sign and the middle of the screen, and the star for a house that stands.</summary>
+/// <summary>
+/// The picture of the house, which flies between its sign and the middle of the screen, and the star for a house that stands.
+/// </summary>
 public sealed class BuildItUIController : Component
 {
     const float ReferenceImageLarge = .785f, ReferenceImageSmall = .175f, FlightTime = .42f, StartCollectionDelay = 5;
@@ -21,7 +23,8 @@ public sealed class BuildItUIController : Component
     public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
-    public string starAppearClip = "celebration", starTapClip = "star_tap", starToRowClip = "swish", ooohClip = "crowd_ohh", confettiClip = "confetti";
+    public string starAppearClip = "celebration", starTapClip = "star_tap", starToRowClip = "swish", ooohClip = "crowd_ohh",
+        confettiClip = "confetti";
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
     Routine? flight, celebration;

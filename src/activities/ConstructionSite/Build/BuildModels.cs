@@ -22,7 +22,8 @@ static class BuildModels
     {
         b.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
         using (b.At(0, -.22f, -.18f)) b.In(Palette.Milk).Plaque(.14f, .06f);
-        b.In(SiteModels.Rubber).Tube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
+        b.In(SiteModels.Rubber)
+            .Tube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
             new(-.24f, -1.02f, 0));
     });
 

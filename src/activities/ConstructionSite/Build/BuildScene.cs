@@ -20,7 +20,7 @@ sealed class BuildScene : SiteScene
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
 
-        var site = Add<BuildItController>(new(0, 0, LooseDepth));
+        var site = AddController<BuildItController>(new(0, 0, LooseDepth));
         site.brickBuildingBase = AddPlot();
         site.spawnPosition = Mark("House", plot, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
@@ -63,7 +63,8 @@ sealed class BuildScene : SiteScene
 
     KiroBrick AddPlot()
     {
-        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate)).The<KiroBrick>();
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate))
+            .The<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
         building.AnchoredKiroBricks.Add(slab);
@@ -80,7 +81,8 @@ sealed class BuildScene : SiteScene
         var blueprint = Template(Add(house.Name)).With<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part =>
         {
-            var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0), parent: blueprint.Transform);
+            var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+                parent: blueprint.Transform);
             var brick = thing.The<BuildItKiroBrick>();
             brick.meshRenderer = thing.The<Renderer>();
             brick.hookPoint = thing.Child("Hook point", new(0, part.Shape.High, 0)).Transform;
@@ -136,7 +138,8 @@ sealed class BuildScene : SiteScene
     {
         var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).With<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
-        truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ => Sound.PlayAgain(truck.truckHorn);
+        truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ =>
+            Sound.PlayAgain(truck.truckHorn);
         truck.truckDriveOnPoint = Mark("Truck stop", stop, yaw: 0);
         truck.animator = toy.The<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
@@ -161,7 +164,8 @@ sealed class BuildScene : SiteScene
         ui.transitionData = Data;
         ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).The<ParticleSystem>())];
 
-        var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).Part("Board", BuildModels.Sign)
+            .Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.Answers("paper_rustle", "Shake");
         ui.backgroundReferenceImage = sign.Child("Sheet", new(0, 1.55f, -.03f)).With<SpriteRenderer>();
         ui.backgroundReferenceImage.Picture = BuildModels.Sheet;
@@ -182,7 +186,8 @@ sealed class BuildScene : SiteScene
 
         var starPlace = canvas.Add("Star's place", at: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
-        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(520)).Transform;
+        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(),
+            new(520)).Transform;
         ui.collectedStar.Object.With<PointerRelay>().Down = _ => ui.OnTap();
         return ui;
     }

@@ -41,12 +41,14 @@ static class Houses
         new("Shop", new(wall, Palette.Plum, -1, 0), new(door, Palette.Lime, 1, 0), new(window, Palette.Blossom, -1, 2),
             new(awning, Palette.Poppy, 0, 4), new(window, Palette.Honey, 0, 5), new(smallRoof, Palette.Lagoon, 0, 7)),
         new("Long house", new(wall, Palette.Poppy, -2, 0), new(door, Palette.Sky, 0, 0), new(window, Palette.Poppy, 2, 0),
-            new(window, Palette.Honey, -2, 2), new(smallRoof, Palette.Leaf, 2, 2), new(smallRoof, Palette.Leaf, -2, 4), new(smallRoof, Palette.Leaf, 0, 4)),
+            new(window, Palette.Honey, -2, 2), new(smallRoof, Palette.Leaf, 2, 2), new(smallRoof, Palette.Leaf, -2, 4),
+            new(smallRoof, Palette.Leaf, 0, 4)),
     ];
 
     static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (b, size) =>
     {
-        b.Cutout(b.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)), Deep, .08f);
+        b.Cutout(b.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
+            Deep, .08f);
         using (b.At(0, size.Y * .38f, -Deep / 2)) b.In(Palette.Milk).Plaque(size.Y * .2f, .06f);
     });
 }

@@ -1,7 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.</summary>
-public sealed class DigItController : Component
+/// <summary>
+/// Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.
+/// </summary>
+public sealed class DigItController : AbstractSceneController<DigItController>
 {
     /// <summary>So far beyond the right edge of the picture trucks and fetchers set out.</summary>
     const float ScreenEdgeOffset = 2.5f;
@@ -18,12 +20,11 @@ public sealed class DigItController : Component
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Turn(26, 225, 62);
-    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing", randomCheerClip = "vo_character_cheer";
+    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing",
+        randomCheerClip = "vo_character_cheer";
 
     float chestChance = BaseChestChance, boneChance = BaseBoneChance;
     bool isNewTruck = true;
-
-    public static DigItController Instance { get; private set; } = null!;
 
     public Truck? ActiveTruck { get; private set; }
 
@@ -68,12 +69,8 @@ public sealed class DigItController : Component
             : (isChest ? treasureChest : moneyBag).Spawn(spot.Position, Quaternion.Identity)));
     }
 
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
-    }
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     Vector3 BesidePicture(Transform point) => Camera.Of(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 
@@ -84,7 +81,8 @@ public sealed class DigItController : Component
         var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).The<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
         var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
-        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share), asLongAs: () => Object.Scene.IsSeen);
+        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share),
+            asLongAs: () => Object.Scene.IsSeen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
         PlayOneShot(truckHorn);

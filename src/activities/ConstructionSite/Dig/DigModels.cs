@@ -26,7 +26,8 @@ static class DigModels
             using (b.At(x, 0, 0, yaw: -90)) b.Cutout(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
         });
         using (b.At(0, 0, 0, yaw: -90))
-            b.Cutout(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f, .03f);
+            b.Cutout(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f,
+                .03f);
         b.Paint = Palette.Milk;
         for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
@@ -40,7 +41,8 @@ static class DigModels
     });
 
     public static Model Rubble { get; } =
-        Lumps(earth.Mix(Palette.Carrot, .3f), [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
+        Lumps(earth.Mix(Palette.Carrot, .3f),
+            [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
 
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 

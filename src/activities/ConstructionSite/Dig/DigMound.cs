@@ -53,12 +53,15 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
                 float turn = spoke * MathF.Tau / Spokes, share = ring / (float)Rings;
                 float lumps = .6f * MathF.Sin(3 * turn + 1) + .4f * MathF.Sin(5 * turn + 7 * share);
                 float clods = MathF.Sin(4 * turn + 9 * share) * MathF.Sin(14 * share + 3 * turn) + .6f * MathF.Sin(8 * turn - 9 * share);
-                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .2f, Rim)), outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
-                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside) * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
+                float inside = 1 - Ease.InOutSine.At(Utils.Normalize(share, .2f, Rim)),
+                    outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
+                float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside)
+                    * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
                 var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps + .02f * clods * share);
                 mesh.Points.Add(new(at.X, height - .01f, at.Y));
                 float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
-                mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps + .06f * grain).Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));
+                mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps + .06f * grain)
+                    .Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));
                 if (ring == Rings) continue;
                 int here = ring * Spokes + spoke, next = ring * Spokes + (spoke + 1) % Spokes;
                 mesh.Triangles.AddRange([here, next, next + Spokes, here, next + Spokes, here + Spokes]);

@@ -12,7 +12,7 @@ sealed class DigScene : SiteScene
         Stage.Mood = Moods.Noon with { Vignette = .25f };
         AddQuarry();
 
-        var site = Add<DigItController>();
+        var site = AddController<DigItController>();
         var arm = site.diggerArm = AddDigger();
         arm.hole = AddHole(arm);
         arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
@@ -37,7 +37,8 @@ sealed class DigScene : SiteScene
         Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).Answers("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
-        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (-1.3f, 5.6f, new(0xF4DCA8)), (3.3f, 5.5f, new(0xB8624A)) })
+        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (-1.3f, 5.6f, new(0xF4DCA8)),
+            (3.3f, 5.5f, new(0xB8624A)) })
             Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).Answers("stone_small", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.3f, 0, 3.1f), scale: 1.2f).Answers("cone");
@@ -48,7 +49,8 @@ sealed class DigScene : SiteScene
     {
         var machine = Add("Digger", diggerAt, new(0, 210, 0));
         machine.Part("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
-        var body = machine.Part("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0)).Boxed(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
+        var body = machine.Part("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0))
+            .Boxed(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
         var rig = body.With<DiggerRig>();
         rig.armPivot = body.Child("Arm pivot", new(.55f, .8f, .55f)).Transform;
         body.Part("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
@@ -89,7 +91,8 @@ sealed class DigScene : SiteScene
         hole.mound.look.Values.Set(Surface.Smoothness, 0f);
         hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).The<ParticleSystem>();
-        hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
+        hole.spawnObjectPoints =
+            [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
         var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).With<DigItRabbit>();
         rabbit.animator = rabbit.The<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.The<PuppetRenderer>()[Joint.Head]);

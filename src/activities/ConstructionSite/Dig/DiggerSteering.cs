@@ -52,7 +52,8 @@ public sealed class DiggerSteering : Component
         Rig.Pose = Rig.Pose.Toward(Reach(), 1 - MathF.Exp(-Time.Delta / .05f));
         if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) DigOrGrab();
         if (Load.IsHoldingBoulder || Load.IsHoldingDirt) Carry(truckBack, previousX);
-        if (Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > ResetBlendShapeReady) blendShapeReady = true;
+        if (Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > ResetBlendShapeReady)
+            blendShapeReady = true;
         Creak(finger);
     }
 

@@ -11,7 +11,8 @@ static class LunchModels
     public static Model Stall { get; } = Model.Of(b =>
     {
         b.In(cream).Block(0, 0, .35f, new(3.2f, CounterHigh - .08f, .6f), .06f);
-        for (int i = 0; i < 7; i++) b.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
+        for (int i = 0; i < 7; i++)
+            b.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
         b.In(Palette.Honey).Block(0, CounterHigh - .1f, .3f, new(3.5f, .1f, .85f), .04f);
         b.In(Palette.Lagoon.Mix(Palette.Sky, .4f)).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
         b.In(Palette.Straw).Block(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
@@ -37,7 +38,8 @@ static class LunchModels
 
     public static Model Table { get; } = Model.Of(b =>
     {
-        b.In(Palette.Carrot).Turn(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHigh - .1f), new(0, TableHigh - .1f));
+        b.In(Palette.Carrot)
+            .Turn(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHigh - .1f), new(0, TableHigh - .1f));
         using (b.At(0, TableHigh - .12f, 0)) b.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
     });
 
@@ -69,7 +71,8 @@ static class LunchModels
         b.In(Palette.Sky).Block(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
         b.In(cabin).Block(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
         b.In(Palette.Milk).Block(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
-        b.Turn(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHigh - .1f), new(0, ToiletSeatHigh - .1f));
+        b.Turn(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHigh - .1f),
+            new(0, ToiletSeatHigh - .1f));
         b.Block(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
         b.In(SiteModels.Steel).Tube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });

@@ -12,7 +12,7 @@ sealed class LunchScene : SiteScene
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
-        var lunch = Add<TimeForBreakActivityController>();
+        var lunch = AddController<TimeForBreakActivityController>();
         lunch.foodStall = AddStall(new(1.6f, 0, 1.5f));
         lunch.table = AddTable(new(-1.35f, 0, -.6f));
         lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
@@ -26,7 +26,8 @@ sealed class LunchScene : SiteScene
         Add("Planks overhead").Part("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
         Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).Answers("cat_meow");
         Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).Answers("bucket");
-        Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f)).Answers("cloth_movement", "Shake");
+        Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
+            .Answers("cloth_movement", "Shake");
         Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).Answers("leaves_rustle");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).Answers("wheelbarrow");
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).Answers("cone");
@@ -54,7 +55,8 @@ sealed class LunchScene : SiteScene
         stall.foodPrefabs =
         [
             AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
-            AddFood(Toy.Sandwich, Palette.Straw, Palette.Lime), AddFood(static bites => Toy.WatermelonSlice(bites), Palette.Leaf, Palette.Poppy),
+            AddFood(Toy.Sandwich, Palette.Straw, Palette.Lime),
+            AddFood(static bites => Toy.WatermelonSlice(bites), Palette.Leaf, Palette.Poppy),
         ];
         return stall;
     }
@@ -90,7 +92,8 @@ sealed class LunchScene : SiteScene
         sauce.animator = bottle.With<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
         sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).The<ParticleSystem>();
-        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).The<ParticleSystem>();
+        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform)
+            .The<ParticleSystem>();
         stream.Loops = stream.PlaysOnStart = true;
         stream.Shape = ParticleShape.Cone(6);
         stream.Speed = (2.2f, 2.8f);
@@ -117,7 +120,8 @@ sealed class LunchScene : SiteScene
             return seat;
         })];
         table.foodRefParents =
-            [.. new[] { -25f, 205, 48, 132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
+            [.. new[] { -25f, 205, 48,
+                132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
         Add("Parasol", at).Part("Parasol", LunchModels.Parasol).Boxed(new(2.4f, .6f, 2.4f), new(0, 3, 0)).With<SpinningParasol>();
         return table;
     }
@@ -128,7 +132,8 @@ sealed class LunchScene : SiteScene
         var toilet = thing.With<Toilet>();
         thing.Boxed(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).With<Obstacle>().Size = new(1.6f, 1.4f);
         // The roof is in sight when a crowd hides the open door, so a knock on it moves the door too.
-        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0)).Answers("wood_knock", "Shake").Touched += toilet.DoorTapped;
+        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
+            .Answers("wood_knock", "Shake").Touched += toilet.DoorTapped;
         toilet.doorTransform = thing.Child("Hinge", new(-.63f, 0, .66f)).Transform;
         toilet.doorTransform.Object.Part("Toilet door", LunchModels.Door).Boxed(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
             .Answers("", "Shake").Touched += toilet.DoorTapped;

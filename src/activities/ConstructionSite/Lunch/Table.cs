@@ -15,6 +15,7 @@ public sealed class Table : Component
     public Transform GetClosestFoodRef(Vector3 refPos, bool preferEmpty) => foodRefParents.Select(static slot => slot.Transform)
         .MinBy(slot => Vector3.DistanceSquared(slot.Position, refPos) + (preferEmpty && slot.Children.Count > 0 ? TakenPenalty : 0))!;
 
-    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) => foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>()
+    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
+        foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>()
         .MinBy(food => Vector3.DistanceSquared(food.Transform.Position, refPos));
 }

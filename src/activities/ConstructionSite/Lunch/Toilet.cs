@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The site toilet. Whoever sits in it does his business once the door is shut, and gets a fright if it is opened meanwhile.</summary>
+/// <summary>
+/// The site toilet. Whoever sits in it does his business once the door is shut, and gets a fright if it is opened meanwhile.
+/// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
     /// <summary>Degrees a second, and the least swing that is heard.</summary>

@@ -15,7 +15,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public Transform itemHoldParent = null!;
     public EatingParticles eatingParticles = null!;
-    public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp", munchClip = "munch";
+    public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp",
+        munchClip = "munch";
     public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
     public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_uh_oh";
 
@@ -178,7 +179,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         bool wasClosed = eyesForceClosed;
         eyesForceClosed = Time.Now < eyesClosedUntil;
         if (eyesForceClosed) ResetNeckRotations();
-        if (eyesForceClosed || wasClosed) faceRenderer!.Material.Values.Set(Surface.Decal, eyesForceClosed ? eyesClosedTexture : eyesOpenTexture);
+        if (eyesForceClosed || wasClosed)
+            faceRenderer!.Material.Values.Set(Surface.Decal, eyesForceClosed ? eyesClosedTexture : eyesOpenTexture);
     }
 
     void SetHolding(bool isHolding)
@@ -240,7 +242,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         // The first in line may be standing right on the serving point, and then he reaches past him.
-        while (Stall.ServedFood == food && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
+        while (Stall.ServedFood == food
+            && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
         {
             HeadFor(Stall.servingPoint.Position, walkMaxSpeed);
             yield return Wait.Frame;

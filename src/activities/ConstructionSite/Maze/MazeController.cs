@@ -16,7 +16,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public ParticleSystem[] confettiParticles = [];
 
     public string pieceAppearSound = "pop", startMovingSound = "digger_rev_small", celebrationSound = "celebration";
-    public string truckWallCollisionSound = "truck_horn", diggerWallCollisionSound = "site_scoop", bulldozerWallCollisionSound = "bucket_big";
+    public string truckWallCollisionSound = "truck_horn", diggerWallCollisionSound = "site_scoop",
+        bulldozerWallCollisionSound = "bucket_big";
     public string triumphVOs = "vo_character_triumph", wallHitVOs = "vo_uh_oh", promptVOs = "vo_calling";
 
     string selectedPlayerWallCollisionSound = "";

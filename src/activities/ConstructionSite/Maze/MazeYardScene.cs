@@ -9,7 +9,8 @@ sealed class MazeYardScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with { Vignette = .55f, SunWay = Vector3.Normalize(new(-.2f, .4f, -.9f)), SunLight = new(.55f, .56f, .74f) };
+        Stage.Mood = Moods.Night with { Vignette = .55f, SunWay = Vector3.Normalize(new(-.2f, .4f, -.9f)),
+            SunLight = new(.55f, .56f, .74f) };
         Data.musicLoop = SiteSounds.TuneOf("night");
         Data.ambientLoop = Sound.Clip("ambience_night");
 

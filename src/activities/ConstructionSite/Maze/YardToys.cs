@@ -27,7 +27,8 @@ static class YardToys
         b.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
         b.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
         // Light falls from above, and lies on the floor.
-        b.In(new Colour(0xFFB84C).Bright()).Cutout(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
+        b.In(new Colour(0xFFB84C).Bright())
+            .Cutout(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
         b.In(new Colour(0xFFF0B0).Bright()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
         b.In(SiteModels.Steel);
         for (int i = 0; i < 2; i++) b.Box(0, 1.82f - i * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
@@ -90,7 +91,8 @@ static class YardToys
     public static Toy Cabin { get; } = SiteModels.Still("Cabin", b =>
     {
         b.In(Palette.Lagoon).Block(new(3.4f, 2.5f, 1.8f), .12f);
-        for (int i = 0; i < 9; i++) b.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
+        for (int i = 0; i < 9; i++)
+            b.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
         b.In(Palette.Milk).Block(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
         b.In(new Colour(0xFFDF8C).Bright()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
         b.In(Palette.Honey).Block(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
@@ -131,7 +133,8 @@ static class YardToys
     /// <summary>Stones that a lorry has tipped out, in three shades.</summary>
     static Toy Stones(Colour colour) => SiteModels.Still("Stones", b =>
     {
-        foreach (var (count, at, high, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f), (1, 0f, 1.4f, .46f) })
+        foreach (var (count, at, high, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f),
+            (1, 0f, 1.4f, .46f) })
             for (int i = 0; i < count; i++)
             {
                 var way = Angle.Way(360f * i / count + 40 * high) * at;
@@ -160,7 +163,8 @@ static class YardToys
         for (int i = 0; i < 4; i++)
         {
             var at = Angle.Way(i * 110) * (.35f + .25f * i);
-            b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i)).Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
+            b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i))
+                .Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
         }
     }), height: 3.4f), "site_scoop") { IsFlat = true };
 

@@ -18,7 +18,8 @@ static class MachineModels
             b.In(SiteModels.Rubber.Shine(.35f)).Block(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
             for (int i = -3; i <= 3; i++) b.Box(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
             for (int i = -1; i <= 1; i++)
-                using (b.At(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x))) b.In(Palette.Honey).Coin(.19f, .07f, .03f, 16);
+                using (b.At(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
+                    b.In(Palette.Honey).Coin(.19f, .07f, .03f, 16);
         });
     });
 

@@ -57,7 +57,8 @@ static class SiteMoves
     public static AnimatorController Driller { get; } = AnimalMoves.Person.With("Driller",
         On("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
 
-    public static AnimatorController Driver { get; } = AnimalMoves.Person.With("Lorry driver", While("Sleeping", dozing) with { Blend = .5f });
+    public static AnimatorController Driver { get; } =
+        AnimalMoves.Person.With("Lorry driver", While("Sleeping", dozing) with { Blend = .5f });
 
     public static AnimatorController Rider { get; } = AnimalMoves.Person.With("Tower builder",
         On("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),

@@ -134,7 +134,8 @@ public sealed class HammerGuy : SiteWorker
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);
-        drillFade = Glides.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest).WhenDone(drillLoopSource.Pause);
+        drillFade = Glides.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest)
+            .WhenDone(drillLoopSource.Pause);
     }
 
     static void Crumble(TowerBrick brick)

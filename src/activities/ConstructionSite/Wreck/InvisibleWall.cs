@@ -24,5 +24,6 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
         Pointers.Tell(pointerPressGO, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
 
     protected override void OnStarted() =>
-        bgElementsColliders = [.. Scenes.FindAll<DistantBGElement>().Select(static element => element.GetBelow<Collider>()).OfType<Collider>()];
+        bgElementsColliders =
+            [.. Scenes.FindAll<DistantBGElement>().Select(static element => element.GetBelow<Collider>()).OfType<Collider>()];
 }

@@ -31,7 +31,8 @@ public sealed class KeepOnWrecker : SiteWorker
         if (doVO) Say(joyClips);
     }
 
-    public void SetAngularSpinSpeed(float angularSpinSpeed) => animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
+    public void SetAngularSpinSpeed(float angularSpinSpeed) =>
+        animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
 
     public override bool IsIdle() => base.IsIdle() && !isBusy;
 
@@ -167,7 +168,8 @@ public sealed class KeepOnWrecker : SiteWorker
         {
             var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + .1f));
             bool isTaken = false;
-            foreach (var other in Site.keepOnWreckers) isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
+            foreach (var other in Site.keepOnWreckers)
+                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
             if (!isTaken) return spot;
         }
     }

@@ -81,7 +81,8 @@ public sealed class Seagull : Animal
 
     void FlyToward(Vector3 goal, float smoothTime, bool isHeard)
     {
-        Transform.Position = Smooth.Damp(Transform.Position, Transform.Position.Toward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
+        Transform.Position =
+            Smooth.Damp(Transform.Position, Transform.Position.Toward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
         // The slower it flies, the faster it has to flap.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);

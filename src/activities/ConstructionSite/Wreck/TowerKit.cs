@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The bricks that towers are made of. The plan of the first tower names them by their places in this list; the cap is the last.</summary>
+/// <summary>
+/// The bricks that towers are made of. The plan of the first tower names them by their places in this list; the cap is the last.
+/// </summary>
 static class TowerKit
 {
     public enum Trim { Plain, Window, Clock, Roof }
@@ -13,12 +15,14 @@ static class TowerKit
 
     public static IReadOnlyList<Kind> All { get; } =
     [
-        new(new(2, 2, 4), Palette.Lime, Trim.Window), new(new(2, 2, 4), Palette.Honey, Trim.Window), new(new(2, 2, 4), Palette.Sky, Trim.Window),
+        new(new(2, 2, 4), Palette.Lime, Trim.Window), new(new(2, 2, 4), Palette.Honey, Trim.Window),
+        new(new(2, 2, 4), Palette.Sky, Trim.Window),
         new(new(2, 2, 4), Palette.Blossom, Trim.Window), new(new(1, 2, 4), Palette.Lime), new(new(1, 2, 4), Palette.Honey),
         new(new(1, 2, 4), Palette.Milk), new(new(2, 1, 4), Palette.Carrot), new(new(2, 1, 4), Palette.Sky),
         new(new(4, 1, 4), Palette.Ocean), new(new(1, 1, 4), Palette.Milk), new(new(1, 1, 4), Palette.Lime),
         new(new(4, 1, 4), Palette.Lime), new(new(4, 1, 4), Palette.Lagoon), new(new(4, 1, 4), Palette.Honey),
-        new(new(4, 2, 4), Palette.Carrot, Trim.Window), new(new(4, 2, 4), Palette.Sky, Trim.Clock), new(new(4, 3, 4), Palette.Honey, Trim.Clock),
+        new(new(4, 2, 4), Palette.Carrot, Trim.Window), new(new(4, 2, 4), Palette.Sky, Trim.Clock),
+        new(new(4, 3, 4), Palette.Honey, Trim.Clock),
         new(new(4, 3, 4), Palette.Blossom, Trim.Window), new(new(2, 2, 4), Palette.Carrot, Trim.Window), new(new(1, 2, 4), Palette.Lagoon),
         new(new(4, .5f, 4), Palette.Milk), new(new(4, .5f, 2), Palette.Poppy), new(new(4, .5f, 4), Palette.Ocean),
         new(new(4, .5f, 4), Palette.Honey), new(new(4, .5f, 2), Palette.Lime), new(new(2, 1, 4), Palette.Blossom),

@@ -11,7 +11,8 @@ static class TowerPlans
 
     static readonly (int Template, Vector3 At)[][] boxArt =
     [
-        [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)), (6, new(1.5f, 1.5f, 0))],
+        [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)),
+            (6, new(1.5f, 1.5f, 0))],
         [(22, new(0, 3.5f, 0)), (17, new(0, 4, 0)), (13, new(0, 7, 0))],
         [(22, new(0, 8, -1)), (22, new(0, 8, 1)), (6, new(-1.5f, 8.5f, 0)), (1, new(0, 8.5f, 0)), (6, new(1.5f, 8.5f, 0))],
         [(28, new(0, 10.5f, 0))],
@@ -45,7 +46,8 @@ static class TowerPlans
         float AddPlatform()
         {
             int id = Draw(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (reached > 0 || brick.unitSize.Y != 3));
-            if (reached > 0 && !templates[id].isImportant && plainPlatforms++ == MostPlainPlatforms) id = Draw(static brick => brick.isImportant);
+            if (reached > 0 && !templates[id].isImportant && plainPlatforms++ == MostPlainPlatforms)
+                id = Draw(static brick => brick.isImportant);
             if (templates[id].isImportant) plainPlatforms = 0;
             var size = templates[id].unitSize;
             bool isDoubled = templates[id].canBeDoubled && Chance.Happens(.5f);

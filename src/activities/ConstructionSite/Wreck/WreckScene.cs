@@ -19,13 +19,14 @@ sealed class WreckScene : SiteScene
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
-        var site = Add<KeepOnWreckingActivityController>();
+        var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
         site.observeRef = Mark("Watching spot", new(-4.1f, 0, 4.75f));
-        site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
+        site.keepOnWreckers =
+            [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
         site.crowdSfxSource = site.With<SoundSource>();
@@ -35,7 +36,8 @@ sealed class WreckScene : SiteScene
 
     void AddHarbour()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xC4A4B8)), Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd, Wide = 110 });
+        Add(new LandBackdrop(Pattern.Slabs(new(0xC4A4B8)), Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd,
+            Wide = 110 });
         var quay = Add("Quay");
         quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
@@ -91,7 +93,8 @@ sealed class WreckScene : SiteScene
         cabinSeat.wreckingCrane = crane;
 
         var jib = cabin.Part("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
-        crane.armTransform = jib.Boxed(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
+        crane.armTransform =
+            jib.Boxed(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
         jib.With<PointerRelay>().Down = crane.OnArmPointerDown;
         var tip = jib.Child("Tip", new(0, 0, WreckModels.JibLength)).With<Body>();
         tip.IsFree = false;
@@ -121,7 +124,8 @@ sealed class WreckScene : SiteScene
         var line = Add<CraneRope>();
         line.stringStart = tip.Transform;
         line.hookTop = ball.Object.Child("Eye", new(0, Radius + .2f, 0)).Transform;
-        ball.Object.Child("Turntable", angles: new(0, 180, 0)).Child("Ball seat", new(0, Radius - .12f, .38f)).With<SnapPegBall>().wreckingBall = ball;
+        ball.Object.Child("Turntable", angles: new(0, 180, 0)).Child("Ball seat", new(0, Radius - .12f, .38f))
+            .With<SnapPegBall>().wreckingBall = ball;
         return ball;
     }
 

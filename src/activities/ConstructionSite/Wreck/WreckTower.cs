@@ -6,7 +6,9 @@ public sealed class WreckTower : Component
     /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
     const float CheckRadius = 1.5f, WreckedBelow = 4.5f;
 
-    /// <summary>Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.</summary>
+    /// <summary>
+    /// Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.
+    /// </summary>
     const float SettlingTime = 1, SettlingDrag = 5;
 
     /// <summary>Units a second that a hit gives to every brick.</summary>
@@ -27,7 +29,8 @@ public sealed class WreckTower : Component
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    public Structure GenerateRandomTowerStructure() => TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
+    public Structure GenerateRandomTowerStructure() =>
+        TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
     public Vector3 GetBrickPickupPosition() => Camera.Of(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
@@ -70,7 +73,8 @@ public sealed class WreckTower : Component
         if (!IsStanding || velocity.With(y: 0) is var level && level.Length() < .1f) return;
         var way = Vector3.Normalize(level);
         foreach (var brick in CurrentStructure!.TowerBricks)
-            if (brick.rigidBody is { IsFree: true } body) body.Push(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
+            if (brick.rigidBody is { IsFree: true } body)
+                body.Push(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
     }
 
     void ActivateTower(Structure plan)
@@ -86,8 +90,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Joints that are made before the bricks bear each other carry the whole weight instead, and some give way to it at once. Those that come
-    /// afterwards have nothing to hold until the ball hits.
+    /// Joints that are made before the bricks bear each other carry the whole weight instead, and some give way to it at once. Those that
+    /// come afterwards have nothing to hold until the ball hits.
     /// </summary>
     static IEnumerator<Wait> JoinOnceSettled(Structure plan)
     {
@@ -97,7 +101,8 @@ public sealed class WreckTower : Component
         foreach (var brick in bricks) Thicken(brick.rigidBody, 1 / SettlingDrag);
         for (int i = 1; i < bricks.Count; i++)
         {
-            var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
+            var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse()
+                .ToList();
             float breakForce = 100 + 200 * Math.Clamp((3 - below.Count) / 2f, 0, 1);
             foreach (var lower in below)
                 bricks[i].FixedJoint = bricks[i].With<FixedJoint>(joint =>

@@ -12,10 +12,14 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.</summary>
+    /// <summary>
+    /// Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.
+    /// </summary>
     const float LongestSwing = 6, SwingingDrag = .4f, IdleDrag = 4;
 
-    /// <summary>So near and so fast it is led into the tower, by so much at most: else it may miss it, or fly over what is left of it.</summary>
+    /// <summary>
+    /// So near and so fast it is led into the tower, by so much at most: else it may miss it, or fly over what is left of it.
+    /// </summary>
     const float LedWithin = 4, LedAbove = 4, MostLead = 150;
 
     /// <summary>Speeds of hits that bring bricks down, and that the crowd gasps at.</summary>
@@ -98,7 +102,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         {
             // It weighs nothing meanwhile: hanging below the finger, it would make the arm rise.
             var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
-            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
+            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass
+                - Rigidbody.Force);
         }
         else if (Site.wreckTower.IsStanding) LeadInto(Site.wreckTower.WeakSpot);
         heading = Rigidbody.Velocity;
@@ -134,6 +139,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         }
         IsPulled = false;
         Sound.Play("swish_big", Transform);
-        crane.SwingCabin(swingSpring * Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw) * (GetCurrentDragSpringVector().X < 0 ? 1.5f : 1));
+        crane.SwingCabin(swingSpring * Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw)
+            * (GetCurrentDragSpringVector().X < 0 ? 1.5f : 1));
     }
 }

@@ -14,7 +14,8 @@ public sealed class WreckingBulldozer : Component
 
     public void ClearScreenOfTowerBricks()
     {
-        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position, wayPoints[++drives % wayPoints.Length].Position));
+        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position,
+            wayPoints[++drives % wayPoints.Length].Position));
     }
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)
@@ -22,7 +23,8 @@ public sealed class WreckingBulldozer : Component
         Transform.SetPose(start, Angle.LookAlong(target - start));
         flashingLights.SetFlashingModeActive(true);
         loopSource.Play();
-        for (float speed = 0, sinceBeep = beepInterval; Vector3.Dot(target - Transform.Position, Transform.Forward) > 0; sinceBeep += Time.Delta)
+        for (float speed = 0,
+            sinceBeep = beepInterval; Vector3.Dot(target - Transform.Position, Transform.Forward) > 0; sinceBeep += Time.Delta)
         {
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             Transform.Position += Transform.Forward * speed * Time.Delta;

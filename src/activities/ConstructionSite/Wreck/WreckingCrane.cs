@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The crane with the ball. Its cabin turns with a finger, whirls on when it is let go and settles home; its arm tilts in clicks. Left alone
-/// before a standing tower it wiggles, or bounces the ball.
+/// The crane with the ball. Its cabin turns with a finger, whirls on when it is let go and settles home; its arm tilts in clicks. Left
+/// alone before a standing tower it wiggles, or bounces the ball.
 /// </summary>
 public sealed class WreckingCrane : Component
 {
@@ -76,7 +76,8 @@ public sealed class WreckingCrane : Component
             Operator?.ResetNeckRotations();
             return;
         }
-        if (CabinYaw != CabinTargetYaw) CabinYaw = Smooth.DampAngle(CabinYaw, CabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
+        if (CabinYaw != CabinTargetYaw)
+            CabinYaw = Smooth.DampAngle(CabinYaw, CabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) cabinRotationVelocity = 0;
         if (Time.Now - Site.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut && Site.wreckTower.IsStanding
             && MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5) Prompt();
@@ -110,7 +111,8 @@ public sealed class WreckingCrane : Component
                 || MathF.Abs(velocity) > 25 && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) > 15))
             {
                 CabinYaw = CabinTargetYaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
-                if (MathF.Abs(velocity) > 40 && cabinTransform.Forward.Z < 0) velocity = velocity.Toward(0, cabinAngularFriction * Time.Delta);
+                if (MathF.Abs(velocity) > 40 && cabinTransform.Forward.Z < 0)
+                    velocity = velocity.Toward(0, cabinAngularFriction * Time.Delta);
                 cabinRotationVelocity = velocity;
                 yield return Wait.Frame;
             }

@@ -28,7 +28,8 @@ static class FirstPages
             new(Toy.FlowerTub(), -8.4f, .8f, "flower"), new(Toy.PumpkinPlant(), 8.6f, .8f, "pumpkin_boing", .9f),
         ])
         {
-            Land = new(Pattern.Checks(new(0x8FCB5A), new(0x9FD668)) with { Gloss = .1f, Size = 2 }, Skyline.Hills(new(0xB4DC8C), new(0xC8D8E8))),
+            Land = new(Pattern.Checks(new(0x8FCB5A), new(0x9FD668)) with { Gloss = .1f, Size = 2 },
+                Skyline.Hills(new(0xB4DC8C), new(0xC8D8E8))),
             Mood = Moods.Morning,
         },
         new(Train.Plan, Folk.TrainDriver, "sheep", static () =>

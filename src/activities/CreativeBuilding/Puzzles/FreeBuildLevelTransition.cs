@@ -15,7 +15,7 @@ public class FreeBuildLevelTransition : Component
     public int CurrentNavigatedLevel;
 
     /// <summary>What carries the camera, and the point about which that sways. They go side by side.</summary>
-    public Transform? cameraWraperTransform, gyroPivotTransform;
+    public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
 
     Routine? transitionCoroutineID;
     Vector3 cameraStartPosition, gyroStartPosition, wraperVelocity, gyroVelocity;
@@ -29,11 +29,11 @@ public class FreeBuildLevelTransition : Component
     {
         xPos += direction * transitionDistance;
         Vector3 camera = cameraStartPosition with { X = xPos }, pivot = gyroStartPosition with { X = xPos };
-        while (Vector3.DistanceSquared(cameraWraperTransform!.Position, camera) > Arrived
-            || Vector3.DistanceSquared(gyroPivotTransform!.Position, pivot) > Arrived)
+        while (Vector3.DistanceSquared(cameraWraperTransform.Position, camera) > Arrived
+            || Vector3.DistanceSquared(gyroPivotTransform.Position, pivot) > Arrived)
         {
             cameraWraperTransform.Position = Smooth.Damp(cameraWraperTransform.Position, camera, ref wraperVelocity, transitionSmoothTime);
-            gyroPivotTransform!.Position = Smooth.Damp(gyroPivotTransform.Position, pivot, ref gyroVelocity, transitionSmoothTime);
+            gyroPivotTransform.Position = Smooth.Damp(gyroPivotTransform.Position, pivot, ref gyroVelocity, transitionSmoothTime);
             yield return Wait.Frame;
         }
         (cameraWraperTransform.Position, gyroPivotTransform.Position) = (camera, pivot);
@@ -41,7 +41,7 @@ public class FreeBuildLevelTransition : Component
 
     protected override void OnStarted()
     {
-        (cameraStartPosition, gyroStartPosition) = (cameraWraperTransform!.Position, gyroPivotTransform!.Position);
+        (cameraStartPosition, gyroStartPosition) = (cameraWraperTransform.Position, gyroPivotTransform.Position);
         xPos = ((FreeBuildController.Instance.OrNone()?.CurrentLevel ?? 0) - 1) * transitionDistance;
         LevelTransition(1);
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// The board of a page, and the finished model on it. Both are put away while another page lies open, or a wide picture would show them beside
-/// what is built there.
+/// The board of a page, and the finished model on it. Both are put away while another page lies open, or a wide picture would show them
+/// beside what is built there.
 /// </summary>
 public sealed class PageStand : Component
 {

@@ -12,7 +12,7 @@ public sealed class PopUp : Component
     /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
     public Func<List<Transform>>? furnish;
 
-    public Transform? view;
+    public Transform view = null!;
 
     List<Transform>? things;
     bool isOpen;
@@ -27,7 +27,7 @@ public sealed class PopUp : Component
         if (IsNear != isOpen) Turn(!isOpen, atOnce: false);
     }
 
-    bool IsNear => MathF.Abs(view!.Position.X - Transform.Position.X) < OpensAt;
+    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpensAt;
 
     void Turn(bool opens, bool atOnce)
     {

@@ -40,7 +40,8 @@ public class ReferencePanel : PicturePanel
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public override void OnTap()
     {
-        if (!IsChangingSize && freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1) ReferenceImageInteraction();
+        if (!IsChangingSize && freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1)
+            ReferenceImageInteraction();
     }
 
     /// <summary>Opens or closes it.</summary>

@@ -35,7 +35,8 @@ public class StarController : Component, IStarController
 
     public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true), starPulseAnimation = BrickCurves.Arch;
 
-    public SceneObject? starShinyParticle, bigStarBackground, bigStar;
+    public SceneObject bigStar = null!;
+    public SceneObject? starShinyParticle, bigStarBackground;
 
     public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
 
@@ -48,13 +49,13 @@ public class StarController : Component, IStarController
 
     static FreeBuildController? Levels => FreeBuildController.Instance.OrNone();
 
-    Transform Star => bigStar!.Transform;
+    Transform Star => bigStar.Transform;
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
     public void CollectStar()
     {
-        bigStar!.IsActive = true;
+        bigStar.IsActive = true;
         Restart(ref backgroundFade, FadeIn());
         Run(Collect());
     }
@@ -94,7 +95,7 @@ public class StarController : Component, IStarController
             Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
             Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);
         });
-        bigStar!.IsActive = false;
+        bigStar.IsActive = false;
         Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
         bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.BuildBlueprints.Length;

@@ -37,7 +37,8 @@ static class CheckupArt
         + Line("M26 14 V82 M70 14 V82", "#8FC0FA", 2, "stroke-dasharray='5 5'") + Heart(48, 48, 28, Milk));
 
     public static readonly Picture Eye = Of(192, Fill("M3 52 Q50 -2 97 52 Q50 98 3 52Z", "#FFFFFF", $"stroke='{Ink}' stroke-width='4'")
-        + Dot(50, 50, 21, "#149AA0") + Dot(50, 50, 11, Ink) + Dot(57, 42, 5, "#FFFFFF") + Line("M24 32 L17 21 M50 24 V11 M76 32 L83 21", Ink, 4));
+        + Dot(50, 50, 21, "#149AA0") + Dot(50, 50, 11, Ink) + Dot(57, 42, 5, "#FFFFFF")
+        + Line("M24 32 L17 21 M50 24 V11 M76 32 L83 21", Ink, 4));
 
     public static readonly Picture Ear = Of(192, Fill("M22 42 C16 -6 88 -6 82 42 C80 62 62 66 58 82 C52 102 24 98 24 76Z", "#E8A574")
         + Line("M36 38 C38 14 70 16 68 40 Q66 50 56 56 M38 46 Q54 50 40 68", "#B8703F", 6));
@@ -47,7 +48,8 @@ static class CheckupArt
 
     /// <summary>Where the animals of the hearing check are at home.</summary>
     public static readonly Picture Meadow = Of(640, Box(0, 0, 100, 138, 0, "#78C8F0") + Dot(88, 14, 9, "#FFE27A")
-        + Dot(16, 30, 9, "#B2E0F7") + Dot(30, 27, 13, "#B2E0F7") + Dot(50, 25, 15, "#B2E0F7") + Dot(70, 27, 13, "#B2E0F7") + Dot(84, 31, 9, "#B2E0F7")
+        + Dot(16, 30, 9, "#B2E0F7") + Dot(30, 27, 13, "#B2E0F7") + Dot(50, 25, 15, "#B2E0F7") + Dot(70, 27, 13, "#B2E0F7")
+        + Dot(84, 31, 9, "#B2E0F7")
         + Box(12, 27, 76, 13, 6, "#B2E0F7") + Fill("M0 74 Q26 56 52 68 Q76 58 100 68 V138 H0Z", "#A6DB7C")
         + Fill("M0 92 Q40 74 100 88 V138 H0Z", "#86CB62")
         + Fill("M62 68 V56 L71 48 L80 56 V68Z", "#E4573D") + Line("M60 57 L71 47 L82 57", "#FFF6E4", 3) + Box(68, 59, 6, 9, 1, "#FFF6E4")
@@ -89,5 +91,6 @@ static class CheckupArt
     /// <summary>Puts up a hand with its palm at the middle of a rectangle, and its sleeve below.</summary>
     /// <param name="unit">Units of the canvas for one of the hand.</param>
     public static (UiImage Hand, UiImage Arm) AddHand(this UiRect on, float unit) =>
-        (on.Show("Hand", Rim, new(2.8f * unit), new(0, .15f * unit)), on.Show("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit)));
+        (on.Show("Hand", Rim, new(2.8f * unit), new(0, .15f * unit)),
+            on.Show("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit)));
 }

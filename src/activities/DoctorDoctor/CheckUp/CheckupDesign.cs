@@ -141,7 +141,8 @@ sealed class CheckupDesign
         game.allCardData.Add(new(null, CardAnimal.None, CardType.Target));
         foreach (var animal in Enum.GetValues<CardAnimal>()[1..])
         {
-            game.allCardData.Add(new(Sketch.Of(Toy.Animal(animal == CardAnimal.Chicken ? "hen" : animal.ToString())), animal, CardType.Animal));
+            game.allCardData.Add(new(Sketch.Of(Toy.Animal(animal == CardAnimal.Chicken ? "hen" : animal.ToString())), animal,
+                CardType.Animal));
             game.allCardData.Add(new(CheckupArt.Note, animal, CardType.Sound));
         }
     }
@@ -205,7 +206,8 @@ sealed class CheckupDesign
     {
         const float Unit = 200;
         Vector2[] spots =
-            [new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f), new(0, -.3f)];
+            [new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f),
+                new(0, -.3f)];
         var root = game.handsGroup.Add(name, new(400, 640), new(side * 225, 0));
         var hand = root.With<HandwashingHand>();
         hand.handwashingController = game;

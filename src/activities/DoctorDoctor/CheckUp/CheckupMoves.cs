@@ -23,11 +23,13 @@ static class CheckupMoves
         On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))), Reset, Else(Resting));
 
     public static readonly AnimatorController Soap = Table("Soap",
-        On("Squeeze", Clip.Once("Squeeze", 1.4f, static (pose, t) => pose.Squash(Whole, .09f * Swing(t, 5) * Arc(t, 0, 1.4f)))), Reset, Else(Resting));
+        On("Squeeze", Clip.Once("Squeeze", 1.4f, static (pose, t) => pose.Squash(Whole, .09f * Swing(t, 5) * Arc(t, 0, 1.4f)))), Reset,
+        Else(Resting));
 
     public static readonly AnimatorController Hands = Table("Hands",
         On("Disappear", Clip.Once("Disappear", .5f, static (pose, t) => Both(pose, 0, -2000 * t, 0))),
-        On("Wave", Clip.Once("Wave", 1.2f, static (pose, t) => Both(pose, 20 * Arc(t, 0, 1.2f), 40 * Arc(t, 0, 1.2f), 16 * Swing(t, 2.5f)))),
+        On("Wave", Clip.Once("Wave", 1.2f,
+            static (pose, t) => Both(pose, 20 * Arc(t, 0, 1.2f), 40 * Arc(t, 0, 1.2f), 16 * Swing(t, 2.5f)))),
         On("Cheer", Clip.Once("Cheer", 1.6f, static (pose, t) => Both(pose, 20, 200 * Arc(t, 0, 1.6f), 10 * Swing(t, 2.5f)))),
         On("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Flap(pose, t, 1))),
         On("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Flap(pose, t, -1))),
@@ -39,7 +41,8 @@ static class CheckupMoves
             pose.Move(Joint.HandLeft, y: 55 * Swing(t, 3));
             pose.Move(Joint.HandRight, y: -55 * Swing(t, 3));
         })),
-        Else(Clip.Loop("Idle", 3, static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
+        Else(Clip.Loop("Idle", 3,
+            static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
 
     static void Both(Pose pose, float apart, float up, float inwards)
     {

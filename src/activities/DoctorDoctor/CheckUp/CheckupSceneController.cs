@@ -191,7 +191,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public static class AudioID
     {
         public const string BricksDrop = "checkup_bricks_drop", Progress = "checkup_progress",
-            KidCheer = "kids_cheer", KidCheerSmall = "checkup_mini_success", FireworksLong = "fireworks_long", Raspberry = "checkup_raspberry",
+            KidCheer = "kids_cheer", KidCheerSmall = "checkup_mini_success", FireworksLong = "fireworks_long",
+            Raspberry = "checkup_raspberry",
             MeasuringStickAdjust = "checkup_ruler_adjustment", MeasuringStickLand = "character_collide_doink",
             BloodPressurePump = "checkup_blood_pressure_pump", ClipboardAppear = "checkup_clipboard_appear",
             ClipboardSelection = "checkup_clipboard_click", ClipboardTick = "checkup_clipboard_tick",

@@ -50,7 +50,8 @@ static class HeartbeatArt
     public static void Door(MeshBuilder b)
     {
         using var _ = b.At(-BoxWide / 2, .08f, 0);
-        b.In(Palette.Sky).Cutout(Shapes.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f, Shapes.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
+        b.In(Palette.Sky).Cutout(Shapes.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
+            Shapes.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
         b.In(Palette.Honey).Ball(new(-BoxWide / 2 + .15f, 2, -.2f), .2f, 5);
     }
 

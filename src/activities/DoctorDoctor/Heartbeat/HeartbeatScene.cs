@@ -120,9 +120,11 @@ sealed class HeartbeatScene : PracticeRoom
         view.xRaySprites =
         [
             .. DDPatientSelector.Children
-                .Select(static id => new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.36f, 3.05f, 640), ChildSkeleton)),
+                .Select(static id =>
+                    new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.36f, 3.05f, 640), ChildSkeleton)),
             .. DDPatientSelector.Parents.Append(CharacterId.Wennet)
-                .Select(static id => new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.56f, 3.5f, 640), AdultSkeleton)),
+                .Select(static id =>
+                    new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.56f, 3.5f, 640), AdultSkeleton)),
         ];
         view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
             .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, Sketch.Of(ToyOf(toy))))];

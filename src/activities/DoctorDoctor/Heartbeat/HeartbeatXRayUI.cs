@@ -105,10 +105,12 @@ sealed class HeartbeatXRayUI : Component
 
     public static class PropLocations
     {
-        public static readonly Vector2 Hair = new(0, 485), RightPocket = new(-164, -147), LeftPocket = new(167, -147), LeftShoulder = new(100, 85),
+        public static readonly Vector2 Hair = new(0, 485), RightPocket = new(-164, -147), LeftPocket = new(167, -147),
+            LeftShoulder = new(100, 85),
             RightShoulder = new(-125, 85), Chest = new(0, 10), LeftLeg = new(200, -285), RightLeg = new(-200, -285),
             LeftShoe = new(200, -460), RightShoe = new(-200, -460);
 
-        public static Vector2[] All => [Hair, RightPocket, LeftPocket, LeftShoulder, RightShoulder, Chest, LeftLeg, RightLeg, LeftShoe, RightShoe];
+        public static Vector2[] All =>
+            [Hair, RightPocket, LeftPocket, LeftShoulder, RightShoulder, Chest, LeftLeg, RightLeg, LeftShoe, RightShoe];
     }
 }

@@ -54,7 +54,8 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         else if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData) => dragOffset = Place - container.ToLocal(eventData.Position) ?? default;
+    protected override void HandleDragBegin(PointerEvent eventData) =>
+        dragOffset = Place - container.ToLocal(eventData.Position) ?? default;
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {

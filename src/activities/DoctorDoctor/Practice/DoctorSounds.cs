@@ -1,6 +1,7 @@
 using Toybox.Synth;
 using Toybox.Toys.Sounds;
 using static Toybox.Synth.Curve;
+using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.DoctorDoctor;
 
@@ -78,22 +79,6 @@ static class DoctorSounds
         },
     };
 
-    static Audio Borrowed(string sound, int take) => Recipe.Like("", sound).Make(new(sound, take));
-
-    /// <summary>Nine seconds of a quiet room, with a small sound so many times.</summary>
-    static Recipe Around(string word, int times, Func<int, Audio> sound)
-    {
-        const double Seconds = 9;
-        return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Place };
-
-        Audio Make(SoundName name)
-        {
-            var air = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)300).Wobble(2 / Seconds, .25), .6) * .2;
-            var room = air + Audio.Row(times + 1, Seconds / times, turn => sound(turn % times));
-            return new Audio(room.Samples[..Audio.Length(Seconds + 1)]).Loop(1);
-        }
-    }
-
     /// <summary>Four beats, one for each throb of the brick, and the toy answers each.</summary>
     static Audio Beating(SoundName name, string? toy)
     {
@@ -121,5 +106,6 @@ static class DoctorSounds
         + (Noise.Soft(.13, name.Dice).Band(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).After(.08);
 
     static Audio Hum(SoundName name) =>
-        new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0).Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };
+        new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0)
+            .Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };
 }

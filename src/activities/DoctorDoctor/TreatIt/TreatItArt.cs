@@ -19,5 +19,6 @@ static class TreatItArt
 
     public static Picture Roll(Colour colour) => Of(256, Box(40, 58, 56, 26, 4, Hex(colour), "stroke='#9FB0C8' stroke-width='3'")
         + Dot(42, 50, 34, Hex(colour), "stroke='#9FB0C8' stroke-width='3'")
-        + Line("M42 50 a5 5 0 0 1 9 3 a11 11 0 0 1 -21 -3 a17 17 0 0 1 33 0 a22 22 0 0 1 -21 23", "#9FB0C8", 3) + Heart(82, 71, 16, "#FF6A80"));
+        + Line("M42 50 a5 5 0 0 1 9 3 a11 11 0 0 1 -21 -3 a17 17 0 0 1 33 0 a22 22 0 0 1 -21 23", "#9FB0C8", 3)
+        + Heart(82, 71, 16, "#FF6A80"));
 }

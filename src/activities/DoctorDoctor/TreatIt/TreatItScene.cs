@@ -70,7 +70,8 @@ sealed class TreatItScene : PracticeRoom
             var look = Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
             // The other two have their eyes shut anyway.
             if (face is Face.Happy or Face.Sad or Face.Sick)
-                life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
+                life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
+                    look.Rect.Size));
             return look;
         }
 

@@ -62,11 +62,14 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     public static class AudioId
     {
-        public const string sfxHooverStart = "treatit_vacuum_ontap", sfxHooverReaction = "vo_character_wooo", sfxSelectCream = "treatit_cream_select",
+        public const string sfxHooverStart = "treatit_vacuum_ontap", sfxHooverReaction = "vo_character_wooo",
+            sfxSelectCream = "treatit_cream_select",
             sfxSelectMedicine = "treatit_medicine_loop_start", sfxSelectPlasters = "treatit_plasters_select",
             sfxSelectEyedropper = "treatit_dropper_loop_start", sfxSelectBandages = "treatit_bandages_select",
-            sfxStopEyedropper = "treatit_dropper_loop_stop", sfxStopMedicine = "treatit_medicine_loop_stop", sfxApplyCream = "treatit_cream_apply",
-            sfxApplyPlaster = "treatit_plasters_apply", sfxApplyBandages = "treatit_bandages_apply", sfxAppearSuitcase = "treatit_medicine_case",
+            sfxStopEyedropper = "treatit_dropper_loop_stop", sfxStopMedicine = "treatit_medicine_loop_stop",
+            sfxApplyCream = "treatit_cream_apply",
+            sfxApplyPlaster = "treatit_plasters_apply", sfxApplyBandages = "treatit_bandages_apply",
+            sfxAppearSuitcase = "treatit_medicine_case",
             sfxAppearPatient = "vo_character_uh_oh", sfxHealedPatient = "treatit_character_relief", sfxAppearStar = "star_appear",
             sfxCelebrate = "checkup_mini_success", sfxDefaultPrompt = "default_prompt", sfxFireworksShort = "fireworks_short_01",
             sfxCheer = "vo_character_triumph_long", sfxTransition = "treatit_treatment_transition";

@@ -26,7 +26,8 @@ sealed class WaitingRoomScene : PracticeRoom
 
     void Walls()
     {
-        WallWindow[] windows = [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
+        WallWindow[] windows =
+            [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
         // Without a solid wall, so that a finger gets at the pug through an open window.
         Add(new Flooring(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
         Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892)))

@@ -84,7 +84,8 @@ public sealed class BackgroundAnimal : Component
                 CurrentWalkSpeed = Math.Clamp(CurrentWalkSpeed + walkSpeed * Time.Delta, 0, walkMaxSpeed);
                 float step = CurrentWalkSpeed * Time.Delta;
                 animal.Position += animal.Forward * step;
-                animal.Rotation = Blend.Between(animal.Rotation, Angle.LookAlong((point.Position - animal.Position).Unit().With(y: floorHeight)), step);
+                animal.Rotation = Blend.Between(animal.Rotation,
+                    Angle.LookAlong((point.Position - animal.Position).Unit().With(y: floorHeight)), step);
                 yield return Wait.Frame;
             }
             yield return Wait.Frame;

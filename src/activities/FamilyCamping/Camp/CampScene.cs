@@ -15,7 +15,8 @@ sealed class CampScene : SubScene
         Name = "Ball",
         Solids = [Solid.Ball(BallRadius, default)],
         Model = Model.Of(static builder =>
-            builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
+            builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
+                Palette.Milk)),
     };
 
     public override float ToySize => .5f;
@@ -51,7 +52,8 @@ sealed class CampScene : SubScene
         camp.van.celebrationParticles = this.AddSpray(Spray.Confetti, new(-1.5f, 2, 1), scale: .9f);
         camp.fartParticles = this.AddExhaustCloud(model);
         camp.vanColliderSmall = model.Object.The<Collider>();
-        camp.vanColliderBig = model.Object.With<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
+        camp.vanColliderBig =
+            model.Object.With<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
         var wheels = model.Object.With<SpinningWheels>();
         wheels.wheelTransforms = [.. model.Wheels];
         return model;
@@ -60,7 +62,8 @@ sealed class CampScene : SubScene
     void People(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
     {
         var family = van.Board(CamperMoves.AtCamp);
-        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150), Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
+        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
+            Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
         camp.parents[1].IsTired = true;
         camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
@@ -126,7 +129,8 @@ sealed class CampScene : SubScene
 
     CampingFunStool Stool(FamilyVan van)
     {
-        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: van.Cabin), new(2.5f, 0, -.15f));
+        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: van.Cabin),
+            new(2.5f, 0, -.15f));
         stool.Object.Answers(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
@@ -188,7 +192,8 @@ sealed class CampScene : SubScene
     /// <returns>The spot where one is dunked.</returns>
     BaseSnapPeg River(CampingFunController camp)
     {
-        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(Bank + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5),
+        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(Bank + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1),
+            new(6.4f, 5),
             new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
         river.Boxed(new(10, 1, 12), new(Bank + 5.2f, -.46f, -2));

@@ -199,7 +199,8 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
         if (restTime > .3f || place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
         bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
-        if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f)) Hide();
+        if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f))
+            Hide();
     }
 
     void KeepWithinReach(Vector3 place)

@@ -2,7 +2,9 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A child at the camp, who throws, catches, fumbles, chases, kicks and picks up the ball. The controller says who throws to whom.</summary>
+/// <summary>
+/// A child at the camp, who throws, catches, fumbles, chases, kicks and picks up the ball. The controller says who throws to whom.
+/// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
     public const float UsualKickChance = .4f;
@@ -155,7 +157,8 @@ public sealed class CampingFunChild : CampingFunHuman
     protected override void HandleBallCollision(Contact contact, CampingFunBall ball)
     {
         if (ball.State != BallState.Thrown || !CanWalk()) HandleLooseBall(ball);
-        else if (Angle.Between(Transform.Forward, (ball.Transform.Position - contact.Point).With(y: 0)) < 45) Begin(ChildState.Catching, Catch(ball));
+        else if (Angle.Between(Transform.Forward, (ball.Transform.Position - contact.Point).With(y: 0)) < 45)
+            Begin(ChildState.Catching, Catch(ball));
         else Run(Fumble(ball));
     }
 

@@ -100,7 +100,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     }
 
     /// <summary>Of those who can play; the earlier one wins a tie.</summary>
-    public CampingFunChild? GetNearestChild(Vector3 position) => Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
+    public CampingFunChild? GetNearestChild(Vector3 position) =>
+        Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
 
     protected override void OnCreated()
     {
@@ -211,7 +212,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (GetNearestChild(place) is { } child)
         {
             child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
-            target = Vector3.Distance(child.Transform.Position, place) < 2.5f ? child.ThrowTargetPosition : (place + child.ThrowTargetPosition) / 2;
+            target = Vector3.Distance(child.Transform.Position, place) < 2.5f
+                ? child.ThrowTargetPosition : (place + child.ThrowTargetPosition) / 2;
         }
         beachBall.ThrowTo(target, null, 0);
     }

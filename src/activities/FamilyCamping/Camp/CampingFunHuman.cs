@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.</summary>
+/// <summary>
+/// A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.
+/// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
@@ -168,7 +170,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Get<CampingFunHuman>() is { } figure && figure != this && other == figure.bodyCollider && CanWalk()) HandleHumanCollision(figure);
+        if (other.Get<CampingFunHuman>() is { } figure && figure != this && other == figure.bodyCollider && CanWalk())
+            HandleHumanCollision(figure);
     }
 
     protected virtual void HandleBallCollision(Contact contact, CampingFunBall ball)

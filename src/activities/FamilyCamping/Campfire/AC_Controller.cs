@@ -154,7 +154,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleTentTap(bool isCollapsed)
     {
         if (tent.IsOccupied) FetchFromBed(tent.Occupants[^1]);
-        else if (guitarists.Find(figure => figure != guitarist && !figure.IsEating && !figure.IsInTent) is { } sleeper) SendHumanToBed(sleeper);
+        else if (guitarists.Find(figure => figure != guitarist && !figure.IsEating && !figure.IsInTent) is { } sleeper)
+            SendHumanToBed(sleeper);
     }
 
     void SendHumanToBed(AC_MobbiHuman figure)

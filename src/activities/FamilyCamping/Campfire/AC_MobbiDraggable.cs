@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Carries a figure by the fire: off its peg as soon as a drag begins, and onto the peg that it is kept when the drag ends.</summary>
+/// <summary>
+/// Carries a figure by the fire: off its peg as soon as a drag begins, and onto the peg that it is kept when the drag ends.
+/// </summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
     /// <summary>Blocks new drags, whatever <see cref="DraggableItem.CanDrag"/> says.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A member of the family by the fire, who walks, sits, sings, eats, sleeps and holds one thing. The controller tells it when.</summary>
+/// <summary>
+/// A member of the family by the fire, who walks, sits, sings, eats, sleeps and holds one thing. The controller tells it when.
+/// </summary>
 public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 {
     const float TurnSpeed = .3f, WaveTime = 3.25f;
@@ -29,7 +31,8 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     Glide? nudge;
     bool isWalking;
 
-    public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent, OnStopGuitarEvent;
+    public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent,
+        OnStopGuitarEvent;
 
     /// <summary>The beginning of a drag means nothing to it.</summary>
     public bool DragLock { get; set; }
@@ -136,7 +139,8 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
     {
         if (isWalking || Seat is not null) callback?.Invoke();
-        else Motions.TurnTo(target.Position, callback, style: new(MindsFrom: 30, Seconds: duration, Hops: false) { Ease = Easing.Quadratic.Out });
+        else Motions.TurnTo(target.Position, callback,
+            style: new(MindsFrom: 30, Seconds: duration, Hops: false) { Ease = Easing.Quadratic.Out });
     }
 
     public void FaceCamera(float duration)

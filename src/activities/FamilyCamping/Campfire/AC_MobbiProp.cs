@@ -84,7 +84,8 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         Over(ref movement, GlideTime, share =>
         {
             float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Blend.Between(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight), Blend.Between(turned, rotation, eased));
+            Transform.SetPose(Blend.Between(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight),
+                Blend.Between(turned, rotation, eased));
         }, done: callback);
     }
 

@@ -2,13 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>An indigo night by a lake: the fire in the middle, the tent behind it, a stump for the guitar, and dad at the water's edge.</summary>
+/// <summary>
+/// An indigo night by a lake: the fire in the middle, the tent behind it, a stump for the guitar, and dad at the water's edge.
+/// </summary>
 sealed class CampfireScene : SubScene
 {
     /// <summary>The z at which all is carried, and the x beyond which the lake begins there.</summary>
     const float Front = -1.5f, Shore = 1.5f;
 
-    static readonly Vector3 fire = new(-.35f, 0, -.4f), tentSpot = new(-2.9f, 0, 3.9f), stump = new(1.05f, 0, 1.9f), stool = new(3.15f, 0, .9f);
+    static readonly Vector3 fire = new(-.35f, 0, -.4f), tentSpot = new(-2.9f, 0, 3.9f), stump = new(1.05f, 0, 1.9f),
+        stool = new(3.15f, 0, .9f);
 
     public override float ToySize => .5f;
 
@@ -38,7 +41,8 @@ sealed class CampfireScene : SubScene
         Squirrel();
     }
 
-    T Figure<T, TAnim>(Look look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman, new() where TAnim : AC_MobbiHumanAnim, new()
+    T Figure<T, TAnim>(Look look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman,
+        new() where TAnim : AC_MobbiHumanAnim, new()
     {
         var person = this.AddCamper(look, moves, at, yaw);
         var figure = person.With<T>();
@@ -188,7 +192,8 @@ sealed class CampfireScene : SubScene
 
     SplashController Lake()
     {
-        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(Shore + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f),
+        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(Shore + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7),
+            new(4.7f, .3f),
             new(Shore + .6f, -.1f));
         lake.Touchable(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f));
         return lake.With<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);

@@ -41,7 +41,8 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     public override void HandleTap(PointerEvent finger)
     {
         if (IsInCanoe()) base.HandleTap(finger);
-        else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat) Run(GoToPeg(seat));
+        else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat)
+            Run(GoToPeg(seat));
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -120,7 +121,8 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     IEnumerator<Wait> RapidsSpinAround()
     {
         characterState = CharacterState.Rapids;
-        yield return Over(3, _ => Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta), asLongAs: () => characterState == CharacterState.Rapids);
+        yield return Over(3, _ => Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta),
+            asLongAs: () => characterState == CharacterState.Rapids);
         LeaveRapids();
     }
 

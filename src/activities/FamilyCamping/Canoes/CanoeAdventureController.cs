@@ -2,7 +2,9 @@ using static Mobbi.FamilyCamping.CanoeController;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the canoe trip: once all four have boarded, the view draws back and the river flows, with rocks, rapids, ducks and fish.</summary>
+/// <summary>
+/// Runs the canoe trip: once all four have boarded, the view draws back and the river flows, with rocks, rapids, ducks and fish.
+/// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
     const int MaxPassengerLoad = 4, MaxObstacleCount = 3;

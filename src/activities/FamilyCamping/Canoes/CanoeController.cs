@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// One of the two canoes. A tap makes it hop ahead or dodge, a drag steers it, or lifts it while the family boards. Rocks and animals spin it
-/// out; rapids carry it along.
+/// One of the two canoes. A tap makes it hop ahead or dodge, a drag steers it, or lifts it while the family boards. Rocks and animals spin
+/// it out; rapids carry it along.
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
@@ -105,7 +105,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public Transform GetRiverLaneTransform()
     {
         int nearest = controller.GetClosestRiverPoint(this);
-        return controller.riverLanePositions[nearest == alternateCanoe.ActiveLane ? (nearest + 1) % controller.riverLanePositions.Length : nearest];
+        return controller.riverLanePositions[nearest == alternateCanoe.ActiveLane
+            ? (nearest + 1) % controller.riverLanePositions.Length : nearest];
     }
 
     public bool CheckObstacleCollsionCourse() =>

@@ -41,7 +41,8 @@ sealed class CanoesScene : SubScene
             this.AddPeg(new(-2.5f, Ledge, 4.4f), 155), this.AddPeg(new(-1.35f, Ledge, 3.9f), 205),
             this.AddPeg(new(1.1f, Ledge, 4.3f), 160), this.AddPeg(new(2.3f, Ledge, 3.75f), 200),
         ];
-        trip.canoeAdventureCharacters = [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
+        trip.canoeAdventureCharacters =
+            [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
 
         trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
         trip.rapidsRiverObstacle = Rapids();
@@ -178,7 +179,8 @@ sealed class CanoesScene : SubScene
         layers.BackgroundLayer = Add("Gorge", new(0, 0, 6.6f)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
         {
-            for (int i = 0; i < 8; i++) Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
+            for (int i = 0; i < 8; i++)
+                Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
         });
         return scenery;
     }

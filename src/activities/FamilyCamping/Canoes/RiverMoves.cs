@@ -9,7 +9,8 @@ static class RiverMoves
 {
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
         On("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
-            pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * Settle(t, 2.5f, 3))), called: "spinOut") with { Blend = 0 },
+            pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * Settle(t, 2.5f, 3))),
+                called: "spinOut") with { Blend = 0 },
         On("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
         {
             pose.Turn(Joint.Body, x: Keys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
@@ -40,7 +41,8 @@ static class RiverMoves
 
     /// <summary>It waits below the river's bed, and leaps in a bow along its z.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
-        On("Jump", Clip.Once("Leaping", 1.6f, Leap) with { Marks = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
+        On("Jump", Clip.Once("Leaping", 1.6f,
+            Leap) with { Marks = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
             with { Blend = 0, Lingers = float.PositiveInfinity },
         Else(ThingClips.Gone)))
     {

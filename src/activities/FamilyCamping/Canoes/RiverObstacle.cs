@@ -24,7 +24,8 @@ public class RiverObstacle : Component, IPointerDown
         Controller.CheckForCanoe(ActiveLane)?.DodgeObstacle();
     }
 
-    protected virtual void Drift() => Transform.Position = Transform.Position.Add(x: paralaxSpeed * Controller.sceneMultiplier * Time.Delta);
+    protected virtual void Drift() =>
+        Transform.Position = Transform.Position.Add(x: paralaxSpeed * Controller.sceneMultiplier * Time.Delta);
 
     protected override void OnUpdate()
     {

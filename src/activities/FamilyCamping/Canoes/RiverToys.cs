@@ -44,7 +44,8 @@ static class RiverToys
         {
             using var _ = builder.At(wave * 1.5f, -.2f, 0);
             builder.Paint = new Colour(0x5CD0F0).Shine(.7f);
-            builder.Cutout(builder.Closed(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)), .85f, .18f);
+            builder.Cutout(builder.Closed(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)), .85f,
+                .18f);
             builder.Paint = new Colour(0xF0FAFF).Shine(.4f);
             foreach (float z in (float[])[-.3f, 0, .3f])
             {

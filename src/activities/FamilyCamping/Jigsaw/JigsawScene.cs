@@ -4,7 +4,9 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Straight down on a checked blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.</summary>
+/// <summary>
+/// Straight down on a checked blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.
+/// </summary>
 sealed class JigsawScene : SubScene
 {
     const float PuzzleWidth = 5.8f, PictureSize = 900, ButtonSize = 240;
@@ -111,7 +113,8 @@ sealed class JigsawScene : SubScene
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
             choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
-            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddPicture("Cut", Squares(choice.value.Side), new(ButtonSize - 90), new(0, 4));
+            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddPicture("Cut", Squares(choice.value.Side), new(ButtonSize - 90),
+                new(0, 4));
             choice.toggle = button.Object.With<UiToggle>();
             choice.toggle.Group = group;
             choice.toggle.Changed += _ => panel.ToggleButtonHandler(choice);
@@ -123,7 +126,8 @@ sealed class JigsawScene : SubScene
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float cell = 160f / side;
-        for (int i = 0; i < side * side; i++) canvas.DrawRoundRect(i % side * cell + 3, i / side * cell + 3, cell - 6, cell - 6, cell / 6, cell / 6, paint);
+        for (int i = 0; i < side * side; i++)
+            canvas.DrawRoundRect(i % side * cell + 3, i / side * cell + 3, cell - 6, cell - 6, cell / 6, cell / 6, paint);
     });
 
     static JigsawHintPanel Hint(UiRect view)
@@ -145,7 +149,8 @@ sealed class JigsawScene : SubScene
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground).Untouchable();
-        Lay(Toy.Lantern(), -11.4f, -6.2f, 3.2f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 9);
+        Lay(Toy.Lantern(), -11.4f, -6.2f, 3.2f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
+            .With<Glow>(static glow => glow.Reach = 9);
         Lay(Toy.Mug(Palette.Sky), 11.3f, -6, 2.9f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 12, -2.9f, 2, "sfx_biscuit_crunch");
         Lay(Toy.Compass(), -11.8f, 3.2f, 1.7f, "sfx_compass_spin");

@@ -102,7 +102,8 @@ public sealed class Piece : Component
     {
         if (!isMoving) return;
         var (left, right) = Camera.Of(this).ClearEdgesAt(position);
-        Holder.Transform.Position += new Vector3(Math.Clamp(position.X, left, right), Math.Clamp(position.Y, heights.X, heights.Y), 0) - Transform.Position;
+        Holder.Transform.Position += new Vector3(Math.Clamp(position.X, left, right), Math.Clamp(position.Y, heights.X, heights.Y), 0)
+            - Transform.Position;
     }
 
     void HandleDragEnd(PointerEvent finger)

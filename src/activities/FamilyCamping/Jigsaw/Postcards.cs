@@ -118,10 +118,12 @@ static class Postcards
     static void Starry(SceneObject on)
     {
         on.Stand(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
-        foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) }) on.Stand(Toy.Star(), x, 8, size: .35f, y: y);
+        foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })
+            on.Stand(Toy.Star(), x, 8, size: .35f, y: y);
     }
 
-    static SceneObject Stand(this SceneObject on, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? doing = null, float at = 0,
+    static SceneObject Stand(this SceneObject on, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? doing = null,
+        float at = 0,
         float y = 0)
     {
         var thing = on.Scene.Add(toy, new(x, y, z), yaw, size, on.Transform);

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The board that slides in with the next picture, shows how it will be cut, and holds the buttons of the four difficulties.</summary>
+/// <summary>
+/// The board that slides in with the next picture, shows how it will be cut, and holds the buttons of the four difficulties.
+/// </summary>
 public sealed class PuzzleBoard : Component
 {
     const float Above = 1550;

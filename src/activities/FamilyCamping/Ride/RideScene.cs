@@ -108,7 +108,8 @@ sealed class RideScene : SubScene
     void Road(ParallaxingElement tile, int number)
     {
         var on = tile.Transform;
-        Add(new Flooring(Pattern.Strewn(wheat, new(0xFFE9A0))) { Wide = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false }, parent: on);
+        Add(new Flooring(Pattern.Strewn(wheat, new(0xFFE9A0))) { Wide = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false },
+            parent: on);
         on.Object.Show("Tarmac", Flats.Draw(static builder =>
         {
             builder.Paint = new Colour(0xA8909C).Shine(.15f);

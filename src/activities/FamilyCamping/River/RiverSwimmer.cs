@@ -111,7 +111,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (!Jostles(other)) return;
         float away = Transform.Position.X - other.Transform.Position.X;
         float side = away != 0 ? MathF.Sign(away) : Chance.Between(-1, 1f);
-        if (MayDriftTo(Transform.Position.X + side * .3f)) Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
+        if (MayDriftTo(Transform.Position.X + side * .3f))
+            Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
     }
 
     /// <summary>Whether it would still be on what carries it now.</summary>
@@ -157,7 +158,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         Land();
         float from = Transform.Position.Y;
         yield return Over(.3f,
-            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, asLongAs: () => drag.IsNewest);
+            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, asLongAs: () =>
+                drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
     }
 

@@ -11,7 +11,9 @@ static class Edges
     /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
     public static (float Left, float Right) ClearEdgesAt(this Camera eye, Vector3 point) => eye.Between(point, ButtonStrip);
 
-    /// <summary>Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.</summary>
+    /// <summary>
+    /// Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.
+    /// </summary>
     public static Vector3 Ashore(this Camera eye, Vector3 point, float shore)
     {
         float left = MathF.Min(eye.EdgesAt(point).Left + .5f, shore);

@@ -31,7 +31,9 @@ static class Family
     /// <summary>In the order of the van's seats.</summary>
     public static readonly Look[] All = [Mom, Dad, Girl, Boy];
 
-    /// <summary>Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.</summary>
+    /// <summary>
+    /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
+    /// </summary>
     static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
 
     public static Look InLifejacket(this Look look) => look with { Collar = Collar.Lifejacket, CollarColour = Palette.Carrot };

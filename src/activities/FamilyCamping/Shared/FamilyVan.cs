@@ -3,7 +3,9 @@ using static Toybox.Timing;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The turquoise camper, with an awning over its curtained window, a bed above the cab, and a roof that opens like the lid of a lunch box.</summary>
+/// <summary>
+/// The turquoise camper, with an awning over its curtained window, a bed above the cab, and a roof that opens like the lid of a lunch box.
+/// </summary>
 sealed class FamilyVan
 {
     /// <summary>In the units of toys.</summary>
@@ -15,7 +17,8 @@ sealed class FamilyVan
     static readonly float[] axles = [-2.9f, 3.1f];
 
     static readonly AnimatorController moves = new("Family van", new AnimatorLayer("All",
-        On("accelerate", Clip.Once("Spurting", 1.5f, (pose, t) => Rear(pose, Keys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0)))),
+        On("accelerate", Clip.Once("Spurting", 1.5f,
+            (pose, t) => Rear(pose, Keys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0)))),
         On("offscreen", Clip.Once("Leaving", 1.3f, (pose, t) => Rear(pose, Keys(t, 0, 0, .3f, .6f, 1.3f, .3f)))),
         On("idle", Clip.Once("Settling", .1f, static (_, _) => { })),
         While("isDriving", Clip.Loop("Driving", 2, (pose, t) =>
@@ -86,9 +89,11 @@ sealed class FamilyVan
         builder.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Wide, High, Sill);
         DrawHome(builder);
         builder.Paint = turquoise;
-        builder.Cutout(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f), new(Front + .08f, Sill - .08f)),
+        builder.Cutout(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
+            new(Front + .08f, Sill - .08f)),
             Wide + .1f, .16f);
-        builder.Slab(Wide - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f), new(Nose - .05f, Sill - .15f),
+        builder.Slab(Wide - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f),
+            new(Nose - .05f, Sill - .15f),
             new(Front - .6f, Sill + .2f));
         builder.Paint = Palette.Carrot;
         using (builder.At(.1f, Sill - .3f, 0)) builder.Box(new(Front - Back + .22f, .17f, Wide + .18f), .07f);
@@ -131,7 +136,8 @@ sealed class FamilyVan
         foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
             using (builder.At(edge, 0, Side + .02f))
             {
-                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, High - .4f), new(0, High - .4f)];
+                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, High - .4f),
+                    new(0, High - .4f)];
                 if (inward < 0) Array.Reverse(cloth);
                 builder.Cutout(builder.Closed(.08f, cloth), .14f, .05f);
             }
@@ -139,12 +145,15 @@ sealed class FamilyVan
         {
             builder.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
             using (builder.At(new Vector3(WindowBack + .05f + i * Stripe, High - .1f, Side - .02f), pitch: 40))
-                builder.Cutout(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f), new(-Stripe / 2, .15f)),
+                builder.Cutout(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
+                    new(-Stripe / 2, .15f)),
                     .08f, .03f);
         }
         builder.Paint = Palette.Carrot;
-        foreach (float x in (float[])[Back + .2f, Back + .75f]) builder.Tube(.06f, 6, new(x, Sill, Side - .1f), new(x, High - .15f, Side - .1f));
-        for (float y = Sill + .35f; y < High - .3f; y += .55f) builder.Tube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
+        foreach (float x in (float[])[Back + .2f, Back + .75f])
+            builder.Tube(.06f, 6, new(x, Sill, Side - .1f), new(x, High - .15f, Side - .1f));
+        for (float y = Sill + .35f; y < High - .3f; y += .55f)
+            builder.Tube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
     }
 
     // From its hinge along z across the van; x is toward the back.

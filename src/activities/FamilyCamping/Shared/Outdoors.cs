@@ -27,7 +27,8 @@ static class Outdoors
             for (int i = 0; i < 6; i++)
                 builder.Ball(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
             builder.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
-            builder.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f), new(.45f, 6.8f, 0, .85f)],
+            builder.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
+                new(.45f, 6.8f, 0, .85f)],
                 .15f, 8);
         }),
     };
@@ -68,7 +69,8 @@ static class Outdoors
     public static void Scatter(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
         scene.Scatter(toy, sound, null, 0, spots);
 
-    public static void Scatter(this Scene scene, Toy toy, string sound, Transform? parent, float y, params (float X, float Z, float Size)[] spots)
+    public static void Scatter(this Scene scene, Toy toy, string sound, Transform? parent, float y,
+        params (float X, float Z, float Size)[] spots)
     {
         foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).Answers(sound);
     }
@@ -118,11 +120,13 @@ static class Outdoors
     {
         builder.Paint = paint.Shine(.15f);
         using (builder.At(new Vector3(0, top - thick / 2, 0), pitch: 90))
-            builder.Cutout(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick, MathF.Min(thick * .4f, .14f));
+            builder.Cutout(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick,
+                MathF.Min(thick * .4f, .14f));
     }
 
     /// <summary>A picture that lies on the water.</summary>
-    public static SpriteRenderer AddRing(this SceneObject on, Vector3 at, Vector2 size) => on.Child("Ring", at, new(90, 0, 0)).With<SpriteRenderer>(ring =>
+    public static SpriteRenderer AddRing(this SceneObject on, Vector3 at, Vector2 size) =>
+        on.Child("Ring", at, new(90, 0, 0)).With<SpriteRenderer>(ring =>
     {
         ring.Picture = Bits.Ring;
         ring.Size = size;

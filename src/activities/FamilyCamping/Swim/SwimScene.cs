@@ -33,7 +33,8 @@ sealed class SwimScene : SubScene
         ];
         var water = Add("Above the pool").Touchable(new(30, 20, 1), new(Shore + 15, 0, Front));
         swim.swimmingCharacters =
-            [.. Family.All.Select((look, i) => this.AddSwimmer<SwimCharacter>(look.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
+            [.. Family.All.Select((look, i) =>
+                this.AddSwimmer<SwimCharacter>(look.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
         foreach (var bather in swim.swimmingCharacters)
         {
             bather.water = water;
@@ -70,7 +71,8 @@ sealed class SwimScene : SubScene
             {
                 float x = i * Wide / 7;
                 builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Lit(.35f, coloured: true) with { Always = 255 };
-                builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f), new(x * 1.1f, -.2f, 0));
+                builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f),
+                    new(x * 1.1f, -.2f, 0));
             }
         }));
         // Froth that bulges out of the pool all around the foot.

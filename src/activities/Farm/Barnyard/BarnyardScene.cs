@@ -113,7 +113,8 @@ sealed class BarnyardScene : SubScene
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
             grip.IsTrigger = true;
             // Walkers go round a leaf that stands open.
-            if (doorway.Sill == 0) grip.Object.Child("Way barred", grip.Centre.With(y: 0)).With<Obstacle>().Size = new(doorway.LeafWide, .2f);
+            if (doorway.Sill == 0)
+                grip.Object.Child("Way barred", grip.Centre.With(y: 0)).With<Obstacle>().Size = new(doorway.LeafWide, .2f);
         }
 
         toy.With<FarmAnimEvents>();

@@ -68,7 +68,8 @@ sealed class BedtimeScene : SubScene
     {
         const float FenceX = 4.6f;
         for (int i = 0; i < 3; i++)
-            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77, scale: 1)
+            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77,
+                scale: 1)
                 .Answers("sfx_wood_knock");
 
         var farmer = Farmer();

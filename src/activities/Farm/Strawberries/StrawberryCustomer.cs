@@ -3,7 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. No finger disturbs that: a tap only makes its mouth water.
+/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. No finger disturbs that: a tap only makes its mouth
+/// water.
 /// </summary>
 public sealed class StrawberryCustomer : Human
 {

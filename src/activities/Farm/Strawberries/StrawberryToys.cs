@@ -81,7 +81,8 @@ static class StrawberryToys
             b.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).Ball(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
             b.In(Palette.Night).Both(.36f, x => b.Ball(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
             b.In(Palette.Carrot).Ball(new(0, 5.98f, -.95f), .13f, 5);
-            b.In(Palette.Cocoa).Tube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f), new(.4f, 5.82f, -.84f));
+            b.In(Palette.Cocoa).Tube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
+                new(.4f, 5.82f, -.84f));
             b.In(Palette.Blossom).Both(.6f, x => b.Ball(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
 
             b.In(straw);

@@ -13,7 +13,8 @@ static class AirfieldModels
         {
             b.Paint = red.Shine(.4f);
             using (b.At(0, 0, 1.6f))
-                b.Cutout(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4, .15f,
+                b.Cutout(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4,
+                    .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
             b.Paint = Palette.Milk.Shine(.6f);
             b.Tube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
@@ -109,7 +110,8 @@ static class AirfieldModels
     static Vector3 Bend(int i) => new(.15f + i * .48f, 4.9f - i * i * .035f, 0);
 
     static Outline Head(MeshBuilder b, float grown) => b.Closed(.16f + grown,
-        new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown), new(1.1f + 2 * grown, .1f - grown),
+        new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown),
+        new(1.1f + 2 * grown, .1f - grown),
         new(0, 1.25f + 1.7f * grown),
         new(-1.1f - 2 * grown, .1f - grown), new(-.42f - grown, .1f - grown));
 }

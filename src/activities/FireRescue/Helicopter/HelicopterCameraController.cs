@@ -2,7 +2,9 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Leads the camera after the helicopter: ahead of it in flight, down to the stage at a mission, and far back for tricks.</summary>
+/// <summary>
+/// Leads the camera after the helicopter: ahead of it in flight, down to the stage at a mission, and far back for tricks.
+/// </summary>
 public sealed class HelicopterCameraController : Component
 {
     const float cameraFollowSpeed = 4, zoomMax = 5.5f, zoomLoopwing = 9, zoomMinMission = 3.2f;
@@ -73,7 +75,8 @@ public sealed class HelicopterCameraController : Component
             return;
         }
         var target = Helicopter.PositionTarget;
-        var way = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position).Unit();
+        var way = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
+            .Unit();
         pointerDirectionOffset = new(way.X * offsetXAmount, way.Y * offsetYAmount, way.Z);
         targetXOffset = 1.8f;
         targetYOffset = 3.5f;

@@ -157,7 +157,8 @@ public sealed class HelicopterHighWaterController : Component
     void TurnNozzle()
     {
         var aim = waterTarget.Position.Add(y: .55f * MathF.Abs(waterTarget.Position.Z - Transform.Position.Z));
-        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, Angle.LookAlong(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
+        Transform.Rotation =
+            Quaternion.Lerp(Transform.Rotation, Angle.LookAlong(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
         Transform.LocalAngles = new(Transform.LocalAngles.X, 90, 0);
     }
 

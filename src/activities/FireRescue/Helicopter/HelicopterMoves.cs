@@ -39,7 +39,8 @@ static class HelicopterMoves
     static readonly Clip large = Clip.Loop("Large", 2, static (pose, t) => Breathe(pose, 0, 1, 0, t));
     static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Breathe(pose, 0, 1, 1, t));
 
-    static readonly Clip sprouting = Growing("Small_Leaves", static (pose, t) => Grow(pose, Keys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
+    static readonly Clip sprouting =
+        Growing("Small_Leaves", static (pose, t) => Grow(pose, Keys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
 
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
         Grow(pose, Keys(t, .1f, 1, .3f, 0), Keys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
@@ -90,18 +91,21 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", On("dissapear", vanishing) with { Lingers = float.PositiveInfinity }, Else(still))) { Triggers = ["dissapear"] };
+        new AnimatorLayer("All", On("dissapear", vanishing) with { Lingers = float.PositiveInfinity }, Else(still))) { Triggers =
+            ["dissapear"] };
 
     /// <summary>Water that rises in the sunken pool.</summary>
     public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
-        Else(Clip.Once("Filling", 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeBy = "FillingTime" }))
+        Else(Clip.Once("Filling", 1,
+            static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeBy = "FillingTime" }))
     {
         Floats = ["FillingTime"],
     };
 
     public static readonly AnimatorController Locator = ThingMoves.Any.Spelt("Prompt = Bounce");
 
-    public static readonly AnimatorController Rabbit = AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
+    public static readonly AnimatorController Rabbit =
+        AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
     /// <summary>For somebody at a site that still waits for water.</summary>
     public static AnimatorController Waiting(Clip act, Face mood)
@@ -116,7 +120,8 @@ static class HelicopterMoves
             },
         };
         return FigureMoves.Figure.With($"Waiting: {act.Name}",
-            While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1", act.Every(act.Length + Rest, between)));
+            While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1",
+                act.Every(act.Length + Rest, between)));
     }
 
     static Clip Growing(string name, Action<Pose, float> bend, params ClipMark[] marks) =>

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The tip of the hose. However the helicopter hangs in the air, it spouts so that the water comes down where it is aimed.</summary>
+/// <summary>
+/// The tip of the hose. However the helicopter hangs in the air, it spouts so that the water comes down where it is aimed.
+/// </summary>
 public sealed class HelicopterNozzle : Component
 {
     // Seconds that the water is on its way: some, and more for each unit.

@@ -45,7 +45,8 @@ public sealed class HelicopterPilot : MobbiTottle
     {
         settling?.Stop();
         TrySetState(new IdleState());
-        if (!JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true))) SetInteractive(true);
+        if (!JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true)))
+            SetInteractive(true);
         helicopterSeat.Detach(this);
     }
 

@@ -2,7 +2,9 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>An unseen pane behind everything, which goes along with the camera. A finger that touches nothing else steers the helicopter.</summary>
+/// <summary>
+/// An unseen pane behind everything, which goes along with the camera. A finger that touches nothing else steers the helicopter.
+/// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
     public Transform cameraRefTransform = null!;

@@ -4,7 +4,9 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The rotor, which is also the starter: each tap lets the helicopter hop, and the third one, or a strong flick, lets it fly.</summary>
+/// <summary>
+/// The rotor, which is also the starter: each tap lets the helicopter hop, and the third one, or a strong flick, lets it fly.
+/// </summary>
 public sealed class HelicopterPropellor : Component
 {
     // Degrees in a frame.

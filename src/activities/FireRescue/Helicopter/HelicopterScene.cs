@@ -43,7 +43,8 @@ sealed class HelicopterScene : SubScene
         water = new HelicopterDesign(this, game, stage).Water;
         AddCamera();
         AddOverlay();
-        game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission, new HotDogSite(this).Mission]);
+        game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission,
+            new HotDogSite(this).Mission]);
         new Countryside(this, game.centerParallaxingElement.Parent!).Furnish();
     }
 

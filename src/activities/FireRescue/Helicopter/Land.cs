@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A quilt of gold and green fields that rolls up to far hills, in the units of the world. Its left edge fits its right one.</summary>
+/// <summary>
+/// A quilt of gold and green fields that rolls up to far hills, in the units of the world. Its left edge fits its right one.
+/// </summary>
 static class Land
 {
     /// <summary>After so many units it looks the same again.</summary>
@@ -29,7 +31,8 @@ static class Land
     public static float HeightAt(float x, float z)
     {
         float back = MathF.Max(z - Meadow, 0), turn = x * MathF.Tau / Repeat;
-        return back * back / (back + 9) * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
+        return back * back / (back + 9)
+            * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
     }
 
     // In winding stripes, which tell how fast the meadow goes by.
@@ -76,7 +79,8 @@ static class Land
         {
             float from = i / (float)Stripes, to = (i + 1f) / Stripes;
             builder.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
-            Stretch(builder, (u, v) => runsAway ? Spot(row, column, float.Lerp(from, to, u), v) : Spot(row, column, u, float.Lerp(from, to, v)),
+            Stretch(builder, (u, v) =>
+                runsAway ? Spot(row, column, float.Lerp(from, to, u), v) : Spot(row, column, u, float.Lerp(from, to, v)),
                 runsAway ? 1 : 4, runsAway ? 4 : 1);
         }
         builder.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
@@ -103,7 +107,8 @@ static class Land
     static Vector2 Corner(int row, int column)
     {
         int around = column % Columns;
-        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f), lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
+        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f),
+            lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
         return new((column / (float)Columns - .5f) * Repeat + push, rows[row] + lift);
     }
 

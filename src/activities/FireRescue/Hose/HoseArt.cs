@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The look of the hose board. What lies on a brick is drawn for one that is a unit wide, its middle on the skin of the tile.</summary>
+/// <summary>
+/// The look of the hose board. What lies on a brick is drawn for one that is a unit wide, its middle on the skin of the tile.
+/// </summary>
 static class HoseArt
 {
     public static readonly Colour Hose = new(0xFFC81E), Glaze = new(0x1E8E96), Stone = new(0xF3E4CF);
@@ -44,7 +46,8 @@ static class HoseArt
         using var _ = b.At(default, pitch: 90);
         b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
-        b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
+        b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
+            new(.08f, -.08f));
     });
 
     /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>

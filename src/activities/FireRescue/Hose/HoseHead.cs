@@ -2,7 +2,9 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The nozzle at the end of the hose is its head. It peeks out of the wall, goes ahead of the finger, and slips into an outlet.</summary>
+/// <summary>
+/// The nozzle at the end of the hose is its head. It peeks out of the wall, goes ahead of the finger, and slips into an outlet.
+/// </summary>
 sealed class HoseHead : Component
 {
     // Shares of the way that are left after a second.

@@ -152,7 +152,8 @@ sealed class HoseScene : SubScene
     WhoseHoseWaterSpout BalconySpout(string name, float floor)
     {
         float row = floor + 1;
-        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
+        Add("Pipe").With<ModelRenderer>().Model =
+            HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
         // Down onto whoever stands there, however small a fire has become.
         return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {

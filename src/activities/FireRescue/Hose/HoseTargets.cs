@@ -28,7 +28,8 @@ static class HoseTargets
     public static readonly Model Pot = Model.Later(static b =>
     {
         b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
-        b.Turn(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f), new(0, .54f));
+        b.Turn(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
+            new(0, .54f));
         b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 

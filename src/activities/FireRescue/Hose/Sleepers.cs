@@ -18,7 +18,8 @@ static class Sleepers
         Curled(new(0xC3C6D8), new(0xF2A0AE), Ears.Round, "sfx_mouse"),
     ];
 
-    static Sleeper Curled(Colour fur, Colour mark, Ears ears, string voice) => New((b, isAwake) => Curl(b, fur, mark, ears, isAwake), voice);
+    static Sleeper Curled(Colour fur, Colour mark, Ears ears, string voice) =>
+        New((b, isAwake) => Curl(b, fur, mark, ears, isAwake), voice);
 
     static Sleeper New(Action<MeshBuilder, bool> draw, string voice)
     {
@@ -43,7 +44,8 @@ static class Sleepers
         DrawEars(b, head, fur, mark, ears);
         b.In((ears == Ears.Long ? mark : fur).Shine(.2f));
         if (ears is Ears.Long) b.Ball(new(.38f, -.18f, -.22f), .085f, 5);
-        else b.Tube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f), new(.06f, -.29f, -.43f));
+        else b.Tube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
+            new(.06f, -.29f, -.43f));
         if (ears == Ears.Pointed)
         {
             b.In(mark.Shine(.2f));
@@ -61,7 +63,8 @@ static class Sleepers
         switch (ears)
         {
             case Ears.Pointed:
-                using (b.At(head.Add(x, .15f), roll: -side * 18)) b.Cutout(b.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
+                using (b.At(head.Add(x, .15f), roll: -side * 18))
+                    b.Cutout(b.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
                 break;
 
             case Ears.Round:
@@ -136,7 +139,8 @@ static class Sleepers
         {
             // The face is round, and its middle is nearer.
             float inward = -MathF.Sign(x) * size;
-            b.In(ink).Tube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0), eye.Add(inward * .4f, -size * .48f, -.022f),
+            b.In(ink).Tube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
+                eye.Add(inward * .4f, -size * .48f, -.022f),
                 eye.Add(inward, .012f, -.03f));
         }
     });

@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Runs the hose puzzle: whatever outlet the child has led the hose to squirts, and whoever stands there gets wet. Fire, flower and flag win
-/// the level, and the next one has one more thing in the way.
+/// Runs the hose puzzle: whatever outlet the child has led the hose to squirts, and whoever stands there gets wet. Fire, flower and flag
+/// win the level, and the next one has one more thing in the way.
 /// </summary>
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
@@ -114,7 +114,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         allVolunteers = [maleVolunteer, femaleVolunteer, pugVolunteer];
         allTottles = [fireman, .. allVolunteers];
         allWinningTargets = [fire, flower, flag];
-        allTargets = [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
+        allTargets = [.. allWinningTargets.Select(static target => target.gameObject),
+            .. allVolunteers.Select(static figure => figure.Object)];
     }
 
     protected override void OnStarted()

@@ -55,7 +55,8 @@ sealed class WhoseHoseSystem : Component
     public void StartNewLevel(int level, bool setInteractive) => Begin(setInteractive, () =>
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        foreach (var (i, brick) in DrawObstacles(GetNumObstaclesForLevel(level)).Index()) brick.SetAsObstacle(sleepers[i % sleepers.Length]);
+        foreach (var (i, brick) in DrawObstacles(GetNumObstaclesForLevel(level)).Index())
+            brick.SetAsObstacle(sleepers[i % sleepers.Length]);
     });
 
     /// <summary>Rolls up the hose for another try at the same level.</summary>
@@ -80,7 +81,8 @@ sealed class WhoseHoseSystem : Component
             return;
         }
         foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
-            if (GetBrickFromGrid(last.GridPosition.X + x, last.GridPosition.Y + y) is { IsObstacle: false } next && !selectedBricks.Contains(next))
+            if (GetBrickFromGrid(last.GridPosition.X + x, last.GridPosition.Y + y) is { IsObstacle: false } next
+                && !selectedBricks.Contains(next))
                 next.Signal();
     }
 
@@ -215,7 +217,8 @@ sealed class WhoseHoseSystem : Component
     {
         if (previous is null) return DragType.FirstSelection;
         if (selectedBricks.Count > 1 && previous == Last && current == selectedBricks[^2]) return DragType.BackTracking;
-        return previous == current || current.IsObstacle || Last is { } last && !current.IsAdjacentTo(last) || selectedBricks.Contains(current)
+        return previous == current || current.IsObstacle || Last is { } last && !current.IsAdjacentTo(last)
+            || selectedBricks.Contains(current)
             ? DragType.Invalid : DragType.Regular;
     }
 
@@ -264,7 +267,8 @@ sealed class WhoseHoseSystem : Component
         {
             previous = bend;
             step = bend.GridPosition.Y < goalY ? 1 : -1;
-            for (y = bend.GridPosition.Y + step; (goalY - y) * step >= 0 && GetBrickFromGrid(goalX, y) is { IsObstacle: false } brick; y += step)
+            for (y = bend.GridPosition.Y + step; (goalY - y) * step >= 0
+                && GetBrickFromGrid(goalX, y) is { IsObstacle: false } brick; y += step)
             {
                 UpdateSelection(previous, brick);
                 previous = brick;

@@ -96,7 +96,8 @@ static class FireRescueSounds
 
     // Softer than water, and full of small bubbles.
     static Audio Foam(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(((Curve)820).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(9, .2)
-        + Noise.Grains(2.4, 30, name.Dice, _ => Wave.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .12)).Loop(.5);
+        + Noise.Grains(2.4, 30, name.Dice, _ => Wave.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .12))
+            .Loop(.5);
 
     /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");

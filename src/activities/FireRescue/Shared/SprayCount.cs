@@ -2,7 +2,9 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>What a figure makes of being sprayed: it laughs at once, and then freaks out again and again until the water has stopped.</summary>
+/// <summary>
+/// What a figure makes of being sprayed: it laughs at once, and then freaks out again and again until the water has stopped.
+/// </summary>
 sealed class SprayCount(MobbiTottle figure)
 {
     const int HitsToReact = 20;

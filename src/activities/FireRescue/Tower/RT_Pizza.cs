@@ -10,7 +10,8 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
     public void SendToVolunteer()
     {
         if (isBeingServed) return;
-        if (attachPoints.OfType<PropHoldPoint>().Where(hand => hand.IsAvailable && hand.CanHoldProp(this)).RandomElement() is not { } hand) return;
+        if (attachPoints.OfType<PropHoldPoint>().Where(hand => hand.IsAvailable && hand.CanHoldProp(this)).RandomElement() is not { } hand)
+            return;
         isBeingServed = true;
         Sound.Fire(RT_SceneController.AudioId.ItemTransition, Transform);
         Detach();

@@ -14,7 +14,8 @@ sealed class RT_Rescuer : RT_Tottle
         agent.GroundY = value;
     }
 
-    public override bool CanEnterState(ITottleState? state) => (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
+    public override bool CanEnterState(ITottleState? state) =>
+        (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
 
     /// <summary>Holds on to a ladder, or lets go.</summary>
     public void GrabRung(bool value)

@@ -300,11 +300,22 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Led up to the fire, he puts it out.</summary>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
     {
+        KeepOnLadder(finger);
         if (fireOut is not null || floorIndex != Level.Fire.FloorIndex) return;
         if (rescuer.Transform.Position.X < Level.ExtinguishPoint.Transform.Position.X) return;
         rescuer.CancelDrag();
         rescuer.Detach();
         rescuer.AttachToPoint(Level.ExtinguishPoint);
+    }
+
+    // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
+    void KeepOnLadder(PointerEvent finger)
+    {
+        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } eye) return;
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(drag.PlaceUnder(finger), rescuer.AttachPoints, eye, checkSnapDistance: true);
+        if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer) || !Level.Ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
+        rescuer.Detach();
+        rescuer.AttachToPoint(near);
     }
 
     void HandleAttachRescuer(IAttachable attachable, AttachPoint point)

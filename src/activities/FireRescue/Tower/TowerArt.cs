@@ -31,11 +31,13 @@ static class TowerArt
             if (i == 0) continue;
             // Braces at the back, each the other way.
             float last = (wide - .1f) * ((i - 1) / (poles - 1f) - .5f);
-            b.In(white).Tube(.04f, 8, new(i % 2 == 0 ? x : last, -Thick - .1f, Back - .1f), new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
+            b.In(white).Tube(.04f, 8, new(i % 2 == 0 ? x : last, -Thick - .1f, Back - .1f),
+                new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
         }
         // A rail behind those who stand here.
         b.In(white);
-        foreach (float y in (float[])[.55f, 1.05f]) b.Tube(.05f, 8, new(-wide / 2 + .05f, y, Back - .1f), new(wide / 2 - .05f, y, Back - .1f));
+        foreach (float y in (float[])[.55f, 1.05f])
+            b.Tube(.05f, 8, new(-wide / 2 + .05f, y, Back - .1f), new(wide / 2 - .05f, y, Back - .1f));
         b.In(orange.Shine(.6f));
         b.Both(wide / 2 - .05f, x => b.Tube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
@@ -60,7 +62,8 @@ static class TowerArt
         Trough(Half + .05f, -.12f, inside: false);
         b.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
-            b.Tube(.095f, 8, [.. line.Select((at, i) => at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
+            b.Tube(.095f, 8, [.. line.Select((at, i) =>
+                at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
 
         Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
 
@@ -87,7 +90,8 @@ static class TowerArt
     /// <summary>Bounces above the volunteer and points down at him.</summary>
     public static readonly Model Goal = Model.Later(static b =>
     {
-        Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f), new(-.62f, .62f)];
+        Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
+            new(-.62f, .62f)];
         b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, arrow), .3f, .09f);
     });
 
@@ -105,7 +109,8 @@ static class TowerArt
         b.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).Block(new(Wide, .05f, Deep), .02f);
         using var _ = b.At(new Vector3(0, .055f, 0), pitch: 90);
         b.In(white);
-        b.Both(Wide / 2 - .3f, x => { using (b.At(x, 0, 0)) b.Cutout(Shapes.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
+        b.Both(Wide / 2 - .3f,
+            x => { using (b.At(x, 0, 0)) b.Cutout(Shapes.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
         b.In(Palette.Honey).Cutout(Shapes.Star(b, .46f), .02f, .005f);
     });
 
@@ -129,7 +134,8 @@ static class TowerArt
         b.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).Tube(Thick, 8,
         [
             .. Enumerable.Range(0, Steps + 1).Select(static i =>
-                new Vector3(Angle.Way(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0)).Select(static at => new Vector3(at.X, Thick, at.Y)),
+                new Vector3(Angle.Way(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
+                    .Select(static at => new Vector3(at.X, Thick, at.Y)),
             new(-1.1f, Thick, -.75f), new(-.4f, Thick, -1), new(.9f, Thick, -.95f),
         ]);
         b.In(Palette.Poppy.Shine(.7f)).Tube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));

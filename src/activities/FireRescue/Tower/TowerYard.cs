@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The brigade's yard at sunrise, with its station, its engine and its dog. All of it answers fingers, and is out of the way.</summary>
+/// <summary>
+/// The brigade's yard at sunrise, with its station, its engine and its dog. All of it answers fingers, and is out of the way.
+/// </summary>
 static class TowerYard
 {
     static readonly Colour concrete = new(0xEEC8A4), lawn = new(0x9CC46A), poplar = new(0x6FA878);

@@ -62,19 +62,22 @@ static class FireEngineModel
     static void DrawCab(MeshBuilder b)
     {
         const float Nose = Front - .5f, Top = Roof - .4f;
-        var window = b.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f), new(CabBack + .42f, Top - .05f));
+        var window = b.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
+            new(CabBack + .42f, Top - .05f));
         b.In(red).Sides(Wide, .26f, .11f,
             b.Arched(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
         b.Slab(Wide - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f), new(Front - .55f, 2.75f));
         b.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Wide - .3f), .1f);
-        b.In(trim).Slab(Wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f), new(Nose - .25f, Roof + .24f),
+        b.In(trim).Slab(Wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
+            new(Nose - .25f, Roof + .24f),
             new(CabBack - .12f, Roof + .24f));
         b.In(dark).Block(2.9f, Low, 0, new(3, .3f, Wide - .5f), .1f);
         b.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
         b.SteeringWheel(3.75f, 2.65f);
         b.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // The bell that firemen ring for fun.
-        b.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18, b.Bend(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
+        b.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
+            b.Bend(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }
 
     static void DrawLadder(MeshBuilder b)

@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>The station, cut open like a doll's house, told in units of the world.</summary>
 static class StationModels
 {
-    public const float UpperFloor = WakeUpFig.UpperLevelGroundY, SlabFront = 3.2f, Wall = 7.8f, LeftWall = -5.1f, RightWall = 5.3f, Top = 7.7f;
+    public const float UpperFloor = WakeUpFig.UpperLevelGroundY, SlabFront = 3.2f, Wall = 7.8f, LeftWall = -5.1f, RightWall = 5.3f,
+        Top = 7.7f;
 
     public const float DoorWide = 3.3f, DoorHigh = 3.5f;
 
@@ -24,8 +25,10 @@ static class StationModels
         using (b.At(middle, Top, Wall))
         {
             float half = wide / 2 + .75f;
-            b.In(red).Cutout(b.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f, .12f);
-            using (b.At(0, .55f, -.3f)) b.Disc(.52f, Palette.Milk, Palette.Carrot, static (b, radius) => Shapes.Drop(b, radius * .75f).At(0, -.12f));
+            b.In(red).Cutout(b.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f,
+                .12f);
+            using (b.At(0, .55f, -.3f))
+                b.Disc(.52f, Palette.Milk, Palette.Carrot, static (b, radius) => Shapes.Drop(b, radius * .75f).At(0, -.12f));
         }
     });
 
@@ -41,7 +44,8 @@ static class StationModels
                 new(SideLong, High), new(0, High)), .24f, .05f);
         }
         else b.Cutout(b.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
-        b.In(plaster).Cutout(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f, .05f,
+        b.In(plaster).Cutout(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f,
+            .05f,
             Outline.Circle(new(side * upper * .52f, 6.1f), .85f, b.Steps(28, 12)));
         b.In(Palette.Milk);
         b.Box(side * upper, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
@@ -78,7 +82,8 @@ static class StationModels
     public static readonly Model Bell = Model.Of(b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(Palette.Honey).Turn(36, b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
+        b.In(Palette.Honey).Turn(36,
+            b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
         b.In(Palette.Milk).Ring(.7f, .06f, 32);
         b.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });

@@ -3,8 +3,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Somebody of the brigade. It has a place of its own upstairs, an errand for the alarm, which leads down the slide and round the garage, and
-/// one for the all-clear, which leads home. Whichever the bell asks for takes the place of the other.
+/// Somebody of the brigade. It has a place of its own upstairs, an errand for the alarm, which leads down the slide and round the garage,
+/// and one for the all-clear, which leads home. Whichever the bell asks for takes the place of the other.
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
@@ -283,7 +283,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return errand.Step(done =>
         {
             // Only whoever really goes up counts as one who is there.
-            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done)) return TurnTo(Camera.Of(this).Transform, done);
+            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done))
+                return TurnTo(Camera.Of(this).Transform, done);
             Detach();
             SetUpperStairsSettings();
             return true;

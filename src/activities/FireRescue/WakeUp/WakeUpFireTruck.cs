@@ -9,7 +9,8 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
-    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f, SafeDistance = 5;
+    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f,
+        SafeDistance = 5;
     const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid", Beep = "sfx_fr_mobbi_firetruck_beep";
 
     static readonly int isRunningId = Animator.Hash("isRunning");

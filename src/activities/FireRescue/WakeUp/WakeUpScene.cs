@@ -5,7 +5,9 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A fire station by night, cut open: upstairs sleeps the brigade in lamplight, and below waits the engine, beside the slide.</summary>
+/// <summary>
+/// A fire station by night, cut open: upstairs sleeps the brigade in lamplight, and below waits the engine, beside the slide.
+/// </summary>
 sealed class WakeUpScene : SubScene
 {
     const float Size = .63f;
@@ -185,7 +187,8 @@ sealed class WakeUpScene : SubScene
             return path;
         }
 
-        RaycastSensor Sensor(string name, float high) => engine.Child(name, new(0, high, FireEngineModel.Front)).With<RaycastSensor>(static sensor =>
+        RaycastSensor Sensor(string name, float high) =>
+            engine.Child(name, new(0, high, FireEngineModel.Front)).With<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
             sensor.raysPerDirection = 2;
@@ -235,7 +238,8 @@ sealed class WakeUpScene : SubScene
         station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, bed);
         station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, cushion);
         station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stool);
-        Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
+        Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f),
+            new(.1f, UpperFloor, 6.4f)];
         station.flarro.The<SteeredAiAgent>().Path = [.. round.Select(at => Mark("Round", at))];
         AddExtinguisher(station.flarro);
 

@@ -170,7 +170,8 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     void SendThePizzaDudeAway(AbstractCameoTottle cameo)
     {
-        if (cameo is { IsTransitioning: false, IsReadyToInteract: true }) cameo.ExitScene(pizzaDudeExitPoint, doRun: false, immediate: false);
+        if (cameo is { IsTransitioning: false, IsReadyToInteract: true })
+            cameo.ExitScene(pizzaDudeExitPoint, doRun: false, immediate: false);
     }
 
     void HandleFigTap(ITouchable touchable)

@@ -129,7 +129,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
-        if (IsInsideBowl || IngredientsWithinBounds(fromBowl)) AddToBowl();
+        if (IsInsideBowl || IsAtBowl(fromBowl)) AddToBowl();
         else Move(ReturnTopping());
     }
 
@@ -188,7 +188,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
             done: () => parentObject.IsActive = false);
     }
 
-    static bool IngredientsWithinBounds(Vector2 fromBowl) => fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
+    /// <summary>Above the bowl, or right on it.</summary>
+    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.High && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void Count()
     {
@@ -238,7 +239,9 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
         Vector2 fromBowl = new(float.MaxValue);
-        for (float depth = Transform.Position.Z; finger.IsDown && !IsInsideBowl;)
+        float depth = Transform.Position.Z;
+        // Also in the frame in which it is let go: a quick finger has come far since the last one.
+        while (!IsInsideBowl)
         {
             if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
@@ -246,6 +249,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
             if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point)
                 Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
+            if (!finger.IsDown) break;
             yield return Wait.Frame;
         }
         IsDragging = false;

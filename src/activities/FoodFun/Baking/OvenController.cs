@@ -194,5 +194,6 @@ public sealed class OvenController : BakingPiece, IPointerDown
     }
 
     Routine RemoveOven() => Over(.4f,
-        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), done: () => ovenGroup.Object.IsActive = false);
+        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), done: () =>
+            ovenGroup.Object.IsActive = false);
 }

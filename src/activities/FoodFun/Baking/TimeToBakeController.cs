@@ -235,7 +235,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Over(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), asLongAs: () => run.IsNewest);
+            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), asLongAs: () =>
+                run.IsNewest);
     }
 
     Routine IngredientsAnimationOutro()

@@ -41,7 +41,17 @@ public sealed class TippingIngredient : Ingredients
         }
     }
 
-    protected override void HandleDropped(Vector2 fromBowl) => Move(IsInsideBowl ? IngredientsDiseappear() : ReturnTopping());
+    protected override void HandleDropped(Vector2 fromBowl)
+    {
+        if (IsInsideBowl) Move(IngredientsDiseappear());
+        else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());
+        else
+        {
+            // It was brought, so it pours out what is left.
+            StopPouring();
+            Move(HopToTippingPoint(arrived: () => Move(TapPourIngredeints())));
+        }
+    }
 
     protected override void StopPouring()
     {

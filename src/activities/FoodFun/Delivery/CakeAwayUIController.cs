@@ -14,7 +14,9 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
     const float SmallWidth = 310, Margins = 46, Widening = 600;
 
-    /// <summary>From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.</summary>
+    /// <summary>
+    /// From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.
+    /// </summary>
     const float RightEdge = 700;
 
     public AudioSourceAsset audioAsset = null!;
@@ -132,7 +134,8 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The corner moves with the edges of the window.</summary>
     protected override void OnLateUpdate()
     {
-        orderSheet.Width = orderSheet.Width.Toward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth, Widening * Time.Delta);
+        orderSheet.Width = orderSheet.Width.Toward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth,
+            Widening * Time.Delta);
         orderSheetCenterPoint.AnchoredPosition =
             orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
         if (!IsScaling) orderSheet.AnchoredPosition = PlaceOf(RestingPlace);
@@ -170,14 +173,17 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start) yield break;
+        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start)
+            yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
         yield return Over(1.5f,
-            share => Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share), asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
+            share => Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share),
+            asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0), asLongAs: () => MayFly());
+            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0),
+            asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;
 

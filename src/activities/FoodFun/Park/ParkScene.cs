@@ -40,7 +40,8 @@ sealed class ParkScene : FoodFunPlace
         AddBird();
 
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
-        park.humanSnapPegs = [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
+        park.humanSnapPegs =
+            [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
         park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(PizzaTemplate)];
     }
 

@@ -63,7 +63,8 @@ public sealed class Squirrel : Animal
             yield return Wait.Seconds(.35f);
             if (run.IsNewest) TakeOff();
             yield return Over(.5f,
-                share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)), asLongAs: () => run.IsNewest);
+                share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)), asLongAs: () =>
+                    run.IsNewest);
             if (!run.IsNewest) yield break;
         }
         PlayOnce(callClip);

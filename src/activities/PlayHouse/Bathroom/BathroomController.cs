@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Runs the bathroom: sends figures to the spots that the child taps, plays the room's sounds, and looks away from the toilet.</summary>
+/// <summary>
+/// Runs the bathroom: sends figures to the spots that the child taps, plays the room's sounds, and looks away from the toilet.
+/// </summary>
 sealed class BathroomController : AbstractSceneController<BathroomController>
 {
     enum TimeoutAction { None, Wave, Sink, Toilet, Bathtub, ParentTub, ParentPee, ParentLeave }
@@ -78,7 +80,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         _ => false,
     };
 
-    public bool FindASpotToGoTo(BathroomCharacter character) => PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
+    public bool FindASpotToGoTo(BathroomCharacter character) =>
+        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
     public void CharacterSnapped(BaseSnapPeg peg)
     {
@@ -131,7 +134,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
             if (spots.Bathtub.Visitor == kid) yield return TimeoutAction.ParentTub;
             if (spots.Toilet.Visitor != kid) yield return TimeoutAction.ParentPee;
         }
-        else if (parent is { State: BathroomCharacterState.Idle, IsBusy: false } && parent.CanWalk()) yield return TimeoutAction.ParentLeave;
+        else if (parent is { State: BathroomCharacterState.Idle, IsBusy: false } && parent.CanWalk())
+            yield return TimeoutAction.ParentLeave;
         if (!spots.Toilet.IsOccupied) yield return TimeoutAction.Toilet;
         if (!spots.Sink.IsOccupied) yield return TimeoutAction.Sink;
         if (!spots.Bathtub.IsOccupied) yield return TimeoutAction.Bathtub;
@@ -161,7 +165,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     bool PutNearbyCharacterInBath(BathroomCharacter character)
     {
-        if (spots.Bathtub.IsOccupied || !spots.Bathtub.WithinProximity(character.Transform) || character.isPerformingInteraction) return false;
+        if (spots.Bathtub.IsOccupied || !spots.Bathtub.WithinProximity(character.Transform) || character.isPerformingInteraction)
+            return false;
         character.HopToSpot(spots.Bathtub);
         return true;
     }

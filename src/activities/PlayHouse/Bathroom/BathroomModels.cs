@@ -10,10 +10,12 @@ static class BathroomModels
         using (b.Stretched(x: 2))
         {
             b.In(new Colour(0xFF8A78)).Turn(44, b.Bend(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f)));
-            b.In(Palette.Milk).Turn(44, .04f, new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f), new(0, .5f));
+            b.In(Palette.Milk).Turn(44, .04f, new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f),
+                new(0, .5f));
             b.In(Water).Turn(new(0, .68f, 0), 36, .005f, new(.66f, 0), new(0, .01f));
         }
-        foreach (float z in (float[])[-.36f, .36f]) b.Both(.9f, x => b.In(Palette.Honey).Blob([new(x * 1.05f, .1f, z * 1.1f, .12f), new(x, .24f, z, .14f)], .08f));
+        foreach (float z in (float[])[-.36f, .36f])
+            b.Both(.9f, x => b.In(Palette.Honey).Blob([new(x * 1.05f, .1f, z * 1.1f, .12f), new(x, .24f, z, .14f)], .08f));
         b.In(Palette.Milk.Shine(.5f));
         foreach (var (i, way) in Angle.Around(26).Index())
             if (i % 7 < 4) b.Ball(new(way.X * 1.16f, .76f + i % 2 * .05f, way.Y * .52f), .1f + i * 7 % 5 * .025f, 4);
@@ -28,7 +30,8 @@ static class BathroomModels
         b.Both(.09f, x => b.In(Palette.Milk).Ball(new(x, .42f, -.43f), .045f, 3));
         using (b.Stretched(x: 1.45f))
         {
-            b.Turn(new(0, .66f, -.05f), 36, .04f, new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f), new(0, .1f));
+            b.Turn(new(0, .66f, -.05f), 36, .04f, new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f),
+                new(0, .1f));
             b.In(Water).Turn(new(0, .85f, -.05f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
         b.In(Palette.Milk).Block(0, .66f, .38f, new(1.3f, .34f, .22f), .06f);

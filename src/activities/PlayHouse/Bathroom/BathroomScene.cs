@@ -8,7 +8,8 @@ sealed class BathroomScene : HouseRoom
     const float Wall = 1.5f, Aisle = -1.25f;
 
     static readonly AnimatorController bubbleMoves = new("Bubble", new AnimatorLayer("All",
-        AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
+        AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
+            static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
     {
         Floats = ["wobbleSpeed = 1"],
     };
@@ -52,7 +53,8 @@ sealed class BathroomScene : HouseRoom
         sink.BeckonProximity = 3;
         sink.SplashClips = Takes("splash");
         sink.faucets = [Faucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), Faucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
-        sink.handwashingActivity = HandwashingDesign.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
+        sink.handwashingActivity =
+            HandwashingDesign.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
         return sink;
     }
 
@@ -188,7 +190,8 @@ sealed class BathroomScene : HouseRoom
 
     void Props(BathroomBubbleGun gun)
     {
-        var cupboard = Furniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f)).Boxed(new(1.2f, .65f, .8f), new(0, .3f, 0));
+        var cupboard = Furniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
+            .Boxed(new(1.2f, .65f, .8f), new(0, .3f, 0));
         var cabinet = cupboard.With<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = gun;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Mom or dad knocks and comes into the bathroom, and leaves again. A finger that takes the parent ends the visit's script.</summary>
+/// <summary>
+/// Mom or dad knocks and comes into the bathroom, and leaves again. A finger that takes the parent ends the visit's script.
+/// </summary>
 sealed class ParentVisits : Component
 {
     public BathroomController room = null!;

@@ -39,7 +39,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public BedroomCharacter[] Characters { get; private set; } = [];
 
     /// <summary>For each bedroom that is built: night until the child has seen one, and from then on day and night in turn.</summary>
-    public static TimeSetting NextTimeSetting() => timeState = hasBeenSeen && timeState == TimeSetting.Night ? TimeSetting.Day : TimeSetting.Night;
+    public static TimeSetting NextTimeSetting() =>
+        timeState = hasBeenSeen && timeState == TimeSetting.Night ? TimeSetting.Day : TimeSetting.Night;
 
     public override void HandleTransitionIn()
     {

@@ -18,7 +18,8 @@ static class BedroomModels
                 b.In(Palette.Honey).Ball(new(x, high + .08f, z), .12f, 5);
             });
             using var _ = b.At(0, .2f, z);
-            b.In(Wood.Mix(Palette.Milk, .25f)).Cutout(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
+            b.In(Wood.Mix(Palette.Milk, .25f))
+                .Cutout(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
             using (b.At(0, high - .42f, 0)) b.In(Palette.Honey.Lit(.5f)).Cutout(Shapes.Star(b, .2f), .17f, .03f);
         }
     });
@@ -27,7 +28,8 @@ static class BedroomModels
     public static readonly Model Mattress = Model.Of(static b =>
     {
         b.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
-        using (b.At(new Vector3(0, .1f, -1.02f), pitch: 12)) b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).Box(new(1.2f, .26f, .66f), .12f, 3);
+        using (b.At(new Vector3(0, .1f, -1.02f), pitch: 12))
+            b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).Box(new(1.2f, .26f, .66f), .12f, 3);
     });
 
     /// <summary>One unit long from its origin against z.</summary>
@@ -53,12 +55,14 @@ static class BedroomModels
     public static readonly Model ToyHouse = Model.Of(static b =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
-        b.In(walls).Cutout(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f, Shapes.Box(b, 1.4f, 1.98f, .2f, -.03f));
+        b.In(walls).Cutout(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
+            Shapes.Box(b, 1.4f, 1.98f, .2f, -.03f));
         b.Both(.95f, x => b.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
         b.In(Palette.Honey.Mix(Palette.Milk, .5f).Lit(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
         b.Both(.58f, x =>
         {
-            using (b.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x))) b.In(Palette.Poppy).Box(new(1.62f, .14f, 1.56f), .06f);
+            using (b.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
+                b.In(Palette.Poppy).Box(new(1.62f, .14f, 1.56f), .06f);
         });
         using (b.At(0, 2.27f, -.06f)) b.In(Palette.Honey.Lit(.7f)).Cutout(Shapes.Heart(b, .17f), .08f, .03f);
     });

@@ -3,13 +3,16 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>A patchwork bed under turning stars, a stool for the story, and a toy house. Every other time it is day, and the pug comes.</summary>
+/// <summary>
+/// A patchwork bed under turning stars, a stool for the story, and a toy house. Every other time it is day, and the pug comes.
+/// </summary>
 sealed class BedroomScene : HouseRoom
 {
     const float Wall = 1.9f, Aisle = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
-        [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten")];
+        [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"),
+            ("kitten", "kitten")];
 
     BedroomController room = null!;
 
@@ -34,7 +37,8 @@ sealed class BedroomScene : HouseRoom
         GuitarAndBook();
         Nightstand();
         NightLight();
-        Reached += () => HouseSounds.MakeAhead(room.Parent is { } parent ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
+        Reached += () => HouseSounds.MakeAhead(room.Parent is { } parent
+            ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
     }
 
     void Walls()
@@ -94,6 +98,8 @@ sealed class BedroomScene : HouseRoom
         {
             var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(at), yaw);
             peg.blanket = blanket;
+            // Who is put down anywhere on the bed is in it.
+            peg.Transform.Parent = frame.Transform;
             return peg;
         }
     }
@@ -109,7 +115,8 @@ sealed class BedroomScene : HouseRoom
     {
         var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10);
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
-        var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor).Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+        var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor)
+            .Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
         var door = leaf.With<MiniPlayhouseDoor>();
         door.room = room;
         door.draggable = leaf.With<DraggableItem>();
@@ -144,7 +151,8 @@ sealed class BedroomScene : HouseRoom
         kid.laughClips = Said(look, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
-        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
+            .WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
         dream.room = room;
         dream.transitionClips = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
         dream.dreamImages = [.. dream.transitionClips.Keys];
@@ -207,7 +215,8 @@ sealed class BedroomScene : HouseRoom
         book.Transform.Sizing = Sizing.Toy;
         book.Boxed(new(1.4f, 1.6f, .6f), default);
         room.storyBook = Prop<BedroomStoryBook>(book);
-        room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f).Showing(Toy.Book(Palette.Poppy).Model!);
+        room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
+            .Showing(Toy.Book(Palette.Poppy).Model!);
         room.storyBook.openLook = book.Child("Open", scale: .85f).Showing(BedroomModels.OpenBook);
         room.storyBook.IsOpen = false;
     }
@@ -224,7 +233,8 @@ sealed class BedroomScene : HouseRoom
 
     void Nightstand()
     {
-        var stand = Furniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12).Boxed(new(1.15f, 1, .8f), new(0, .5f, 0));
+        var stand = Furniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
+            .Boxed(new(1.15f, 1, .8f), new(0, .5f, 0));
         var drawer = stand.With<BedroomDrawer>();
         drawer.room = room;
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);

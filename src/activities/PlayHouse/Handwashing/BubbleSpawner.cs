@@ -2,7 +2,9 @@ using static Mobbi.PlayHouse.FlatThings;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The step in which the hands are rubbed: a song plays and the dirt fades for as long as the child rubs, and foam grows.</summary>
+/// <summary>
+/// The step in which the hands are rubbed: a song plays and the dirt fades for as long as the child rubs, and foam grows.
+/// </summary>
 sealed class BubbleSpawner : Component
 {
     /// <summary>Seconds of rubbing that complete the step: the length of the song.</summary>

@@ -21,7 +21,8 @@ sealed class Droplet : Component
         droplet.Picture = Chance.Pick(droplets);
         droplet.Alpha = age = 0;
         targetScale = Chance.Between(.75f, 2);
-        velocity = (isTear ? FlatThings.AnyIn(-3.5f, -2, 1, 1.5f) : FlatThings.AnyIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1) * DriftSpeed;
+        velocity = (isTear ? FlatThings.AnyIn(-3.5f, -2, 1, 1.5f) : FlatThings.AnyIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)
+            * DriftSpeed;
         startAngle = (isTear ? 180 : 0) + 25 * direction;
         turnSpeed = 110 * direction / (isTear ? 2.5f : Chance.Between(2, 4f));
     }

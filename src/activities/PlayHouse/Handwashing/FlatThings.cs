@@ -21,5 +21,6 @@ static class FlatThings
         foreach (var thing in things) thing.Object.IsActive = false;
     }
 
-    public static Vector2 AnyIn(float left, float right, float low, float high) => new(Chance.Between(left, right), Chance.Between(low, high));
+    public static Vector2 AnyIn(float left, float right, float low, float high) =>
+        new(Chance.Between(left, right), Chance.Between(low, high));
 }

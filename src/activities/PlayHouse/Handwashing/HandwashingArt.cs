@@ -82,7 +82,8 @@ static class HandwashingArt
         }
     });
 
-    public static readonly Picture Sparkle = Draw(128, static sheet => sheet.Fill("M50 2 Q55 45 98 50 Q55 55 50 98 Q45 55 2 50 Q45 45 50 2Z", White));
+    public static readonly Picture Sparkle =
+        Draw(128, static sheet => sheet.Fill("M50 2 Q55 45 98 50 Q55 55 50 98 Q45 55 2 50 Q45 45 50 2Z", White));
 
     public static readonly Picture[] Confetti =
     [
@@ -122,7 +123,8 @@ static class HandwashingArt
         using var path = SKPath.ParseSvgPathData(way);
         using var ink = new SKPaint
         {
-            IsAntialias = true, Color = colour, IsStroke = width > 0, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true, Color = colour, IsStroke = width > 0, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round,
         };
         sheet.DrawPath(path, ink);
     }

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Leads through the five steps of washing hands: wet, soap, rub, rinse, dry. Its object is the root of the game, off until it is opened.</summary>
+/// <summary>
+/// Leads through the five steps of washing hands: wet, soap, rub, rinse, dry. Its object is the root of the game, off until it is opened.
+/// </summary>
 sealed class HandwashingController : Component
 {
     static readonly HandwashingAction[] steps =

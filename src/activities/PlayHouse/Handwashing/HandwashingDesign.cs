@@ -4,7 +4,9 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lays out the hand-washing game, from the back to the front: two big hands over a basin, and the five steps at the left.</summary>
+/// <summary>
+/// Lays out the hand-washing game, from the back to the front: two big hands over a basin, and the five steps at the left.
+/// </summary>
 sealed class HandwashingDesign
 {
     const float HandsAt = -190, HandApart = 200, TileSize = 300;
@@ -150,9 +152,12 @@ sealed class HandwashingDesign
             hand.Rect.Pivot = new(.5f, .5f + .9f / 4.8f);
             hand.Rect.AnchoredPosition = default;
             hand.Transform.LocalScale = new(side, 1, 1);
-            spawner.dirtImages = [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
-            game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
-            game.shine.shineImages = [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
+            spawner.dirtImages =
+                [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
+            game.waterPouring.wetHandsImages =
+                [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
+            game.shine.shineImages =
+                [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
             return (hand, Shaded(wrist, "Bubbles", new(25, 40), 6));
 
             UiImage Dirt(Vector2 at, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), at);
@@ -238,10 +243,13 @@ sealed class HandwashingDesign
 
     void Finale()
     {
-        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.Take(), new(640), new(0, 360));
+        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.Take(), new(640),
+            new(0, 360));
         game.starGroup = star.Object;
         game.starAnimator = Posed(star, HandwashingMoves.Star);
-        game.starSparkles = [.. Angle.Around(7, 20).Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];
+        game.starSparkles =
+            [.. Angle.Around(7, 20)
+                .Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];
 
         var sky = Spread(root, "Confetti", new(0, 800), 1.75f);
         var confetti = game.confettiSpawn = sky.With<ConfettiSpawn>();

@@ -25,15 +25,18 @@ static class HandwashingMoves
             float much = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
             Both(pose, 110 * much, 50 * much, -24 * much);
         })),
-        On("Splash1", Clip.Once("Splash1", .8f, static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
+        On("Splash1", Clip.Once("Splash1", .8f,
+            static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
         On("Splash2", Clip.Once("Splash2", .8f, static (pose, t) => Both(pose, 0, 50 * Swing(t, 2.5f), 12 * Swing(t, 3.75f)))),
         While("!Enabled", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1200, 0))) with { Blend = 0 },
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, beats: 3, way: 70))),
         While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, beats: 1, way: 40))),
-        Else(Clip.Loop("Idle", 3, static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
+        Else(Clip.Loop("Idle", 3,
+            static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
 
     public static readonly AnimatorController Stream = new AnimatorController("Stream", new AnimatorLayer("All")).With("Stream",
-        While("Running", Clip.Loop("Running", .5f, static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { Blend = .25f },
+        While("Running", Clip.Loop("Running", .5f,
+            static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { Blend = .25f },
         Else(gone));
 
     /// <summary>The tap's handle turns while the water runs.</summary>

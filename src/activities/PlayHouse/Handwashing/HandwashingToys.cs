@@ -8,7 +8,8 @@ static class HandwashingToys
     public static readonly Toy Tap = Still("Tap", static b =>
     {
         using (b.At(0, 1.1f, .5f)) b.In(Steel).Plaque(.62f, .25f, .08f);
-        b.Tube(16, t => .3f + .04f * t, Drawing.Smooth([new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)], 4));
+        b.Tube(16, t => .3f + .04f * t,
+            Drawing.Smooth([new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)], 4));
         b.In(Steel.Mix(Palette.Night, .15f)).Turn(new(0, 0, -.7f), 24, .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
         b.In(Steel).Tube(.2f, 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
     });
@@ -28,7 +29,8 @@ static class HandwashingToys
     public static readonly Toy Bottle = Still("Bottle", static b =>
     {
         b.In(Palette.Milk).Turn(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f));
-        b.In(new Colour(0xFF7FB0)).Turn(32, b.Bend(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2)));
+        b.In(new Colour(0xFF7FB0))
+            .Turn(32, b.Bend(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2)));
         foreach (var (x, y, size) in new[] { (-.14f, 1.15f, .26f), (.25f, 1.42f, .17f), (.28f, 1, .11f) })
             b.In(Palette.Milk).Dot(new(x, y, -.76f), new(x, 0, -1), size, 5);
     });
@@ -41,7 +43,8 @@ static class HandwashingToys
         using (b.At(0, 1.3f, -.16f)) b.Cutout(Shapes.Heart(b, .32f), .08f, .035f);
     });
 
-    public static readonly Toy[] Poses = [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
+    public static readonly Toy[] Poses =
+        [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
 
     /// <summary>A right hand with its palm at its origin, its fingers up and its sleeve hanging far below.</summary>
     static Toy Hand(float spread, float curl) => Still("Hand", b =>
@@ -54,7 +57,8 @@ static class HandwashingToys
 
     /// <param name="tall">So many times as high as wide.</param>
     public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels, int tall = 1) =>
-        new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high), Mood = Moods.RoomByDay }.Take();
+        new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high),
+            Mood = Moods.RoomByDay }.Take();
 
     static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
 }

@@ -92,7 +92,8 @@ sealed class StepPanel : Component
         }
     }
 
-    static void SetInactiveSprite(WashStep step, bool isCurrent) => step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
+    static void SetInactiveSprite(WashStep step, bool isCurrent) =>
+        step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
 
     static void SetInactiveColor(WashStep step, bool isCurrent)
     {

@@ -62,7 +62,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         var from = towelImage.Rect.AnchoredPosition;
         yield return Over(FlightSeconds,
-            share => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share)), asLongAs: () => !isPointerDown);
+            share => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share)),
+            asLongAs: () => !isPointerDown);
         if (DryComplete) towelImage.Alpha = 0;
     }
 

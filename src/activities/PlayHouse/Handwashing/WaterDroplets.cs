@@ -42,7 +42,8 @@ sealed class WaterDroplets : Component
         NewDroplet(-1, isLeftInFront ? backgroundDropletParentR : dropletParentR);
     }
 
-    public void SplashWaterSpawn() => NextBall.LifeCycle(waterSpawnPoint, 10 * AnyIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
+    public void SplashWaterSpawn() =>
+        NextBall.LifeCycle(waterSpawnPoint, 10 * AnyIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
 
     void NewDroplet(int direction, UiRect spawnPoint)
     {

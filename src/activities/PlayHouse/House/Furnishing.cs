@@ -8,7 +8,9 @@ static class Furnishing
     public static Animator Moving(this SceneObject thing, AnimatorController moves) =>
         thing.With<Animator>(animator => animator.Controller = moves);
 
-    /// <summary>Gives a toy several boxes in place of the one around all of it, so that a finger reaches whoever sits on it or behind it.</summary>
+    /// <summary>
+    /// Gives a toy several boxes in place of the one around all of it, so that a finger reaches whoever sits on it or behind it.
+    /// </summary>
     public static SceneObject BoxedInParts(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
         toy.Untouchable();
@@ -34,7 +36,8 @@ static class Furnishing
     public static void Show(this Splash splash) => splash.Object.IsActive = true;
 
     /// <summary>A water tap whose jet falls so far. Its animator has the bool "IsFlowing".</summary>
-    public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 at, Colour knob, float fall, float yaw = 0)
+    public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 at, Colour knob, float fall,
+        float yaw = 0)
     {
         var tap = basin.Child(name, at, new(0, yaw, 0)).Showing(HouseModels.Tap, knob).Boxed(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.Child("Spout", new(0, .28f, -.34f));
@@ -67,5 +70,6 @@ static class Furnishing
 
     /// <summary>A drawer for the front of a cupboard that faces the viewer.</summary>
     public static Transform AddDrawer(this SceneObject cupboard, Vector3 at, Colour colour) => cupboard.Child("Rails", at, new(0, 180, 0))
-        .Child("Drawer", new(0, 0, SlidingDrawer.MinZ)).Showing(HouseModels.Drawer, colour).Boxed(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
+        .Child("Drawer", new(0, 0, SlidingDrawer.MinZ)).Showing(HouseModels.Drawer, colour)
+        .Boxed(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
 }

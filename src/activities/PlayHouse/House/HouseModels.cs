@@ -17,7 +17,8 @@ static class HouseModels
     });
 
     /// <summary>One unit long, downwards.</summary>
-    public static readonly Model Jet = Model.Of(static b => b.In(Water).Tube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
+    public static readonly Model Jet =
+        Model.Of(static b => b.In(Water).Tube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
     public static readonly Model SteamMouth = Model.Of(static b => b.Ball(default, new Vector3(.5f, .05f, .5f), 3));
 

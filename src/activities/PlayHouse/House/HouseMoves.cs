@@ -50,7 +50,9 @@ static class HouseMoves
         Bools = ["IsFlowing"],
     };
 
-    /// <summary>Furniture that a finger knocks on: "Rattle". Only turned, so that whatever is taken out of it meanwhile keeps its shape.</summary>
+    /// <summary>
+    /// Furniture that a finger knocks on: "Rattle". Only turned, so that whatever is taken out of it meanwhile keeps its shape.
+    /// </summary>
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {

@@ -40,7 +40,8 @@ static class HouseSounds
         Noise.Soft(.14, name.Dice).Band(900, .7) * Strike(.1, .001) + Wave.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
 
     static Audio Deflate(SoundName name) =>
-        (Wave.Buzz(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).Low(1700) + Noise.Soft(1.3, name.Dice).Band(1800) * .4) * Swell(.03, .3);
+        (Wave.Buzz(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).Low(1700) + Noise.Soft(1.3, name.Dice).Band(1800) * .4)
+            * Swell(.03, .3);
 
     static Audio Hum(SoundName name) => (Wave.Round(2.1, 220, .8) * .5 + Noise.Soft(2.1, name.Dice).Band(520, 1.2)).Loop(.1);
 

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Runs the kitchen and its dining area: moves the camera between them, and brings the family along.</summary>
-sealed class KitchenController : Component, ISceneController
+sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
@@ -25,8 +25,6 @@ sealed class KitchenController : Component, ISceneController
 
     Routine? settling;
 
-    public TransitionData? transitionData { get; set; }
-
     /// <summary>Where the camera is, or is going.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
@@ -37,16 +35,29 @@ sealed class KitchenController : Component, ISceneController
 
     int OwnIndex => transitionData!.Order;
 
-    public void HandleTransitionIn()
+    public override void HandleTransitionIn()
     {
+        base.HandleTransitionIn();
         var row = TransitionSystem.Instance.OrNone();
-        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex));
+        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
+            ? row.previousTransitionIndex : row.currentTransitionIndex));
         Visit.Camera.Pose = PoseOf(ActiveArea);
     }
 
-    public void HandleTransitionInComplete() => Restart(ref settling, WaitForSettledCoroutine());
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Restart(ref settling, WaitForSettledCoroutine());
+    }
 
-    public void HandleTransitionAway() => settling?.Stop();
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        settling?.Stop();
+    }
+
+    /// <summary>Each half of the room has <see cref="prompts"/> of its own.</summary>
+    public override void HandleTimeOut() { }
 
     public void TransitionToKitchen() => TransitionTo(Area.Kitchen);
 
@@ -59,7 +70,8 @@ sealed class KitchenController : Component, ISceneController
         var eye = Camera.Of(this);
         var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
             ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
-            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
+            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null
+                && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
                 .MaxBy(static one => one.Transform.Position.X);
         replacement?.WalkFromTo(eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 }, StandingPlaceOf(replacement));
     }
@@ -81,7 +93,8 @@ sealed class KitchenController : Component, ISceneController
             .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
 
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
-        .Where(activity => !requireFoodItem || activity.Food is not null).MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
+        .Where(activity => !requireFoodItem || activity.Food is not null)
+        .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
     public void LookAt(Transform thing)
@@ -121,9 +134,7 @@ sealed class KitchenController : Component, ISceneController
             else if (character.IsChild && !childrenSit) character.Transform.Position = StandingPlaceOf(character);
             else character.SitOn(dinnerTableActivity.GetClosestAvailableSitPeg(dinnerTableActivity.FloorMark.Position, character)!);
         }
-        if (TransitionSystem.Instance.IsAlive()) return;
-        HandleTransitionIn();
-        HandleTransitionInComplete();
+        base.OnStarted();
     }
 
     // A swipe shows the neighbouring half before the child has decided to come.
@@ -146,7 +157,8 @@ sealed class KitchenController : Component, ISceneController
 
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
-    Vector3 StandingPlaceOf(KitchenCharacter character) => kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
+    Vector3 StandingPlaceOf(KitchenCharacter character) =>
+        kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
     {

@@ -14,7 +14,8 @@ static class KitchenModels
         Counter(b, 1.6f, Palette.Lagoon);
         using (b.Stretched(x: 1.5f))
         {
-            b.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f), new(.3f, .02f));
+            b.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f),
+                new(.3f, .02f));
             b.In(Water).Turn(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
     });
@@ -30,11 +31,15 @@ static class KitchenModels
 
     public static readonly Model Pot = Model.Of(static b =>
     {
-        b.In(Palette.Poppy).Turn(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f));
+        b.In(Palette.Poppy).Turn(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
+            new(.43f, .38f));
         b.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
-        b.Both(1, side => b.In(Palette.Milk).Tube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f), new(side * .48f, .38f, .15f)));
+        b.Both(1, side => b.In(Palette.Milk)
+            .Tube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
+                new(side * .48f, .38f, .15f)));
         foreach (var (i, way) in Angle.Around(12).Index())
-            b.Dot(new Vector3(way.X, 0, way.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(way.X, -.13f, way.Y), .05f);
+            b.Dot(new Vector3(way.X, 0, way.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(way.X, -.13f, way.Y),
+                .05f);
     });
 
     public static readonly Model SmallCounter = Model.Of(static b => Counter(b, .95f, Palette.Lagoon));
@@ -60,7 +65,8 @@ static class KitchenModels
     {
         using var _ = b.At(-.63f, 0, 0);
         b.In(Palette.Milk).Cutout(Shapes.Box(b, 1.26f, .98f, .1f), .1f, .04f, Shapes.Box(b, .82f, .62f, .14f, .18f));
-        b.In(Palette.Poppy).Tube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f), new(-.53f, .73f, -.05f));
+        b.In(Palette.Poppy).Tube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
+            new(-.53f, .73f, -.05f));
     });
 
     public static readonly Model Fridge = Model.Of(static b =>

@@ -60,7 +60,8 @@ sealed class KitchenScene : HouseRoom
             Wide = 80,
             Back = 2 * Wall,
             Lower = Pattern.Tiles(new(0xA0DCC4)),
-            Windows = [new(-5.2f, Wide: 3.6f, High: 3, Sill: 4.1f) { Panes = (1, 1) }, new(2 * DoorX, 2 * DoorWide, High: 5.6f, Sill: 0) { Panes = (1, 1) }],
+            Windows = [new(-5.2f, Wide: 3.6f, High: 3, Sill: 4.1f) { Panes = (1, 1) },
+                new(2 * DoorX, 2 * DoorWide, High: 5.6f, Sill: 0) { Panes = (1, 1) }],
         });
         Window("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
 
@@ -107,7 +108,8 @@ sealed class KitchenScene : HouseRoom
     CupboardActivity Cupboard(Pantry pantry)
     {
         var cupboard =
-            Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf, new(0, CupboardShelf, -.2f));
+            Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
+                new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, AtWork);
         cupboard.respawningFoodPrefabs = pantry.Stored();
         cupboard.IsRespawningFood = true;
@@ -170,7 +172,8 @@ sealed class KitchenScene : HouseRoom
 
     FridgeActivity Fridge(Pantry pantry)
     {
-        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f, new(0, FridgeShelf, -.08f));
+        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f,
+            new(0, FridgeShelf, -.08f));
         Door(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
         fridge.respawningFoodPrefabs = pantry.Cold();
         return fridge;
@@ -178,7 +181,8 @@ sealed class KitchenScene : HouseRoom
 
     void Door(DoorActivity appliance, Model model, Vector3 hinge, float wide, float high)
     {
-        var leaf = appliance.Object.Child($"{appliance.Name} door", hinge).Showing(model).Boxed(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
+        var leaf = appliance.Object.Child($"{appliance.Name} door", hinge).Showing(model)
+            .Boxed(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
         leaf.With<PointerRelay>().Down = _ => appliance.LidPointerDown();
         appliance.lid = Hinged<Lid>(leaf);
         appliance.activeInArea = Area.Both;

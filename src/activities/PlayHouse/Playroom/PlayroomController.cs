@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Runs the playroom: knows its couch, slide and horse, lets a friend come, starts the dance, and invites a child who does nothing.</summary>
+/// <summary>
+/// Runs the playroom: knows its couch, slide and horse, lets a friend come, starts the dance, and invites a child who does nothing.
+/// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }

@@ -5,7 +5,8 @@ static class PlayroomModels
 {
     /// <summary>Where one sits on the slide, from its top to its foot. It is drawn in the room's own places.</summary>
     public static readonly Vector3[] SlideWay =
-        [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f), new(.6f, .17f, -1.52f)];
+        [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f),
+            new(.6f, .17f, -1.52f)];
 
     /// <summary>The tops of its steps, from the lowest.</summary>
     public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
@@ -15,8 +16,10 @@ static class PlayroomModels
         var way = Drawing.Smooth(SlideWay, 5);
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way[^1] - way[0]));
         for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1])) * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
-                b.In(Palette.Ocean.Mix(Palette.Sky, .45f)).Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(way[i], way[i - 1]) + .06f), .02f, 1);
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1]))
+                * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
+                b.In(Palette.Ocean.Mix(Palette.Sky, .45f))
+                    .Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(way[i], way[i - 1]) + .06f), .02f, 1);
         b.Both(.5f, side =>
         {
             b.In(Palette.Ocean).Tube(.12f, 12, [.. way.Select(point => point + across * side + Vector3.UnitY * .02f)]);
@@ -45,6 +48,7 @@ static class PlayroomModels
     {
         b.Turn(28, b.Bend(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
         b.Turn(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
-        b.In(Palette.Milk).Tube(.012f, 5, Drawing.Smooth([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
+        b.In(Palette.Milk).Tube(.012f, 5,
+            Drawing.Smooth([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
     });
 }

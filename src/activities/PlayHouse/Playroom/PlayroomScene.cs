@@ -9,7 +9,8 @@ sealed class PlayroomScene : HouseRoom
     const float Wall = 1.1f, Ceiling = 4.5f;
 
     static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
-        On("Open", Clip.Once("Open", 1.7f, static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
+        On("Open", Clip.Once("Open", 1.7f,
+            static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
         On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.At(t)))),
         Else(ThingClips.Resting));
 
@@ -54,7 +55,8 @@ sealed class PlayroomScene : HouseRoom
         Ornament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
             .BoxedInParts((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
         room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
-            .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8)).Select(seat => Marker(seat.Transform, seat))];
+            .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8))
+            .Select(seat => Marker(seat.Transform, seat))];
     }
 
     void SlideAndSteps()
@@ -90,7 +92,8 @@ sealed class PlayroomScene : HouseRoom
         const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
         var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
-        look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)), (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
+        look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
+            (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
         look.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
         horse.room = room;
@@ -132,7 +135,8 @@ sealed class PlayroomScene : HouseRoom
         kid.GuitarPoint = GuitarHolder(kid);
         kid.voice = new(voice);
         kid.SetAudioSource(room.aSource);
-        kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg, room.slideEndSnapPeg]);
+        kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg,
+            room.slideEndSnapPeg]);
     }
 
     SoundSource Guitar()
@@ -158,7 +162,8 @@ sealed class PlayroomScene : HouseRoom
         ball.discoMood = Stage.Mood.Mix(Moods.RoomByNight, .62f);
         ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector =
+            ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
 
         var box = Add(Toy.Radio(), at, name: "Radio");
         var radio = room.radio = box.With<PlayroomRadio>();

@@ -4,11 +4,11 @@ namespace Mobbi.TrainSetGo.Authoring;
 public class BezierNode : Component
 {
     /// <summary>Where the spline comes from, and where it goes.</summary>
-    public Transform? tangentLeft, tangentRight;
+    public Transform tangentLeft = null!, tangentRight = null!;
 
-    public Vector3 TangentLeft => tangentLeft!.Position;
+    public Vector3 TangentLeft => tangentLeft.Position;
 
-    public Vector3 TangentRight => tangentRight!.Position;
+    public Vector3 TangentRight => tangentRight.Position;
 
     public Vector3 NodePosition => Transform.Position;
 

@@ -4,19 +4,19 @@ namespace Mobbi.TrainSetGo.Authoring;
 public class BezierNodesToLineRenderer : Component
 {
     /// <summary>The one beside it, if the scene names none.</summary>
-    public LineRenderer? lineRenderer;
+    public LineRenderer lineRenderer = null!;
 
     public Transform[] bezierNodes = [];
 
     public void UpdateLineRenderer()
     {
-        lineRenderer!.Count = bezierNodes.Length;
+        lineRenderer.Count = bezierNodes.Length;
         for (int i = 0; i < bezierNodes.Length; i++) lineRenderer[i] = bezierNodes[i].Position;
     }
 
     protected override void OnCreated()
     {
-        lineRenderer ??= this.Get<LineRenderer>();
+        lineRenderer ??= this.The<LineRenderer>();
         if (bezierNodes.Length > 0) UpdateLineRenderer();
     }
 }

@@ -11,5 +11,5 @@ public class TestingHelpers : Component
 
     public void TeleportTrainRightOfFirstBarrier() => Teleport(450);
 
-    static void Teleport(float distance) => TrainController_TSG.Instance!.TeleportAndPark(distance);
+    static void Teleport(float distance) => TrainController_TSG.Instance.TeleportAndPark(distance);
 }

@@ -29,7 +29,7 @@ public class TrackBuilder : Component
             _ => default,
         };
         if (!template.IsAlive()) return;
-        var piece = template!.Copy(Transform, lastTrackPosition, isActive: true).Transform;
+        var piece = template.Copy(Transform, lastTrackPosition, isActive: true).Transform;
         piece.LocalAngles = nextTrackRotation;
         lastTrackPosition = piece.Position + piece.Forward * ahead + piece.Right * (side * CurveTrackRightOffset);
         nextTrackRotation.Y += side * CurveAngle;

@@ -20,7 +20,7 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
 
-    public static BrickBuildingController_MKTR? Instance { get; private set; }
+    public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
     /// <summary>Of all bricks, for the cloths of the wash.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.ClothColliders)];
@@ -137,7 +137,7 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     // The train may still be rolling in, or a cart driving up, while the child builds.

@@ -9,21 +9,21 @@ public sealed class BrickVoice : Component
     public string sound = "";
 
     /// <summary>What wobbles, so that whatever is built on the brick stays where it is.</summary>
-    public SceneObject? look;
+    public SceneObject look = null!;
 
     /// <summary>Who stands on it and makes the sound.</summary>
     public Animator? animal;
 
     protected override void OnCreated()
     {
-        var prop = this.Get<BrickBuildingProp_MKTR>()!;
+        var prop = this.The<BrickBuildingProp_MKTR>();
         prop.OnTap += HandleTap;
         prop.OnDragEnd += HandleDragEnd;
     }
 
     void HandleTap(ITouchable brick)
     {
-        look!.Act("Wobble");
+        look.Act("Wobble");
         Call(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
     }
 

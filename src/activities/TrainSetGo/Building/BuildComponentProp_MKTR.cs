@@ -74,7 +74,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
             return;
         }
         IsTouchable = false;
-        Run(Utils.DoAfter(JumpOffTime, base.SuckUp));
+        After(JumpOffTime, base.SuckUp);
     }
 
     protected override void OnCreated()

@@ -5,18 +5,18 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class ReadyTrain : Component
 {
-    public BrickBuildingController_MKTR? building;
+    public BrickBuildingController_MKTR building = null!;
 
-    public TSG_Tottle? conductor;
+    public TSG_Tottle conductor = null!;
 
     // After the yard has prepared for a child who begins there, and before any station notices the train.
     protected override int Order => 100;
 
     protected override void OnStarted()
     {
-        building!.SetBuildMode(false);
+        building.SetBuildMode(false);
         building.HandBricksToMud();
-        conductor!.Object.IsActive = true;
+        conductor.Object.IsActive = true;
         conductor.IsDraggable = false;
         if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
         TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);

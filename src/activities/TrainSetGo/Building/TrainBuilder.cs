@@ -33,7 +33,7 @@ static class TrainBuilder
         BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
         {
             var thing = scene.Add(design);
-            var brick = thing.Get<BuildComponentProp_MKTR>()!;
+            var brick = thing.The<BuildComponentProp_MKTR>();
             brick.SetData(building);
             brick.StandOn(on, pegs);
             thing.IsActive = true;

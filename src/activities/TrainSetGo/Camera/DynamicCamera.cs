@@ -8,7 +8,7 @@ public class DynamicCamera : Component, ICanWarp
 {
     const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
 
-    readonly RunToken shakes = new();
+    Routine? shakes;
 
     public CameraFocusPoint? targetFocusPoint;
 
@@ -36,7 +36,7 @@ public class DynamicCamera : Component, ICanWarp
     Camera? mainCam;
     bool isShaking;
 
-    public static DynamicCamera? Instance { get; private set; }
+    public static DynamicCamera Instance { get; private set; } = null!;
 
     public Vector2 FocusCorrectionArea => new(horizontalFocusCorrectionArea, verticalFocusCorrectionArea);
 
@@ -55,7 +55,7 @@ public class DynamicCamera : Component, ICanWarp
     public void SetTargetTransform(Transform newTarget) => targetTransform = newTarget;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
-    public void Shake(float magnitude, float settleDuration) => Run(Tremble(magnitude, settleDuration));
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
 
     /// <summary>Goes there at once, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
@@ -75,7 +75,7 @@ public class DynamicCamera : Component, ICanWarp
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     protected override void OnLateUpdate()
@@ -103,10 +103,10 @@ public class DynamicCamera : Component, ICanWarp
     Vector3 Aside(Camera camera)
     {
         if (targetTransform.OrNone()?.Position is not { } train) return default;
-        var way = Transform.Right * Missing(Utils.ScreenLeftPosition(camera, train), Utils.ScreenRightPosition(camera, train), train,
+        var way = Transform.Right * Missing(camera.LeftEdge(train), camera.RightEdge(train), train,
             Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            way.Y += Missing(Utils.ScreenBottomPosition(camera, train), Utils.ScreenTopPosition(camera, train), train, Vector3.UnitY,
+            way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY,
                 verticalFocusCorrectionArea);
         return way;
     }
@@ -121,15 +121,12 @@ public class DynamicCamera : Component, ICanWarp
 
     IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
     {
-        var run = shakes.Next();
         var noise = new Noise.D3(10);
-        for (float time = 0; time < settleDuration && run.IsNewest; time += Time.Delta)
+        yield return Over(settleDuration, share =>
         {
             isShaking = true;
-            shakeOffset = (2 * noise.Evaluate(time) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(time / settleDuration)));
-            yield return Wait.Frame;
-        }
-        if (!run.IsNewest) yield break;
+            shakeOffset = (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share)));
+        });
         (isShaking, shakeOffset) = (false, default);
     }
 }

@@ -10,7 +10,7 @@ static class ButtonGlow
     /// <param name="glow">A picture over the button, clear as long as nothing is asked.</param>
     public static GlideRow Glow(this UiButton button, UiImage glow, int rounds)
     {
-        var image = button.Get<UiImage>()!;
+        var image = button.The<UiImage>();
         var row = Glides.Row(glow);
         for (int i = 0; i < rounds; i++)
             row.Append(glow.FadeTo(1, Half)).Join(image.FadeTo(0, Half)).Append(glow.FadeTo(0, Half)).Join(image.FadeTo(1, Half));

@@ -11,7 +11,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
     public Picture? defaultSprite, pressedSprite;
 
     /// <summary>Drawn over the button.</summary>
-    public UiImage? highlight;
+    public UiImage highlight = null!;
 
     UiButton button = null!;
     double buttonDownTime = double.MinValue;
@@ -28,8 +28,8 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
         Play.ResetTimeout();
         PlaySound(SFX.tsg_drivingcontrols_green_in);
         (buttonDownTime, isButtonDown, button.IsInteractable) = (Time.Now, true, false);
-        button.Get<UiImage>()!.Picture = pressedSprite;
-        TrainController_TSG.Instance!.Accelerate();
+        button.The<UiImage>().Picture = pressedSprite;
+        TrainController_TSG.Instance.Accelerate();
     }
 
     public void OnPointerUp(PointerEvent finger) => ReleaseButton();
@@ -43,7 +43,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
     public void ResetButton()
     {
         PlaySound(SFX.tsg_drivingcontrols_green_out);
-        button.Get<UiImage>()!.Picture = defaultSprite;
+        button.The<UiImage>().Picture = defaultSprite;
         button.IsInteractable = true;
     }
 
@@ -61,7 +61,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        button = this.Get<UiButton>()!;
+        button = this.The<UiButton>();
         Play.RegisterTimeOutHandler(this);
     }
 
@@ -71,7 +71,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
         {
             // The quiet time begins when it is let go.
             Play.CancelTimeout();
-            TrainController_TSG.Instance!.ContinuousAcceleration();
+            TrainController_TSG.Instance.ContinuousAcceleration();
         }
         else if (!button.IsInteractable && Time.Now - buttonDownTime > ButtonUpDelay) ResetButton();
     }

@@ -18,14 +18,14 @@ public class LightActionButton_TSG : Component, IPointerDown
         if (!isPlaying) Run(Light());
     }
 
-    protected override void OnCreated() => button = this.Get<UiButton>()!;
+    protected override void OnCreated() => button = this.The<UiButton>();
 
     protected override void OnDisabled() => isPlaying = false;
 
     IEnumerator<Wait> Light()
     {
         isPlaying = true;
-        var image = button.Get<UiImage>()!;
+        var image = button.The<UiImage>();
         TrainLightsController_TSG.Instance.OrNone()?.NextColor();
         image.Picture = buttonSettings[currentButtonIndex].PressedButtonSprite;
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);

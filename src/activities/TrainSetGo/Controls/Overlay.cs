@@ -21,7 +21,7 @@ static class Overlay
         {
             (play.cameraFocusPoint, play.transitionWipe) = (focus, scene.AddCloudBank());
             play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
-            (play.backButton, play.drivingControlsPanel, play.stopButton) = (back, desk, desk.stopButton!.Get<UiButton>());
+            (play.backButton, play.drivingControlsPanel, play.stopButton) = (back, desk, desk.stopButton.The<UiButton>());
             play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
         home.Clicked += play.NavigateHome;
@@ -30,17 +30,17 @@ static class Overlay
 
     public static void AddControls(this Scene scene, SceneController_TSG play, TrainController_TSG train)
     {
-        play.stopButton!.Clicked += train.Brake;
+        play.stopButton.Clicked += train.Brake;
         play.navigationButtons[0].Clicked += train.FastBackward;
         play.navigationButtons[1].Clicked += train.FastForward;
-        scene.Find("Camera")!.Get<DynamicCamera>()!.targetTransform = train.Transform;
+        scene.Find("Camera")!.The<DynamicCamera>().targetTransform = train.Transform;
     }
 
     static UiButton Arrow(UiRect screen, string name, int way)
     {
         var side = new Vector2(way > 0 ? 1 : 0, .5f);
         var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
-        button.Object.Find("Sign")!.Transform.LocalScale = new(way, 1, 1);
+        button.Object.The("Sign").Transform.LocalScale = new(way, 1, 1);
         button.Pales = false;
         button.With<UiGroup>().Alpha = 0;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);

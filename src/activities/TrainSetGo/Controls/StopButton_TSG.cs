@@ -8,7 +8,7 @@ public class StopButton_TSG : Component
     public Picture? defaultSprite, pressedSprite;
 
     /// <summary>Drawn over the button.</summary>
-    public UiImage? highlight;
+    public UiImage highlight = null!;
 
     public string highlightSfx = "sfx_rem_brick_movement";
 
@@ -30,7 +30,7 @@ public class StopButton_TSG : Component
     // The train may ask for it to be seen before its first frame.
     protected override void OnCreated()
     {
-        button = this.Get<UiButton>()!;
+        button = this.The<UiButton>();
         button.Clicked += OnButtonClick;
     }
 
@@ -40,14 +40,14 @@ public class StopButton_TSG : Component
     IEnumerator<Wait> StayPressed()
     {
         button.IsInteractable = false;
-        button.Get<UiImage>()!.Picture = pressedSprite;
+        button.The<UiImage>().Picture = pressedSprite;
         yield return Wait.UnscaledSeconds(PressedSeconds);
         Release();
     }
 
     void Release()
     {
-        button.Get<UiImage>()!.Picture = defaultSprite;
+        button.The<UiImage>().Picture = defaultSprite;
         button.IsInteractable = true;
     }
 }

@@ -7,20 +7,20 @@ public class TrainLightsController_TSG : Component
 
     public SpriteRenderer[] spotlights = [];
 
-    public KiroPlasticMaterial? headlight;
+    public KiroPlasticMaterial headlight = null!;
 
     public Tint[] colorList = [];
 
     int currentColorIndex;
 
-    public static TrainLightsController_TSG? Instance { get; private set; }
+    public static TrainLightsController_TSG Instance { get; private set; } = null!;
 
-    public bool AreLightsActive => headlight!.Object.IsActiveInHierarchy;
+    public bool AreLightsActive => headlight.Object.IsActiveInHierarchy;
 
     public void SetLightsActive(bool isActive)
     {
         foreach (var spot in spotlights) spot.Object.IsActive = isActive;
-        headlight!.Object.IsActive = isActive;
+        headlight.Object.IsActive = isActive;
     }
 
     public void NextColor()
@@ -28,7 +28,7 @@ public class TrainLightsController_TSG : Component
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
         var colour = colorList[currentColorIndex];
         foreach (var spot in spotlights) Glides.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
-        Glides.To(headlight!, () => headlight!.Color, colour, ChangeSeconds, value => headlight!.Color = value, Tint.Lerp);
+        Glides.To(headlight!, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
     }
 
     protected override void OnCreated()
@@ -44,6 +44,6 @@ public class TrainLightsController_TSG : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 }

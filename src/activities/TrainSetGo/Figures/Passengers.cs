@@ -25,7 +25,7 @@ public static class Passengers
             figure.isAdult = isAdult;
             (figure.brushHoldPoint, figure.hoseHoldPoint) = (right, left);
             (figure.NewspaperHoldPoint, figure.LuggageHoldPoint) = (both, both);
-            (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right), Palm(left));
+            (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right)!, Palm(left)!);
             figure.buildCollider =
                 person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
             figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));

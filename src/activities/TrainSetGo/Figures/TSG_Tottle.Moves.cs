@@ -28,13 +28,13 @@ public partial class TSG_Tottle
     public void StandUp()
     {
         Detach();
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         WhenIdle(() => TrySetState(new StandUpState()));
     }
 
     public void FreakOut()
     {
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         TrySetState(new FreakingState(new IdleState()));
     }
 

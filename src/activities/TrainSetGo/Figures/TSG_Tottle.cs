@@ -27,7 +27,8 @@ public partial class TSG_Tottle : MobbiTottle
 
     public PropHoldPoint? NewspaperHoldPoint, LuggageHoldPoint, brushHoldPoint, hoseHoldPoint;
 
-    public AttachPoint? foodHoldPoint, juiceHoldPoint, petHoldPoint;
+    public AttachPoint? foodHoldPoint;
+    public AttachPoint? juiceHoldPoint, petHoldPoint;
 
     /// <summary>Whom it is glad to have in its arms.</summary>
     public List<TSG_Tottle> pets = [];
@@ -75,7 +76,7 @@ public partial class TSG_Tottle : MobbiTottle
         }
     }
 
-    public void SetNeedToPee(bool value) => animator!.SetBool(needToPee, value);
+    public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
     /// <summary>How deep in the picture fingers carry it.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.Through(new(0, 0, z));

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Mud on the lens, when the train runs through the wallow.</summary>
 public class ScreenSplatEffect_TSG : ScreenSplat
 {
-    public static ScreenSplatEffect_TSG? Instance { get; private set; }
+    public static ScreenSplatEffect_TSG Instance { get; private set; } = null!;
 
     public void ShowSplat() => Splat(MudColor);
 
@@ -13,6 +13,6 @@ public class ScreenSplatEffect_TSG : ScreenSplat
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 }

@@ -22,7 +22,7 @@ public sealed class TrainSignal : Component
 
     void Light(int lamp)
     {
-        var lamps = this.Get<PuppetRenderer>()!.Colours;
+        var lamps = this.The<PuppetRenderer>().Colours;
         lamps[Red] = lamps[Amber] = lamps[Green] = Palette.Night.Mix(Palette.Milk, .12f);
         lamps[lamp] = lamp == Red ? new(0xFF3B2E) : new(0x5CFF4A);
     }

@@ -49,7 +49,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         IncidentalBird_TSG Bird((string Species, Vector3 At, float Yaw) perch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, scale);
-            bird.Get<Animator>()!.Controller = BirdMoves.Bird;
+            bird.The<Animator>().Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
             bird.With<BallCollider>(reach => (reach.Centre, reach.Radius) = (new(0, .8f / scale, 0), 1 / scale));
             bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);

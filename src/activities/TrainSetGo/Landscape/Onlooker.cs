@@ -14,7 +14,7 @@ public sealed class Onlooker : Component
         isTrainNear = TrainController_TSG.Instance.OrNone() is { } train
             && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < Near;
         if (!isTrainNear || wasNear) return;
-        var animator = this.Get<Animator>()!;
+        var animator = this.The<Animator>();
         if (animator.Has("Wave")) animator.SetTrigger("Wave");
         else animator.Play(AnimalClips.Hop);
     }

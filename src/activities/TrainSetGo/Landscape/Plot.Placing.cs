@@ -104,7 +104,8 @@ sealed partial class Plot
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + Between(0, 1)) / count * Railway.Stretch - Half, z = Railway.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
+            float x = (i + Between(0, 1)) / count * Railway.Stretch - Half,
+                z = Railway.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
             if (HasRoom(x, z, 2.2f)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
         }
     }

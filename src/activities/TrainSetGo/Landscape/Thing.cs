@@ -29,7 +29,7 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
         if (Toy.Role != Role.Backdrop) thing.Answers(Voices.Of(Toy));
         if (Toy.IsAlive) thing.With<Onlooker>();
         if (Swells) thing.With<Swell>(swell => swell.rest = thing.Transform.LocalPosition);
-        if (Works) thing.Get<Animator>()!.SetBool("IsWorking", true);
+        if (Works) thing.The<Animator>().SetBool("IsWorking", true);
         return thing;
     }
 

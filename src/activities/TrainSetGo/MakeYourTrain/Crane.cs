@@ -5,13 +5,13 @@ public sealed class Crane : AbstractTappable
 {
     const float Seconds = 3;
 
-    public Transform? jib;
+    public Transform jib = null!;
 
     Glide? swing;
 
     protected override void HandleTap()
     {
         Sound.PlayOnce("sfx_crane_ratchet", Transform);
-        if (swing is not { IsAlive: true }) swing = jib!.SpinBy(new(0, 360, 0), Seconds).Eased(Ease.InOutBack);
+        if (swing is not { IsAlive: true }) swing = jib.SpinBy(new(0, 360, 0), Seconds).Eased(Ease.InOutBack);
     }
 }

@@ -52,7 +52,7 @@ static class MakeYourTrainPlace
             (yard.backDragBoundary, yard.frontDragBoundary) =
                 (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
             // Nobody steps round another through the train, or through the bricks that lie about.
-            (yard.agentBounds!.Transform.LocalPosition, yard.agentBounds.depth) = (new(0, 0, 3.9f), 3);
+            (yard.agentBounds.Transform.LocalPosition, yard.agentBounds.depth) = (new(0, 0, 3.9f), 3);
             yard.platformEnds = (-8.2f, 10.4f);
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
@@ -72,7 +72,7 @@ static class MakeYourTrainPlace
         var tower = ground.Add(YardShapes.WaterTower, new(7.9f, 0, 14.6f), -8);
         var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
         Spray.Fountain.Furnish(spout);
-        var water = spout.Get<ParticleSystem>()!;
+        var water = spout.The<ParticleSystem>();
         (water.PlaysOnStart, water.Loops, water.Duration, water.Speed) = (false, false, 1.2f, (.6f, 1.4f));
         tower.Answers("sfx_water_splash").Touched += () => water.Play();
     }

@@ -37,7 +37,7 @@ public partial class SceneController_MKTR
     IEnumerator<Wait> Introduce()
     {
         const float Pause = 2;
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro!.Position);
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
         buildModeIntro = false;
         yield return Wait.Seconds(Pause);
         if (!Train.IsBuildMode) yield break;
@@ -51,8 +51,8 @@ public partial class SceneController_MKTR
         const float Aside = -1.5f, Deep = 3;
         var eye = mainCamera!.Transform.Position;
         var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
-        brick.Position = Utils.ScreenTopPosition(mainCamera, brick);
-        var piece = brick.Get<BuildComponent>()!;
+        brick.Position = mainCamera.TopEdge(brick.Position);
+        var piece = brick.The<BuildComponent>();
         piece.SetData(Building);
         Building.AddLooseBrick(piece);
         HandleItemSpawned(brick);
@@ -89,7 +89,7 @@ public partial class SceneController_MKTR
         {
             // The camera is about to move, and would pull it off again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
-            MainScene.UpdateCameraFocusPoint(cameraFocusPointMain!.Position);
+            MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
             Lights?.SetLightsActive(true);
         }
         if (Train.CanSpawnNewCart)
@@ -118,7 +118,7 @@ public partial class SceneController_MKTR
     {
         ResetTimeout();
         Train.SetBuildMode(false);
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain!.Position);
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
         Panel.HideUI();
         Panel.HideBuildingCompleteButton();
         Building.SetBuildMode(false);

@@ -58,7 +58,7 @@ public partial class SceneController_MKTR
         if (!Conductor.Object.IsActive || Conductor.IsVisible) return;
         TakeBack(Conductor);
         Conductor.IsDraggable = Conductor.IsTouchable = true;
-        Run(Utils.DoNextFrame(() => JumpToFrontAttachPoint(Conductor)));
+        NextFrame(() => JumpToFrontAttachPoint(Conductor));
     }
 
     // Whoever has been left behind somewhere waits here from now on, and at no other station.
@@ -68,7 +68,7 @@ public partial class SceneController_MKTR
         tottle.Detach();
         foreach (var station in Train.trainStationTriggers) station.GetAbove<TrainStationController_TSG>()?.RemoveTottle(tottle);
         AddTottle(tottle);
-        tottle.Transform.SetPose(quennaSpawnPoint!.Position, quennaSpawnPoint.Rotation);
+        tottle.Transform.SetPose(quennaSpawnPoint.Position, quennaSpawnPoint.Rotation);
         tottle.TrySetState(new IdleState());
     }
 

@@ -12,13 +12,13 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
 {
     public BrickBuildingController_MKTR? brickBuildingController;
 
-    public BrickBuildingUI_MKTR? brickBuildingUI;
+    public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
     /// <summary>The conductor. She stays out of sight until the train has a carriage.</summary>
-    public TSG_Tottle? quennaTottle;
+    public TSG_Tottle quennaTottle = null!;
 
     /// <summary>Where people walk to before they jump aboard.</summary>
-    public Transform? conductorSeekTarget;
+    public Transform conductorSeekTarget = null!;
 
     /// <summary>Where those step aside to who have found no seat.</summary>
     public Transform[] standingRoom = [];
@@ -29,10 +29,10 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
     /// <summary>The camera looks at the bare engine, and later at the whole train.</summary>
-    public Transform? cameraFocusPointIntro, cameraFocusPointMain;
+    public Transform cameraFocusPointIntro = null!, cameraFocusPointMain = null!;
 
     /// <summary>Where the conductor turns up if the train has come without her.</summary>
-    public Transform? quennaSpawnPoint;
+    public Transform quennaSpawnPoint = null!;
 
     /// <summary>Nobody has built here yet.</summary>
     public bool buildModeIntro = true;
@@ -54,7 +54,7 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
         if (!Building.IsActiveScene) Building.ToggleIsActiveScene();
         ResetTimeout();
         Panel.Enable();
-        Run(Utils.DoNextFrame(StartBuildMode));
+        NextFrame(StartBuildMode);
     }
 
     public override void HandleActivityExit()

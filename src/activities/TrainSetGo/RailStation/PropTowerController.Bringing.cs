@@ -41,7 +41,7 @@ public partial class PropTowerController
             }
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
-        passenger.Get<FigureSounds>()!.Say("relief");
+        passenger.The<FigureSounds>().Say("relief");
         if (Camera.Main is { } viewer) passenger.TurnTo(viewer.Transform);
 
         Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
@@ -72,7 +72,7 @@ public partial class PropTowerController
 
     WobblingTowerProp NewPiece(WobblingTowerProp template)
     {
-        var piece = template.Object.Copy(at: spawnPoint.Position, isActive: true).Get<WobblingTowerProp>()!;
+        var piece = template.Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
         piece.Transform.Parent = null;
         piece.AddAttachPoints(tottles.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
         piece.IsTouchable = false;

@@ -83,7 +83,7 @@ public partial class PropTowerController
         yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).Eased(Ease.InBack));
         DestroyProp(piece);
         OnUserInteraction?.Invoke();
-        SceneController_TSG.Instance!.PlayNumberVO(++propsThrown);
+        SceneController_TSG.Instance.PlayNumberVO(++propsThrown);
         CheckAllPropsThrown();
     }
 

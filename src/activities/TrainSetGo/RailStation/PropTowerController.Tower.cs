@@ -44,11 +44,8 @@ public partial class PropTowerController
         try
         {
             yield return Wait.Seconds(delay);
-            for (float time = 0; time <= HopSeconds && currentProps.Contains(piece); time += Time.Delta)
-            {
-                piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(time / HopSeconds, 1, height));
-                yield return Wait.Frame;
-            }
+            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+                asLongAs: () => currentProps.Contains(piece));
             if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
         }
         finally { isTimeout = false; }

@@ -39,7 +39,7 @@ static class RailStationPlace
             // Short of the bench.
             station.platformEnds = (-10.4f, 7.6f);
             // With room to walk out of the picture.
-            station.agentBounds!.width = 36;
+            station.agentBounds.width = 36;
         });
     }
 
@@ -69,7 +69,7 @@ static class RailStationPlace
         var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object
             .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
         var letters = ground.Add(PlatformThings.Zs, at + new Vector3(-.9f, 2.8f, -.7f));
-        letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.Get<ParticleSystem>()!));
+        letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.The<ParticleSystem>()));
         return seat;
     }
 
@@ -149,6 +149,6 @@ static class RailStationPlace
         return place.Object.With<ParticleSystemGroup>(group => group.particleSystems = [stars, glints]);
 
         // Before the train, however high it has been built.
-        ParticleSystem Burst() => Spray.Stars.Make(place, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
+        ParticleSystem Burst() => Spray.Stars.Make(place, new(0, 0, -1.4f)).The<ParticleSystem>();
     }
 }

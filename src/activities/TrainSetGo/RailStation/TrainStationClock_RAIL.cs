@@ -37,8 +37,7 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     public void SpinHands()
     {
-        spinCoroutine?.Stop();
-        spinCoroutine = Run(Spin());
+        Restart(ref spinCoroutine, Spin());
     }
 
     protected override void OnCreated()
@@ -68,12 +67,11 @@ public class TrainStationClock_RAIL : AbstractTappable
         var atRest = handsParent.LocalRotation;
         try
         {
-            for (float time = 0; time < spinDuration; time += Time.Delta)
+            yield return Over(spinDuration, share =>
             {
                 handsParent.LocalRotation = atRest;
-                handsParent.Turn(z: Easing.Quadratic.Out(time / spinDuration) * numSpins * 360);
-                yield return Wait.Frame;
-            }
+                handsParent.Turn(z: Easing.Quadratic.Out(share) * numSpins * 360);
+            });
         }
         finally { (handsParent.LocalRotation, isSpinning) = (atRest, false); }
     }

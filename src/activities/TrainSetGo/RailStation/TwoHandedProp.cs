@@ -20,13 +20,13 @@ public abstract class TwoHandedProp : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        Holder?.animator!.IsHoldingItem = true;
+        Holder?.animator.IsHoldingItem = true;
         if (!IsDragging) Settle();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        Holder?.animator!.IsHoldingItem = false;
+        Holder?.animator.IsHoldingItem = false;
         // Figures squash and stretch, and it must not keep the shape that they had just then.
         Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);

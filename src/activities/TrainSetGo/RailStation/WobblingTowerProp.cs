@@ -63,7 +63,7 @@ public class WobblingTowerProp : TwoHandedProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (physics, rBody, shape) = (this.Get<Props.Physics>()!, this.Get<Body>()!, this.Get<Collider>()!);
+        (physics, rBody, shape) = (this.The<Props.Physics>(), this.The<Body>(), this.The<Collider>());
         SetOrigin(Transform.Position, Transform.Angles);
     }
 

@@ -29,9 +29,9 @@ static class Land
     static void AddSun(Scene scene, Transform sky)
     {
         var sun = scene.Add(Toy.Sun(), new(11, 3.3f, 0), scale: 1.35f, parent: sky);
-        var (rays, voice) = (sun.Get<Animator>()!, sun.With<SoundSource>());
+        var (rays, voice) = (sun.The<Animator>(), sun.With<SoundSource>());
         rays.Controller = Sun_TSG.Moves;
-        sun.Get<BallCollider>()!.Radius = 2.8f;
+        sun.The<BallCollider>().Radius = 2.8f;
         sun.With<MobbiTouchInput>();
         sun.With<Sun_TSG>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(voice, Sound.Clip("sun_spin"))));
     }
@@ -39,9 +39,9 @@ static class Land
     static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
     {
         var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
-        cloud.Get<BallCollider>()!.Radius = 2.2f;
+        cloud.The<BallCollider>().Radius = 2.2f;
         // The sky races along with the train: drops that stayed in the world would be left behind at once.
-        var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).Get<ParticleSystem>()!;
+        var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).The<ParticleSystem>();
         (rain.IsInWorld, rain.Size, rain.Gravity, rain.Lifetime) = (false, (.26f, .34f), 2, 2.4f);
         rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
         var voice = cloud.With<SoundSource>();

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The ground of one station, to be furnished around its own middle. The rails pass behind the platform, and the train stops with its engine
-/// a little to the right.
+/// The ground of one station, to be furnished around its own middle. The rails pass behind the platform, and the train stops with its
+/// engine a little to the right.
 /// </summary>
 public sealed class StationGround
 {
@@ -18,7 +18,8 @@ public sealed class StationGround
         Object.With<TrainStation>();
         var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
         Focus = Object.Child("Camera focus", new(0, View.Middle, Railway.Rails)).Transform;
-        Trigger = parking.With<TrainStationTrigger_TSG>(trigger => (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
+        Trigger = parking.With<TrainStationTrigger_TSG>(trigger =>
+            (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
     }
 
     public Transform Middle { get; }
@@ -50,7 +51,7 @@ public sealed class StationGround
         {
             var cannon = scene.Add(Spray.Confetti, new(x, 0, -2), parent: confetti.Transform);
             cannon.Transform.TurnInWorld(z: tilt);
-            return cannon.Get<ParticleSystem>()!;
+            return cannon.The<ParticleSystem>();
         }
     });
 
@@ -59,7 +60,8 @@ public sealed class StationGround
     {
         var controller = Object.With<T>(controller =>
         {
-            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1)).With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (30, 11));
+            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1))
+                .With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (30, 11));
             (controller.backDragBoundary, controller.frontDragBoundary) = (Spot("Back", new(0, 0, 4.4f)), Spot("Front", new(0, 0, 1)));
             set(controller);
         });

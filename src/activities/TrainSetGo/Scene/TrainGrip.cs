@@ -7,12 +7,12 @@ public sealed class TrainGrip : Component
 
     public void TakeHold()
     {
-        var camera = Camera.Main!;
+        var camera = Camera.Of(this);
         float unitsOfAPixel = 2 * camera.ToScreen(Transform.Position).Z / camera.Zoom / Screen.Height;
         train!.sDragSpeedMultiplier = unitsOfAPixel / train.splineContainer!.Length / Time.Step;
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
         // Caught at full speed, it would be left behind by a camera that aims far ahead.
         if (SceneController_TSG.Instance.OrNone() is { IsDrivingInterfaceShown: true } line)
-            line.UpdateCameraFocusPoint(line.cameraFocusPoint!.Transform.Position with { X = camera.Transform.Position.X });
+            line.UpdateCameraFocusPoint(line.cameraFocusPoint.Transform.Position with { X = camera.Transform.Position.X });
     }
 }

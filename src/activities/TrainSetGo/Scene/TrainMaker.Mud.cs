@@ -8,9 +8,9 @@ static partial class TrainMaker
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.With<TrainMudController_TWSH>(mud =>
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
-        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Get<Renderer>()!);
-        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).Get<ParticleSystem>();
+        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
+        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).The<ParticleSystem>();
         (mud.slowDisappearingSuds, mud.fastDisappearingSuds) = (Suds.Lasting, Suds.Melting);
-        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).Get<ParticleSystem>();
+        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
     });
 }

@@ -41,11 +41,11 @@ static partial class TrainMaker
         train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
-        var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;
+        var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
         (steam.Speed, steam.Size, steam.Lifetime, steam.Drag, steam.IsInWorld) = ((9, 11), (1.1f, 1.7f), (1.2f, 1.7f), 3.5f, false);
         (steam.StartColours, steam.SizeOverLife) = ([Tint.White], KeyCurve.Straight((0, .2f), (.25f, .8f), (.7f, 1), (1, 0)));
         (steam.Model, steam.Tumble, steam.Spin, steam.Gravity) = (Chassis.Puff, 10, (-15, 15), -2.5f);
-        var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.Get<Animator>(), steam));
+        var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.The<Animator>(), steam));
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
         var wheels = Axles(cart, .6f, Palette.Ocean, -1.15f, .3f).Concat(Axles(cart, .42f, Palette.Ocean, 2.8f));

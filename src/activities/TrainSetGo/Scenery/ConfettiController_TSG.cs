@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A shower of paper from three sides, with cheers, when a job is done.</summary>
 public class ConfettiController_TSG : Component
 {
-    public ParticleSystem? confettiLeft, confettiCenter, confettiRight;
+    public ParticleSystem confettiLeft = null!, confettiCenter = null!, confettiRight = null!;
 
     ParticleSystem[] All => [confettiLeft!, confettiCenter!, confettiRight!];
 

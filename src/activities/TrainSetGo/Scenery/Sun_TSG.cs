@@ -10,7 +10,7 @@ public class Sun_TSG : Component
 
     MobbiTouchInput? touchInput;
 
-    public Animator? raysAnimator;
+    public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
 
@@ -36,7 +36,7 @@ public class Sun_TSG : Component
 
     public void StartAnimation()
     {
-        if (!raysAnimator!.GetBool(sunAnimatingId)) Run(Whirl());
+        if (!raysAnimator.GetBool(sunAnimatingId)) Run(Whirl());
     }
 
     protected override void OnCreated()
@@ -51,12 +51,12 @@ public class Sun_TSG : Component
     {
         if (hasFocus) return;
         StopRoutines();
-        raysAnimator!.SetBool(sunAnimatingId, false);
+        raysAnimator.SetBool(sunAnimatingId, false);
     }
 
     IEnumerator<Wait> Whirl()
     {
-        raysAnimator!.SetBool(sunAnimatingId, true);
+        raysAnimator.SetBool(sunAnimatingId, true);
         audioVarriables.ASource!.PlayOneShot(audioVarriables.SunClip);
         yield return Wait.Seconds((float)audioVarriables.SunClip!.Seconds);
         raysAnimator.SetBool(sunAnimatingId, false);

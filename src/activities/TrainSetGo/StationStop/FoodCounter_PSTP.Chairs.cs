@@ -47,12 +47,12 @@ public partial class FoodCounter_PSTP
             }
         }
         yield return errand.Step(done => tottle.Wander(1, doOnComplete: done));
-        yield return errand.TurnTo(Camera.Main!.Transform);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
     IEnumerator<Wait> CheckAndRequeueTottles()
     {
-        var guests = sceneController!.trainStopTottles;
+        var guests = sceneController.trainStopTottles;
         // Without the train nobody orders, so that sooner or later all wait here, and nothing changes any more.
         while (sceneController.IsVisited || tottleQueue.Count < guests.Count)
         {

@@ -26,7 +26,7 @@ public partial class FoodCounter_PSTP
     void SetConsumableAttachPoints(BaseProp item)
     {
         item.AddAttachPoint(target!);
-        foreach (var tottle in sceneController!.Tottles)
+        foreach (var tottle in sceneController.Tottles)
             if (HandFor(item, tottle) is { } hand) item.AddAttachPoint(hand);
     }
 
@@ -49,7 +49,7 @@ public partial class FoodCounter_PSTP
 
     void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        sceneController!.ResetTimeout();
+        sceneController.ResetTimeout();
         (touchable as BaseProp)?.Detach();
     }
 

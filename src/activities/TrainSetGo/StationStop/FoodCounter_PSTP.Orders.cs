@@ -21,7 +21,7 @@ public partial class FoodCounter_PSTP
     /// <summary>To be wired to a touch of the counter.</summary>
     public void SpawnRandomFood()
     {
-        sceneController!.ResetTimeout();
+        sceneController.ResetTimeout();
         // The café can still be seen from a train that has left, but nobody would clear away.
         if (sceneController.IsVisited && CheckFoodSpawnAvailability()) SpawnFood();
     }
@@ -36,15 +36,15 @@ public partial class FoodCounter_PSTP
     // One order at a time: as long as there is one, asking again only hurries it on.
     void SpawnFood()
     {
-        if (foodPoint!.Attached is not null) TottlePickUpFood();
+        if (foodPoint.Attached is not null) TottlePickUpFood();
         else if (spawnPoint!.Attached is BaseProp ready) ServerPickUpFood(ready);
-        else if (server!.HasEmptyHands() && foodHoldPoint!.Attached is null) ServerPickUpFood(MakeFood());
+        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood());
     }
 
     BaseProp MakeFood()
     {
         var item = Chance.Pick(foodPrefabs).Object.Copy(Transform, spawnPoint!.Transform.Position, Quaternion.Identity, isActive: true)
-            .Get<BaseProp>()!;
+            .The<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         SetConsumableAttachPoints(item);
         TrackFood(item);
@@ -57,7 +57,7 @@ public partial class FoodCounter_PSTP
     {
         if (order == currentFoodInstance && serving is { IsRunning: true }) return;
         currentFoodInstance = order;
-        serving = server!.Do(errand => Serve(errand, order));
+        serving = server.Do(errand => Serve(errand, order));
     }
 
     IEnumerator<Wait> Serve(Errand errand, BaseProp order)
@@ -65,27 +65,27 @@ public partial class FoodCounter_PSTP
         try
         {
             // Tapped with food in hand, he would eat it.
-            server!.IsTouchable = false;
+            server.IsTouchable = false;
             // Any nearer, and his head would be in the shelf.
             yield return errand.Seek(spawnPoint!.Transform, 1, cancelCondition: () => !spawnPoint.IsOccupiedBy(order));
             if (spawnPoint.IsOccupiedBy(order))
             {
                 order.IsTouchable = false;
                 Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint!);
-                yield return errand.Seek(foodPoint!.Transform, 1);
+                yield return errand.Seek(foodPoint.Transform, 1);
                 if (order.IsAlive) ServerDropFood(order);
             }
         }
         finally
         {
-            server!.IsTouchable = true;
+            server.IsTouchable = true;
             server.WhenIdle(FaceCustomers);
         }
     }
 
     void FaceCustomers()
     {
-        if (Camera.Main is { } viewer) server!.TurnTo(viewer.Transform);
+        if (Camera.Main is { } viewer) server.TurnTo(viewer.Transform);
     }
 
     void ServerDropFood(BaseProp order)
@@ -104,7 +104,7 @@ public partial class FoodCounter_PSTP
 
     IEnumerator<Wait> WaitThenPickUp()
     {
-        for (float timer = 0; foodPoint!.Attached is null && timer < PatienceSeconds; timer += Time.Delta) yield return Wait.Frame;
+        for (float timer = 0; foodPoint.Attached is null && timer < PatienceSeconds; timer += Time.Delta) yield return Wait.Frame;
         if (foodPoint.Attached is not null) TottlePickUpFood();
         else Log.Warning("Timeout waiting for food to attach to foodPoint.");
     }
@@ -113,7 +113,7 @@ public partial class FoodCounter_PSTP
     {
         if (tottleQueue.Count == 0 || !currentFoodInstance.IsAlive())
             Log.Warning("No tottles in queue or no food available to pick up.");
-        else if (foodPoint!.Attached is not BaseProp order)
+        else if (foodPoint.Attached is not BaseProp order)
         {
             Log.Warning("Food not yet attached. Retrying pickup...");
             OfferWhenServed();
@@ -128,9 +128,9 @@ public partial class FoodCounter_PSTP
 
     IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
     {
-        bool IsOff() => !foodPoint!.IsOccupiedBy(order) || !customer.HasEmptyHands();
+        bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
-        yield return errand.Seek(foodPoint!.Transform, 1.5f, cancelCondition: IsOff);
+        yield return errand.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
         yield return errand.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
         Hand(order, to: HandFor(order, customer)!);

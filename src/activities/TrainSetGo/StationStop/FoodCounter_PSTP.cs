@@ -20,31 +20,31 @@ public partial class FoodCounter_PSTP : Component
     public AttachPoint? spawnPoint;
 
     /// <summary>Where it waits for its customer.</summary>
-    public AttachPoint? foodPoint;
+    public AttachPoint foodPoint = null!;
 
     /// <summary>The first one that is free is taken.</summary>
     public AttachPoint[] chair = [];
 
     /// <summary>Where the server carries food.</summary>
-    public AttachPoint? foodHoldPoint;
+    public AttachPoint foodHoldPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    public TSG_Tottle? server;
+    public TSG_Tottle server = null!;
 
     /// <summary>The bin: what is put there is gone.</summary>
-    public AttachPoint? target;
+    public AttachPoint target = null!;
 
     public AgentObstacle[] stoolObstacles = [];
 
-    public SceneController_PSTP? sceneController;
+    public SceneController_PSTP sceneController = null!;
 
     // Has found nobody waiting, and will let the server know.
     TSG_Tottle? firstComer;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
-    Toilet_PSTP Toilet => sceneController!.toilet!;
+    Toilet_PSTP Toilet => sceneController.toilet!;
 
     /// <summary>Near in the picture's plane, and not far behind. In front, any distance will do.</summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
@@ -60,9 +60,9 @@ public partial class FoodCounter_PSTP : Component
     /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
-        sceneController!.ResetTimeout();
+        sceneController.ResetTimeout();
         if (touchable is not TSG_Tottle tottle || tottle.IsAttachedToTrain) return;
-        if (IsInFrontOf(tottle, Toilet.toiletPoint!.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
+        if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
         if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
     }
 
@@ -81,9 +81,9 @@ public partial class FoodCounter_PSTP : Component
     }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
-    static bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
+    bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
     {
-        Vector3 eye = Camera.Main!.Transform.Position, feet = tottle.Transform.Position, there = thing.Position;
+        Vector3 eye = Camera.Of(this).Transform.Position, feet = tottle.Transform.Position, there = thing.Position;
         var seen = Vector3.Lerp(eye, there, (feet.Z - eye.Z) / (there.Z - eye.Z)) with { Z = there.Z };
         return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + Chin) }, seen, 1, 1);
     }
@@ -91,7 +91,7 @@ public partial class FoodCounter_PSTP : Component
     void HandleHeadArrived(TSG_Tottle head)
     {
         if (currentFoodInstance.IsAlive()) TottlePickUpFood();
-        else if (head == firstComer) head.WaveAt(server!.Transform);
+        else if (head == firstComer) head.WaveAt(server.Transform);
         firstComer = null;
     }
 

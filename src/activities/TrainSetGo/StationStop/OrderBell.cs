@@ -5,14 +5,14 @@ public class OrderBell : Component, IPointerDown
 {
     public const string Ding = "sfx_tsg_counter_bell";
 
-    public SceneObject? bell;
+    public SceneObject bell = null!;
 
     public event Action? Rung;
 
     public void Ring()
     {
         Sound.PlayAgain(Ding, Transform);
-        bell!.Act("Wobble");
+        bell.Act("Wobble");
         Rung?.Invoke();
     }
 

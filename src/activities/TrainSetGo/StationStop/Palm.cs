@@ -16,8 +16,8 @@ public class Palm : PropHoldPoint
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;
-        if (holdPosition == HoldPosition.LeftHand) Owner.animator!.SetLeftArmLiftAmount(0);
-        else Owner.animator!.SetRightArmLiftAmount(0);
+        if (holdPosition == HoldPosition.LeftHand) Owner.animator.SetLeftArmLiftAmount(0);
+        else Owner.animator.SetRightArmLiftAmount(0);
         return true;
     }
 }

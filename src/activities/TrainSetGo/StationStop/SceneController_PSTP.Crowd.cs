@@ -35,7 +35,7 @@ public partial class SceneController_PSTP
         away = (away == Vector3.Zero ? tottle.Transform.Forward : away + .3f * Vector3.Cross(away, Vector3.UnitY)).Unit();
         var to = tottle.Transform.Position + away * MathF.Min(lack, speed * Time.Delta);
         // Nobody is shoved back into the counter or the cabin.
-        tottle.Transform.Position = to with { Z = MathF.Min(to.Z, MathF.Max(agentBounds!.ZMax, tottle.Transform.Position.Z)) };
+        tottle.Transform.Position = to with { Z = MathF.Min(to.Z, MathF.Max(agentBounds.ZMax, tottle.Transform.Position.Z)) };
         tottle.SteeredAiAgent?.Position = tottle.Transform.Position;
     }
 }

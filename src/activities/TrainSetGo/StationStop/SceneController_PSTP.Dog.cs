@@ -6,10 +6,10 @@ namespace Mobbi.TrainSetGo;
 // The dog, who does not queue.
 public partial class SceneController_PSTP
 {
-    public TSG_Tottle? Dog;
+    public TSG_Tottle Dog = null!;
 
     /// <summary>Where the dog goes.</summary>
-    public Transform? Bush;
+    public Transform Bush = null!;
 
     Routine? dogRoutine;
 
@@ -19,13 +19,13 @@ public partial class SceneController_PSTP
         while (true)
         {
             yield return Wait.Seconds(3);
-            if (!Dog!.IsBusy) Dog.Do(PeeAtBush);
+            if (!Dog.IsBusy) Dog.Do(PeeAtBush);
         }
     }
 
     IEnumerator<Wait> PeeAtBush(Errand errand)
     {
-        var body = Dog!.Transform;
+        var body = Dog.Transform;
         yield return errand.Seek(Bush!, 1, doRun: true);
         float yaw = body.Angles.Y;
         body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);

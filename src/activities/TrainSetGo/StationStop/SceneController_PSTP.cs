@@ -9,9 +9,9 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     const int foodQueueCapacity = 5;
     const string PLAY_DRIVING_MUSIC_EVENT = "switchto_train_music", PLAY_SCENE_MUSIC_EVENT = "switchto_scene04_music";
 
-    public FoodCounter_PSTP? foodCounter;
+    public FoodCounter_PSTP foodCounter = null!;
 
-    public Toilet_PSTP? toilet;
+    public Toilet_PSTP toilet = null!;
 
     readonly List<TSG_Tottle> tottles = [];
 
@@ -24,9 +24,9 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     {
         base.HandleActivityEnter();
         MainScene.SetActiveTrainStation(this);
-        foreach (var tottle in tottles) tottle.AddAttachPoint(toilet!.toiletPoint!);
+        foreach (var tottle in tottles) tottle.AddAttachPoint(toilet.toiletPoint!);
         foreach (var (index, tottle) in tottles.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
-        foodCounter!.KeepRequeueing();
+        foodCounter.KeepRequeueing();
         dogRoutine = Run(WalkTheDog());
     }
 
@@ -34,7 +34,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     {
         base.HandleActivityExit();
         MainScene.ResetActiveTrainStation();
-        foodCounter!.CleanupFoodEvents();
+        foodCounter.CleanupFoodEvents();
         dogRoutine.Stop(this);
     }
 
@@ -44,7 +44,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         foreach (var tottle in activeTottles)
         {
             tottle.OnTouchBegin += CarryAtItsDepth;
-            tottle.OnDragUpdate += foodCounter!.HandleDragUpdate;
+            tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
             tottle.OnAttached += HandleTottleAttached;
             foreach (var hand in HandsOf(tottle))
             {
@@ -61,7 +61,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         foreach (var tottle in tottles)
         {
             tottle.OnTouchBegin -= CarryAtItsDepth;
-            tottle.OnDragUpdate -= foodCounter!.HandleDragUpdate;
+            tottle.OnDragUpdate -= foodCounter.HandleDragUpdate;
             tottle.OnAttached -= HandleTottleAttached;
             foreach (var hand in HandsOf(tottle))
             {
@@ -76,14 +76,14 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     public override void RemoveTottle(TSG_Tottle tottle)
     {
         base.RemoveTottle(tottle);
-        foodCounter!.LeaveQueues(tottle);
+        foodCounter.LeaveQueues(tottle);
     }
 
     public override void TurnOnMusic() => Sound.Fire(PLAY_SCENE_MUSIC_EVENT, Transform);
 
     public override void TurnOffMusic() => Sound.Fire(PLAY_DRIVING_MUSIC_EVENT, Transform);
 
-    public override void HandleTimeOut() => foodCounter!.server!.WaveAt(null);
+    public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 
     public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
 
@@ -93,8 +93,8 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     {
         base.OnStarted();
         // Nobody can stand in two queues.
-        foodCounter!.tottleQueue.Joined += tottle => toilet!.tottleQueue.Leave(tottle);
-        toilet!.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
+        foodCounter.tottleQueue.Joined += tottle => toilet.tottleQueue.Leave(tottle);
+        toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
 
     static IEnumerable<AttachPoint> HandsOf(TSG_Tottle tottle) =>
@@ -104,16 +104,16 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
         // It would have to go straight back in.
-        if (isOnToilet && toilet!.IsFlushing) return;
-        if (isOnToilet || index >= foodQueueCapacity) toilet!.AddToQueue(tottle);
-        else foodCounter!.AddToQueue(tottle);
+        if (isOnToilet && toilet.IsFlushing) return;
+        if (isOnToilet || index >= foodQueueCapacity) toilet.AddToQueue(tottle);
+        else foodCounter.AddToQueue(tottle);
     }
 
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
     void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
     {
         var tottle = (TSG_Tottle)touchable;
-        tottle.SetDraggingPlaneZ(Math.Clamp(tottle.Transform.Position.Z, agentBounds!.ZMin, agentBounds.ZMax - .5f));
+        tottle.SetDraggingPlaneZ(Math.Clamp(tottle.Transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
     }
 
     // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
@@ -128,6 +128,6 @@ public partial class SceneController_PSTP : TrainStationController_TSG
 
     void HandleFoodDetached(IAttachable item, AttachPoint holdPoint)
     {
-        if (holdPoint.GetAbove<TSG_Tottle>() is { } tottle && tottle.HasEmptyHands()) tottle.AddAttachPoint(toilet!.toiletPoint!);
+        if (holdPoint.GetAbove<TSG_Tottle>() is { } tottle && tottle.HasEmptyHands()) tottle.AddAttachPoint(toilet.toiletPoint!);
     }
 }

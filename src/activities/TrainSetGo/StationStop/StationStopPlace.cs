@@ -27,7 +27,7 @@ static partial class StationStopPlace
         {
             // People keep their places in the queues when the train comes, and before all that is built.
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
-            station.agentBounds!.Transform.LocalPosition = new(2, 0, -2.45f);
+            station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
             (station.agentBounds.width, station.agentBounds.depth) = (22, 7.8f);
             station.platformEnds = (-9, 10.4f);
             station.foodCounter = AddCafe(ground, station);
@@ -61,11 +61,11 @@ static partial class StationStopPlace
         server.IsDraggable = false;
         server.OnTap += _ => cafe.Ring();
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-5.8f, 0, -6.6f), scale: .7f);
-        bin.Get<Animator>()!.SetBool("IsOpen", true);
+        bin.The<Animator>().SetBool("IsOpen", true);
         bin.Answers("sfx_bin_lid_knock");
         var counter = ground.Object.Child("Counter", new(X + 1, .6f, Z)).With<FoodCounter_PSTP>(counter =>
         {
-            (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint);
+            (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint!);
             counter.foodPrefabs = ground.Templates();
             counter.spawnPoint = ground.Spot("Shelf", new(X - .5f, Shelf, Z + 2.6f)).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", new(X + 1.45f, Top + .08f, Z + .25f)).With<AttachPoint>();
@@ -116,7 +116,7 @@ static partial class StationStopPlace
         var at = new Vector3(8.95f, 0, 3.1f);
         var cabin = ground.Add(CabinToys.Cabin, at);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
-        bowl.Get<Animator>()!.SetBool("IsOpen", true);
+        bowl.The<Animator>().SetBool("IsOpen", true);
         var chain = ground.Add(CabinToys.Chain, at + new Vector3(-1.98f, 3.6f, -1.65f));
         var toilet = cabin.With<Toilet_PSTP>(toilet =>
         {
@@ -125,7 +125,7 @@ static partial class StationStopPlace
                 .With<ToiletAttachPoint>(seat => (seat.toilet, seat.shouldTriggerSit) = (toilet, true));
             toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-.2f, 0, -3));
             toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
-            toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).Get<ParticleSystem>()!;
+            toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
             (toilet.waterSplash.Shape, toilet.waterSplash.Speed) = (ParticleShape.Cone(13, .2f), (4.5f, 7));
             (toilet.waterSplash.Size, toilet.waterSplash.Lifetime) = ((.2f, .42f), (.9f, 1.3f));
             toilet.waterSplash.Bursts.AddRange([new(.15f, 18), new(.3f, 14)]);
@@ -163,7 +163,7 @@ static partial class StationStopPlace
         station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7.2f, 0, -5.6f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
-        station.Dog.OnTap += _ => station.Dog.Get<FigureSounds>()!.Say("wave");
+        station.Dog.OnTap += _ => station.Dog.The<FigureSounds>().Say("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7.2f, 0, -5.3f))
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
     }

@@ -5,11 +5,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The seat of the toilet. Whoever comes onto it uses it, whether it was its turn or a child has put it there.</summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
-    public Toilet_PSTP? toilet;
+    public Toilet_PSTP toilet = null!;
 
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
-        toilet!.door!.Open();
+        toilet.door.Open();
         yield return Wait.Seconds(.2f);
         toilet.door.Close();
     }
@@ -18,7 +18,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
 
     void HandleItemAttached(IAttachable item, AttachPoint spot)
     {
-        toilet!.door!.Toggle();
+        toilet.door.Toggle();
         if (item is not TSG_Tottle tottle) return;
         tottle.SetNeedToPee(false);
         tottle.Do(errand => toilet.UseToiletRoutine(errand, tottle));

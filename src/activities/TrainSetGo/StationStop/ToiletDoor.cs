@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The swing doors of the cabin. Whoever sits behind them gets a fright when they are tapped.</summary>
 public class ToiletDoor : TappableWindowOrDoor
 {
-    public Toilet_PSTP? toilet;
+    public Toilet_PSTP toilet = null!;
 
     /// <summary>Does what the swinging leaf does, the other way round.</summary>
-    public Transform? otherLeaf;
+    public Transform otherLeaf = null!;
 
     public void OpenDoor() => Open();
 
@@ -35,13 +35,13 @@ public class ToiletDoor : TappableWindowOrDoor
     protected override void HandleTap()
     {
         Toggle();
-        if (toilet!.toiletPoint!.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
+        if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
     }
 
     // However many taps have come meanwhile, it is one fright; and none for somebody who has left by now.
     void Frighten()
     {
-        if (toilet!.toiletPoint!.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
+        if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
         Log.Info("Tottle Freaking");
         sitter.FreakOut();
     }

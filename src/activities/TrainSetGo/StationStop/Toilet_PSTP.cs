@@ -8,19 +8,19 @@ public class Toilet_PSTP : Component
 {
     const float CheckEvery = 2, SettlingSeconds = 2, PeeingSeconds = 3;
 
-    public ToiletDoor? door;
+    public ToiletDoor door = null!;
 
-    public ToiletAttachPoint? toiletPoint;
+    public ToiletAttachPoint toiletPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     /// <summary>From where one hops in.</summary>
-    public Transform? doorstep;
+    public Transform doorstep = null!;
 
-    public ParticleSystem? waterSplash;
+    public ParticleSystem waterSplash = null!;
 
     /// <summary>The cabin, for all but the one whose turn it is.</summary>
-    public AgentObstacle? toiletObstacle;
+    public AgentObstacle toiletObstacle = null!;
 
     Errand? nextOne;
 
@@ -38,8 +38,8 @@ public class Toilet_PSTP : Component
 
     public void PlayWaterSplash()
     {
-        if (!toiletPoint!.IsAvailable) return;
-        waterSplash!.Play();
+        if (!toiletPoint.IsAvailable) return;
+        waterSplash.Play();
         Play(SFX.tsg_bathroom_toilet_waterjet);
     }
 
@@ -61,7 +61,7 @@ public class Toilet_PSTP : Component
             tottleQueue.Leave(tottle);
             yield return errand.Idle();
             yield return JumpOffTheToilet(errand, toiletPoint!);
-            door!.Close();
+            door.Close();
             tottle.StandUp();
         }
         finally
@@ -88,7 +88,7 @@ public class Toilet_PSTP : Component
 
     void CallNext()
     {
-        if (!toiletPoint!.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
+        if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
         if (head.HasEmptyHands()) TottleUseToilet(head);
         else tottleQueue.Leave(head);
@@ -102,9 +102,9 @@ public class Toilet_PSTP : Component
         {
             tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle!);
             yield return errand.Seek(doorstep!, .4f, doRun: true);
-            if (toiletPoint!.IsAvailable && tottle.HasEmptyHands())
+            if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
             {
-                door!.Open();
+                door.Open();
                 yield return errand.JumpOnto(toiletPoint);
             }
             else yield return errand.Seek(queuePositions[0], .3f);
@@ -117,7 +117,7 @@ public class Toilet_PSTP : Component
 
     Wait JumpOffTheToilet(Errand errand, ToiletAttachPoint spot)
     {
-        door!.Open();
+        door.Open();
         Play(SFX.tsg_bathroom_toilet_flush);
         return errand.JumpDown(spot.Transform, x: 2, z: -2.5f, "JumpOffToiletTarget");
     }

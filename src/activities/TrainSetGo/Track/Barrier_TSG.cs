@@ -10,9 +10,9 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     static readonly Vector3 open = new(0, 0, -90);
 
     /// <summary>The boom.</summary>
-    public Transform? movablePart;
+    public Transform movablePart = null!;
 
-    public BarrierTrigger_TSG? leftToRightTrigger, rightToLeftTrigger;
+    public BarrierTrigger_TSG leftToRightTrigger = null!, rightToLeftTrigger = null!;
 
     /// <summary>How far away the train has to be before it closes, in shares of the line.</summary>
     public float resetDistance = .01f;
@@ -57,7 +57,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Train.OnTrainDragged += Wobble;
         isLeftToRight = isLeft;
         // The train drives through the other trigger, too.
-        (isLeft ? rightToLeftTrigger : leftToRightTrigger)!.Object.IsActive = false;
+        (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
         else Train.SetLimits(distanceOnTrack + safetyDistance + Tail, null);
         Play.HideNavigationUI();
@@ -90,13 +90,13 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isWobbling || isOpening || isClosing) return;
         isWobbling = true;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart!);
-        wobbleSequence = movablePart!.Prompt().WhenKilled(() => isWobbling = false);
+        wobbleSequence = movablePart.Prompt().WhenKilled(() => isWobbling = false);
     }
 
     public void WobbleReset()
     {
         wobbleSequence?.Kill();
-        movablePart!.LocalAngles = initialMovablePartRotation;
+        movablePart.LocalAngles = initialMovablePartRotation;
     }
 
     public void AnimateOpening()
@@ -120,7 +120,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart!);
         Turn(Vector3.Zero, ClosingSeconds).WhenKilled(() => isClosing = false);
         isClosing = true;
-        leftToRightTrigger!.Object.IsActive = rightToLeftTrigger!.Object.IsActive = true;
+        leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
         IgnoreTrain();
         Train.SetLimits(null, null);
         Play.UnregisterTimeOutHandler(this);
@@ -129,7 +129,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     protected override void OnStarted()
     {
         distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
-        initialMovablePartRotation = movablePart!.LocalAngles;
+        initialMovablePartRotation = movablePart.LocalAngles;
     }
 
     protected override void OnPhysicsStep() => CloseBehindTrain();
@@ -152,7 +152,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     Glide Turn(Vector3 angles, float seconds)
     {
         Glides.Kill(movablePart!);
-        return movablePart!.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        return movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
     }
 
     void IgnoreTrain()

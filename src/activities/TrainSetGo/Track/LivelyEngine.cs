@@ -15,22 +15,22 @@ public sealed class LivelyEngine : Component
 
     public TrainController_TSG? train;
 
-    public Animator? face;
+    public Animator face = null!;
 
-    public ParticleSystem? steam;
+    public ParticleSystem steam = null!;
 
     public void Toot()
     {
         Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_train_choochoo, Transform);
-        face!.SetTrigger("Toot");
-        steam!.Emit(PuffsOfAToot);
+        face.SetTrigger("Toot");
+        steam.Emit(PuffsOfAToot);
     }
 
     protected override void OnUpdate()
     {
         float pace = MathF.Abs(train!.Pace);
-        face!.SetBool(isRunning, pace > .05f);
-        steam!.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
+        face.SetBool(isRunning, pace > .05f);
+        steam.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
         float blown = MathF.CopySign(MathF.Sqrt(pace), train.Pace) * Wind * Time.Delta;
         // At first it shoots up, clear of what has been built.
         foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;

@@ -19,18 +19,18 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     public UiButton[] navigationButtons = [];
 
     /// <summary>Ends building.</summary>
-    public UiButton? backButton;
+    public UiButton backButton = null!;
 
-    public DrivingControlsPanel_TSG? drivingControlsPanel;
+    public DrivingControlsPanel_TSG drivingControlsPanel = null!;
 
     /// <summary>Has a <see cref="StopButton_TSG"/> beside it.</summary>
-    public UiButton? stopButton;
+    public UiButton stopButton = null!;
 
-    public CameraFocusPoint? cameraFocusPoint;
+    public CameraFocusPoint cameraFocusPoint = null!;
 
-    public TransitionWipe? transitionWipe;
+    public TransitionWipe transitionWipe = null!;
 
-    public NumberVOController_TSG? numberVOController;
+    public NumberVOController_TSG numberVOController = null!;
 
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
@@ -41,7 +41,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
 
-    public static SceneController_TSG? Instance { get; private set; }
+    public static SceneController_TSG Instance { get; private set; } = null!;
 
     /// <summary>Whether the child can drive now.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
@@ -52,9 +52,9 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     /// <summary>Where it stands or stood last: whoever is in the middle of a jump when it leaves gets on or off there.</summary>
     public TrainStationController_TSG? LastTrainStation { get; private set; }
 
-    public bool AreCloudsPassing => transitionWipe!.IsPassing;
+    public bool AreCloudsPassing => transitionWipe.IsPassing;
 
-    public bool DoCloudsHideAll => transitionWipe!.HidesAll;
+    public bool DoCloudsHideAll => transitionWipe.HidesAll;
 
     // Everybody on the line looks for it.
     protected override int Order => -200;
@@ -120,19 +120,19 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     public void ShowBuildModeUI()
     {
         HideNavigationUI();
-        backButton!.Object.IsActive = true;
+        backButton.Object.IsActive = true;
         Show(backButton);
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Hide(backButton!).WhenDone(() => backButton!.Object.IsActive = false);
+    public void HideBuildModeUI() => Hide(backButton!).WhenDone(() => backButton.Object.IsActive = false);
 
     public void SetDrivingInterfaceActive(bool value)
     {
         if (IsDrivingInterfaceShown && !value) Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_off_01);
         IsDrivingInterfaceShown = value;
-        if (value) drivingControlsPanel!.ShowDrivingInterface();
-        else drivingControlsPanel!.HideDrivingInterface();
+        if (value) drivingControlsPanel.ShowDrivingInterface();
+        else drivingControlsPanel.HideDrivingInterface();
     }
 
     /// <summary>To be asked again in each frame: a button that is just fading away comes back only after it has gone.</summary>
@@ -143,16 +143,16 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
         if (value)
         {
             button.Object.IsActive = true;
-            GroupOf(button).FadeTo(1, Fading).WhenDone(button.Get<StopButton_TSG>()!.Highlight);
+            GroupOf(button).FadeTo(1, Fading).WhenDone(button.The<StopButton_TSG>().Highlight);
         }
         else if (stopButtonFadeSequence is not { IsAlive: true })
         {
             Glides.Kill(GroupOf(button));
-            stopButtonFadeSequence = GroupOf(button).FadeTo(0, Fading).WhenDone(() => stopButton!.Object.IsActive = false);
+            stopButtonFadeSequence = GroupOf(button).FadeTo(0, Fading).WhenDone(() => stopButton.Object.IsActive = false);
         }
     }
 
-    public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint!.Transform.Position = position;
+    public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
     /// <summary>The view is turned the same way all along the line.</summary>
     public void UpdateCameraFocusPointRotation(Quaternion rotation) { }
@@ -161,18 +161,18 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     public void CloudTransitionRightToLeft(float transitionDuration, Action? onComplete)
     {
         HideNavigationUI();
-        transitionWipe!.Show();
+        transitionWipe.Show();
         transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
     /// <inheritdoc cref="CloudTransitionRightToLeft"/>
     public void CloudTransitionLeftToRight(float transitionDuration, Action? onComplete)
     {
-        transitionWipe!.Show();
+        transitionWipe.Show();
         transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
     }
 
-    public void PlayNumberVO(int number) => numberVOController!.PlayNumberVO(number);
+    public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
 
     /// <summary>Leaves the activity.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
@@ -188,7 +188,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     protected override void OnStarted()
     {
-        backButton!.Clicked += ShowNavigationUI;
+        backButton.Clicked += ShowNavigationUI;
         foreach (var button in navigationButtons) Show(button);
     }
 
@@ -197,7 +197,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
         UnregisterTimeOutHandler(this);
         timeOutManager?.Clear();
         timeOutManager = null;
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.

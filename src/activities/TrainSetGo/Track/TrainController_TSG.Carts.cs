@@ -74,7 +74,7 @@ public partial class TrainController_TSG
         Log.Info($"[TrainController_TSG::DriveInCart] Driving in cart: {cart.Name}");
         Log.Info($"[TrainController_TSG::DriveInCart] Destination X: {home}");
         if (mainCamera.OrNone() is { } camera)
-            cart.Position = cart.Position with { X = Utils.ScreenLeftPosition(camera, cart).X - Outside };
+            cart.Position = cart.Position with { X = camera.LeftEdge(cart.Position).X - Outside };
         cart.Object.IsActive = true;
         cart.GlideLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));

@@ -83,9 +83,9 @@ public partial class TrainController_TSG
     /// <summary>Takes along the camera's aim, and whoever follows softly.</summary>
     void JumpTo(float position)
     {
-        var way = splineContainer!.EvaluatePosition(position) - splineContainer.EvaluatePosition(sSplinePosition);
+        var way = splineContainer.EvaluatePosition(position) - splineContainer.EvaluatePosition(sSplinePosition);
         sSplinePosition = position;
-        Play?.cameraFocusPoint!.Transform.Position += way;
+        Play?.cameraFocusPoint.Transform.Position += way;
         WarpingLoopController.Instance.OrNone()?.WarpAll(way);
     }
 
@@ -96,5 +96,5 @@ public partial class TrainController_TSG
     }
 
     void Place(Transform vehicle, float position) =>
-        vehicle.SetPose(splineContainer!.EvaluatePosition(position), Angle.LookAlong(splineContainer.EvaluateTangent(position)));
+        vehicle.SetPose(splineContainer.EvaluatePosition(position), Angle.LookAlong(splineContainer.EvaluateTangent(position)));
 }

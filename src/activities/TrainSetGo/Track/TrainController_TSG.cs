@@ -45,7 +45,7 @@ public partial class TrainController_TSG : AbstractTouchable
     /// <summary>How many carts it has, with the engine's.</summary>
     public int cartAmount = 1;
 
-    public SplineContainer? splineContainer;
+    public SplineContainer splineContainer = null!;
 
     public float sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
 
@@ -75,7 +75,7 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public event Action? OnTrainTapped, OnTrainDragged;
 
-    public static TrainController_TSG? Instance { get; private set; }
+    public static TrainController_TSG Instance { get; private set; } = null!;
 
     public float CurrentDistanceOnTrack => sSplinePosition;
 
@@ -104,7 +104,7 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public void SetIncidental(Incidental_TSG? incidental) => currentIncidental = incidental;
 
-    public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer!.GetNearest(worldPoint);
+    public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetNearest(worldPoint);
 
     /// <summary>While somebody builds on it, nobody can drag it away.</summary>
     public void SetBuildMode(bool isBuilding)
@@ -152,7 +152,7 @@ public partial class TrainController_TSG : AbstractTouchable
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     protected override void OnUpdate()
@@ -190,7 +190,7 @@ public partial class TrainController_TSG : AbstractTouchable
     void KeepInSight()
     {
         const float Furthest = 10;
-        if (Play?.cameraFocusPoint!.Transform.Position is not { } focus) return;
+        if (Play?.cameraFocusPoint.Transform.Position is not { } focus) return;
         float x = Transform.Position.X;
         Play.UpdateCameraFocusPoint(focus with { X = Math.Clamp(focus.X, x - Furthest, x + Furthest) });
     }

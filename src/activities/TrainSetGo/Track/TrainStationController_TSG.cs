@@ -13,7 +13,7 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
     public List<AgentObstacle> agentObstacles = [];
 
     /// <summary>Where they may walk.</summary>
-    public AgentBounds? agentBounds;
+    public AgentBounds agentBounds = null!;
 
     /// <summary>People are carried at different depths between these two, so that they do not pass through each other.</summary>
     public Transform? backDragBoundary, frontDragBoundary;

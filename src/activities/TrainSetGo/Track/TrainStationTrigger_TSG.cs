@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets the train stop at a station, and the station's play begin and end with it.</summary>
 public class TrainStationTrigger_TSG : TrainSensor
 {
-    public Transform? parkingPoint;
+    public Transform parkingPoint = null!;
 
     /// <summary>Where the camera looks as long as the train is here.</summary>
-    public Transform? cameraFocusPoint;
+    public Transform cameraFocusPoint = null!;
 
     public event Action? OnTrainEnterStation, OnTrainExitStation;
 
@@ -15,15 +15,15 @@ public class TrainStationTrigger_TSG : TrainSensor
     protected override void HandleEnter()
     {
         OnTrainEnterStation?.Invoke();
-        TrainController_TSG.Instance!.TrainEnteredStation(this, ParkingPoint.Position);
+        TrainController_TSG.Instance.TrainEnteredStation(this, ParkingPoint.Position);
         if (SceneController_TSG.Instance.OrNone() is not { } play) return;
-        play.UpdateCameraFocusPoint(cameraFocusPoint!.Position);
+        play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
         play.UpdateCameraFocusPointRotation(cameraFocusPoint.Rotation);
     }
 
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
-        TrainController_TSG.Instance!.TrainExitedStation(this);
+        TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

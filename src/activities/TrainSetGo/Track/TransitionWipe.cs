@@ -3,9 +3,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A bank of clouds that passes over the whole picture. It waits beyond the right edge.</summary>
 public class TransitionWipe : Component
 {
-    public UiRoot? canvas;
+    public UiRoot canvas = null!;
 
-    public UiRect? clouds;
+    public UiRect clouds = null!;
 
     /// <summary>In units of the canvas.</summary>
     public int cloudsWidth = 4096;
@@ -13,12 +13,12 @@ public class TransitionWipe : Component
     /// <summary>So much of each end of the bank is ragged, and lets the land show through.</summary>
     public float fringe;
 
-    public bool IsPassing => clouds!.Object.IsActive;
+    public bool IsPassing => clouds.Object.IsActive;
 
-    public bool HidesAll => -clouds!.AnchoredPosition.X is var passed && passed >= ScreenCover + fringe && passed <= cloudsWidth - fringe;
+    public bool HidesAll => -clouds.AnchoredPosition.X is var passed && passed >= ScreenCover + fringe && passed <= cloudsWidth - fringe;
 
     // Windows change their size.
-    float ScreenCover => Screen.Width / canvas!.ScaleFactor;
+    float ScreenCover => Screen.Width / canvas.ScaleFactor;
 
     public void Show()
     {
@@ -33,7 +33,7 @@ public class TransitionWipe : Component
         Object.IsActive = false;
     }
 
-    public void ResetUI() => (clouds!.AnchoredPosition, clouds.Object.IsActive) = (Vector2.Zero, false);
+    public void ResetUI() => (clouds.AnchoredPosition, clouds.Object.IsActive) = (Vector2.Zero, false);
 
     public void RightToLeft(float duration, Action? onComplete) => Pass(0, 1, duration, onComplete);
 
@@ -44,7 +44,7 @@ public class TransitionWipe : Component
     void Pass(float from, float to, float duration, Action? onComplete)
     {
         Glides.Kill(clouds!);
-        clouds!.Object.IsActive = true;
+        clouds.Object.IsActive = true;
         Place(from);
         Glides.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
         {
@@ -54,5 +54,5 @@ public class TransitionWipe : Component
     }
 
     /// <param name="share">0 is beyond the right edge, 1 beyond the left.</param>
-    void Place(float share) => clouds!.AnchoredPosition = new(-share * (cloudsWidth + ScreenCover), 0);
+    void Place(float share) => clouds.AnchoredPosition = new(-share * (cloudsWidth + ScreenCover), 0);
 }

@@ -14,7 +14,7 @@ public class WarpingLoopController : Component
     /// <summary>Lower left corner and size, in x and y of the world.</summary>
     public Vector4 boundingRect;
 
-    public static WarpingLoopController? Instance { get; private set; }
+    public static WarpingLoopController Instance { get; private set; } = null!;
 
     // Before those who want to take part.
     protected override int Order => -100;
@@ -35,7 +35,7 @@ public class WarpingLoopController : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) Instance = null!;
     }
 
     protected override void OnLateUpdate()

@@ -7,7 +7,7 @@ public class Light_TWSH : AbstractTappable
 {
     public Picture? lightsOnTexture, lightsOffTexture;
 
-    public SpriteRenderer? spriteRenderer;
+    public SpriteRenderer spriteRenderer = null!;
 
     /// <summary>On is red.</summary>
     public bool isOn = true;
@@ -16,6 +16,6 @@ public class Light_TWSH : AbstractTappable
     {
         isOn = !isOn;
         Sound.PlayAgain(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
-        spriteRenderer!.Picture = isOn ? lightsOnTexture : lightsOffTexture;
+        spriteRenderer.Picture = isOn ? lightsOnTexture : lightsOffTexture;
     }
 }

@@ -16,7 +16,7 @@ public partial class SceneController_TWSH
         if (!Chance.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
-        dogTottle.Transform.Position = Utils.ScreenRightPosition(Camera.Main!, dogSpawnPosition).Add(x: 1.5f);
+        dogTottle.Transform.Position = Camera.Of(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
         dogTottle.Object.IsActive = true;
         dogTottle.Do(Visit);
     }

@@ -12,7 +12,7 @@ public partial class SceneController_TWSH
     // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.
     static readonly float[] sprayingBearings = [22, 42, 0, -22];
 
-    static void TurnAndWaveTottle(TSG_Tottle? tottle)
+    void TurnAndWaveTottle(TSG_Tottle? tottle)
     {
         if (tottle is { IsAttached: true }) tottle.WaveAt(Viewer);
         else if (tottle is { IsIdle: true, IsBusy: false }) tottle.Do(TurnAndWave);
@@ -21,7 +21,7 @@ public partial class SceneController_TWSH
     void RandomTottleWave() =>
         TurnAndWaveTottle(tottlesInScene.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement());
 
-    static IEnumerator<Wait> TurnAndWave(Errand errand)
+    IEnumerator<Wait> TurnAndWave(Errand errand)
     {
         yield return errand.TurnTo(Viewer);
         errand.Figure.WaveAt(Viewer);

@@ -72,7 +72,7 @@ public partial class SceneController_TWSH
         brush.ResetSuds(cart);
         if (!AllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!chargingCompleted) Run(Utils.DoAfter(1.5f, ChargingIntro));
+        if (!chargingCompleted) After(1.5f, ChargingIntro);
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 

@@ -54,7 +54,7 @@ public partial class SceneController_TWSH : TrainStationController_TSG
     readonly List<TSG_Tottle> tottlesInScene = [];
     List<TrainMudController_TWSH> mudControllers = [];
 
-    static Transform Viewer => Camera.Main!.Transform;
+    Transform Viewer => Camera.Of(this).Transform;
 
     static AttachPoint Socket => Train.ChargerAttachPoint!;
 

@@ -76,7 +76,7 @@ static partial class TrainWashPlace
     /// <summary>So many at once, each time that it is told to play.</summary>
     static ParticleSystem Burst(StationGround ground, Spray kind, Vector3 at, int count)
     {
-        var spray = ground.Add(kind, at).Get<ParticleSystem>()!;
+        var spray = ground.Add(kind, at).The<ParticleSystem>();
         (spray.Loops, spray.PlaysOnStart, spray.Rate, spray.Duration) = (false, false, 0, .5f);
         spray.Bursts.Clear();
         spray.Bursts.Add(new(0, count));

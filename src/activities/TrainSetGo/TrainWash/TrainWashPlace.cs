@@ -51,7 +51,7 @@ static partial class TrainWashPlace
     {
         // Everybody walks between the tools and the train.
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
-        (wash.agentBounds!.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
+        (wash.agentBounds.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
         // Short of the turbine.
         wash.platformEnds = (-8.8f, 7.2f);
         wash.workerStartPoint = ground.Spot("Worker's place", new(-5.8f, 0, 3.4f));
@@ -79,7 +79,7 @@ static partial class TrainWashPlace
         (mud.StartColours, mud.Duration) = ([Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)], 1.2f);
         (mud.Shape, mud.Speed, mud.Size) = (ParticleShape.Cone(65, .4f), (3.5f, 7), (.18f, .4f));
         wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog =>
-            (dog.meshRenderer, dog.mudParticles) = (body.Get<Renderer>(), [mud]));
+            (dog.meshRenderer, dog.mudParticles) = (body.The<Renderer>(), [mud]));
     }
 
     static ParticleSystem BubbleBurst(StationGround ground)

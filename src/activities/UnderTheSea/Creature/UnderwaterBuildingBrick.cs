@@ -74,7 +74,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         var level = Angle.Turn(0, Transform.Angles.Y, 0);
         yield return Over(SinkSeconds, share =>
         {
-            var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f), positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
+            var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f),
+                positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
             Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Between(turned, level, share));
             rgdbody!.Velocity = default;
         }, asLongAs: () => run.IsNewest);

@@ -19,8 +19,7 @@ sealed class PhotosScene : SeaPlace
         Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
         AddScenery();
 
-        var sea = Add<SnapHappySeaController>();
-        sea.transitionData = Data;
+        var sea = AddController<SnapHappySeaController>();
         sea.aSource = sea.With<SoundSource>();
         sea.babyWhalePositions = [Mark("Waiting place", new(-3, -2.7f, 1.13f)), Mark("Waiting place", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =
@@ -186,7 +185,8 @@ sealed class PhotosScene : SeaPlace
         var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
         school.aSource = school.With<SoundSource>();
         school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
-        school.posiitons = [.. Angle.Around(8).Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
+        school.posiitons = [.. Angle.Around(8)
+            .Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
         foreach (var way in Angle.Around(6))
             ring.Child("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =

@@ -104,7 +104,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var (run, from) = (turnCoroutineID.Next(), Transform.Rotation);
-        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share * 1), asLongAs: () => !IsDragged && run.IsNewest);
+        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share * 1), asLongAs: () => !IsDragged
+            && run.IsNewest);
         HandleTurned();
     }
 }

@@ -111,7 +111,8 @@ public sealed class DiverSwimming : Component
         var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !diver.IsDragged && run.IsNewest);
+        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !diver.IsDragged
+            && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
     }

@@ -25,7 +25,7 @@ sealed class TreasureScene : SeaPlace
             SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
         };
 
-        var hunt = Add<SubmarineActivityController>();
+        var hunt = AddController<SubmarineActivityController>();
         hunt.aSource = hunt.With<SoundSource>();
         var vignette = AddOverlay(hunt);
         submarine = AddSubmarine(hunt.coinPanel);
@@ -190,7 +190,8 @@ sealed class TreasureScene : SeaPlace
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee",
+                "vo_character_uh_oh");
             human.boarding = human.The<Boarding>();
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");

@@ -21,7 +21,8 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>For a routine to wait for. Nothing can keep it from getting there: while it is on its way, no finger moves it.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
-    public Wait ComeIn(Transform table) => EndOf(Do(errand => Come(errand, table)));
+    /// <summary>Round what stands beside the table.</summary>
+    public Wait ComeIn(Transform beforeTable) => EndOf(Do(errand => Come(errand, beforeTable)));
 
     public Wait Leave(Transform jumpOffSpot, Transform exit) => EndOf(Do(errand => Leave(errand, jumpOffSpot, exit)));
 
@@ -74,9 +75,9 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    static IEnumerator<Wait> Come(Errand errand, Transform table)
+    static IEnumerator<Wait> Come(Errand errand, Transform beforeTable)
     {
-        yield return errand.Seek(table, 1.5f);
+        yield return errand.Seek(beforeTable, .5f);
     }
 
     IEnumerator<Wait> Leave(Errand errand, Transform jumpOffSpot, Transform exit)

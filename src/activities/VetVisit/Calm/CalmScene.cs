@@ -6,7 +6,10 @@ namespace Mobbi.AtTheVet;
 /// <summary>A lilac room in lamplight: a frightened pet on the table, and a cradle, a shower and treats around it.</summary>
 sealed class CalmScene : SubScene
 {
-    const float Wall = 5, PetSize = 1.7f;
+    const float Wall = 5;
+
+    // Units that a pet on the table is high, ears included, and how many times as large as elsewhere it may be for that.
+    const float PetHigh = 3.7f, LargestScale = 2.4f;
 
     static readonly string[] order = ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
@@ -57,11 +60,12 @@ sealed class CalmScene : SubScene
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2))) { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
         Add(CalmToys.Table).Boxed(new(5.2f, 1.9f, 2.8f), new(0, .95f, 0));
-        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.2f, 0, 4), scale: 1.25f).Answers("light_switch_on");
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.4f, 0, 4), scale: 1.25f).Answers("light_switch_on");
         Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10.6f, 3.8f), (10.4f, 3.9f));
         room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHigh, 0), isSeat: false);
+        room.jumpOnSpot = Mark("Where pets jump up", new(-1.2f, 0, -2.4f));
         room.jumpOffSpot = Mark("Before the table", new(2.4f, 0, -2.2f));
-        room.entrySpot = Mark("Way in", new(-10, 0, -1.6f), yaw: 90);
+        room.entrySpot = Mark("Way in", new(-10, 0, -2.4f), yaw: 90);
         room.exitSpot = Mark("Way out", new(10, 0, -2.2f));
     }
 
@@ -100,7 +104,7 @@ sealed class CalmScene : SubScene
 
     BedProp_CALM Bed()
     {
-        Vector3 at = new(-5.9f, 0, .4f);
+        Vector3 at = new(-6.7f, 0, 1.5f);
         var holder = Add("Cradle", at);
         var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
         look.Get<Animator>()?.Remove();
@@ -130,7 +134,7 @@ sealed class CalmScene : SubScene
 
     TreatsProp_CALM Treats()
     {
-        var box = Add(YardToys.TreatsBox, new(3.9f, 0, -2.4f), yaw: -12, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(-3.7f, 0, .2f), yaw: 8, scale: .95f, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         return box.With<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
     }
 
@@ -141,7 +145,7 @@ sealed class CalmScene : SubScene
         doctor.checkPetSpot = Mark("Beside the table", new(2.7f, 0, 1.7f));
         room.pets = [.. order.Select(species =>
         {
-            var toy = Add(Toy.AnimalFigure(species), scale: PetSize);
+            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).AtRest.High.Y));
             toy.Sadden(species);
             var pet = toy.WithFigure<CALM_Tottle>();
             pet.species = species;

@@ -21,7 +21,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
-    public Transform jumpOffSpot = null!, entrySpot = null!, exitSpot = null!;
+    public Transform jumpOnSpot = null!, jumpOffSpot = null!, entrySpot = null!, exitSpot = null!;
     public int maxHearts = 3;
 
     VetProp_CALM? lastTappedProp;
@@ -88,7 +88,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         {
             var pet = InstantiateNextPet();
             PlaySoundOnTransform(pet.ComeInAudio, pet.Transform);
-            yield return pet.ComeIn(tableAttachPoint.Transform);
+            yield return pet.ComeIn(jumpOnSpot);
             PlaySoundOnTransform(SFX.rem_jump, pet.Transform);
             yield return pet.JumpOnAp(tableAttachPoint);
             ResetTimeout();

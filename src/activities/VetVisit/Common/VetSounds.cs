@@ -1,6 +1,7 @@
 using Toybox.Synth;
 using Toybox.Toys.Sounds;
 using static Toybox.Synth.Curve;
+using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.AtTheVet;
 
@@ -44,20 +45,4 @@ static class VetSounds
             Around("kennel", 4, static take => Borrowed("songbird", take) * .05),
         ],
     };
-
-    static Audio Borrowed(string sound, int take) => Recipe.Like("", sound).Make(new(sound, take));
-
-    /// <summary>Nine seconds of a quiet place, with a small sound so many times.</summary>
-    static Recipe Around(string word, int times, Func<int, Audio> sound)
-    {
-        const double Seconds = 9;
-        return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Place };
-
-        Audio Make(SoundName name)
-        {
-            var air = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)300).Wobble(2 / Seconds, .25), .6) * .2;
-            var room = air + Audio.Row(times + 1, Seconds / times, turn => sound(turn % times));
-            return new Audio(room.Samples[..Audio.Length(Seconds + 1)]).Loop(1);
-        }
-    }
 }

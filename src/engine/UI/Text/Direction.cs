@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// Finds which parts of a line run from right to left, as the Unicode rules for mixed text say; embedded overrides are left out. Even levels
-/// run to the right, odd ones to the left.
+/// Finds which parts of a line run from right to left, as the Unicode rules for mixed text say; embedded overrides are left out. Even
+/// levels run to the right, odd ones to the left.
 /// </summary>
 static class Direction
 {
@@ -53,7 +53,8 @@ static class Direction
         for (int i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.NumberJoint)
-                kinds[i] = i > 0 && i + 1 < kinds.Length && IsNumber(kinds[i - 1]) && kinds[i - 1] == kinds[i + 1] ? kinds[i - 1] : Kind.Neutral;
+                kinds[i] = i > 0 && i + 1 < kinds.Length && IsNumber(kinds[i - 1])
+                    && kinds[i - 1] == kinds[i + 1] ? kinds[i - 1] : Kind.Neutral;
             else if (kinds[i] == Kind.NumberSign)
             {
                 int end = i;
@@ -108,7 +109,8 @@ static class Direction
         {
             UnicodeCategory.NonSpacingMark => Kind.Mark,
             UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter or UnicodeCategory.ModifierLetter
-                or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber or UnicodeCategory.Surrogate => IsRight(c) ? Kind.Right : Kind.Left,
+                or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber or UnicodeCategory.Surrogate =>
+                    IsRight(c) ? Kind.Right : Kind.Left,
             UnicodeCategory.DecimalDigitNumber => Kind.Number,
             _ => Kind.Neutral,
         };

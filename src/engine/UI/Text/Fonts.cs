@@ -37,10 +37,12 @@ static class Fonts
         lock (gate)
         {
             var own = (isBold ? bold : plain).Value;
-            if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before) && before.Has(character))
+            if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
+                && before.Has(character))
                 return before;
             if (known.TryGetValue((character, isBold), out var face)) return face;
-            return known[(character, isBold)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold) ?? Ask(character, own) ?? own[0];
+            return known[(character, isBold)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold) ?? Ask(character, own)
+                ?? own[0];
 
             bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face);
 

@@ -5,7 +5,9 @@ namespace Toybox;
 /// <summary>Colours as texts write them.</summary>
 public static class HtmlColour
 {
-    /// <summary>"#" and 3, 4, 6 or 8 hexadecimal digits, or a common name, which gives our own shade of it; none for anything else.</summary>
+    /// <summary>
+    /// "#" and 3, 4, 6 or 8 hexadecimal digits, or a common name, which gives our own shade of it; none for anything else.
+    /// </summary>
     public static Tint? Read(ReadOnlySpan<char> name)
     {
         if (name.Length is 4 or 5 or 7 or 9 && name[0] == '#'

@@ -151,7 +151,8 @@ sealed class ShapedText : IShared
         {
             int cluster = (int)infos[i].Cluster;
             // Some fonts pull signs so near to a space that words seem to touch.
-            int given = places[i].XAdvance, own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
+            int given = places[i].XAdvance,
+                own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
             float advance = Math.Max(given, own) / (float)Face.Unit;
             advances[cluster] += advance;
             glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, new Vector2(places[i].XOffset, places[i].YOffset) / Face.Unit));

@@ -60,8 +60,8 @@ sealed class TextLayout : IShared
     }
 
     /// <summary>
-    /// The size to draw its letters in, in quarters of a pixel: exact once the text rests. While it grows or shrinks on the screen, one size
-    /// serves for a while.
+    /// The size to draw its letters in, in quarters of a pixel: exact once the text rests. While it grows or shrinks on the screen, one
+    /// size serves for a while.
     /// </summary>
     public int Sharpen(float pixels)
     {
@@ -96,7 +96,8 @@ sealed class TextLayout : IShared
             {
                 var glyph = text.Glyphs[i];
                 if (glyph.Cluster < line.Start || glyph.Cluster >= line.Visible) continue;
-                Letters.Add(new(run.Face, glyph.Id, new Vector2(pen, baseline) + glyph.Offset * Size, text.ColourAt(glyph.Cluster), glyph.Cluster,
+                Letters.Add(new(run.Face, glyph.Id, new Vector2(pen, baseline) + glyph.Offset * Size, text.ColourAt(glyph.Cluster),
+                    glyph.Cluster,
                     glyph.Advance * Size, run.Level % 2 == 1));
                 pen += glyph.Advance * Size;
             }

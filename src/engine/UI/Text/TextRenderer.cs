@@ -120,7 +120,8 @@ public sealed class TextRenderer : FlatRenderer
                 ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
                 float thick = letter.Face.Thickened * Face.Unit, letters = scale * layout.Size / Face.Unit;
                 (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale, (border - letter.At.Y) * scale));
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale,
+                    (border - letter.At.Y) * scale));
                 canvas.DrawPath(outline, ink);
             }
         });

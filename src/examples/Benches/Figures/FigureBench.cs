@@ -34,7 +34,8 @@ sealed class FigureBench(TottleExampleSceneController.BehaviorTestState test) : 
 
         controller.foodSpawnPoint = AddStump(-2.3f);
         controller.foodPrefabs = [Meal(Toy.Apple()), Meal(Toy.Cupcake()), Meal(Toy.Banana())];
-        var teapot = controller.teapotProp = Add(Toy.Teapot(), name: "Teapot").WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var teapot = controller.teapotProp = Add(Toy.Teapot(), name: "Teapot")
+            .WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
         var stand = AddStump(2.3f);
         stand.attachedItem = teapot;
         teapot.draggingPlane = new(0, 0, Front);

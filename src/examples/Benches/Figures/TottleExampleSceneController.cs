@@ -5,7 +5,9 @@ using static Mobbi.ColorLog.Color;
 
 namespace Mobbi.WIP;
 
-/// <summary>Logs all that happens to figures and props, keeps food coming, and runs one test of behaviour on a figure that is tapped.</summary>
+/// <summary>
+/// Logs all that happens to figures and props, keeps food coming, and runs one test of behaviour on a figure that is tapped.
+/// </summary>
 public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
 {
     public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }
@@ -86,7 +88,8 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
     }
 
-    static void Tell(string handler, string what, ColorLog.Color colour) => ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
+    static void Tell(string handler, string what, ColorLog.Color colour) =>
+        ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
 
     static string NameOf(object thing) => ((Component)thing).Name;
 

@@ -18,12 +18,14 @@ sealed class SoundBench : Meadow
 
         var screen = this.AddScreen();
         AddRow(-40, Palette.Ocean, ("Loop", test.PlayLoop), ("Stop", test.StopLoop), ("Pause", test.PauseLoop));
-        AddRow(-150, Palette.Leaf, ("Random", test.PlayRandom), ("In turn", test.PlaySequential), ("Once", test.PlayOneShot), ("Pitched", test.PlayPitched));
+        AddRow(-150, Palette.Leaf, ("Random", test.PlayRandom), ("In turn", test.PlaySequential), ("Once", test.PlayOneShot),
+            ("Pitched", test.PlayPitched));
 
         void AddRow(float y, Colour colour, params (string Name, Action Act)[] buttons)
         {
             foreach (var (i, (name, act)) in buttons.Index())
-                screen.AddTextButton(name, name, colour, new(210, 90), new((i - (buttons.Length - 1) / 2f) * 230, y), new(.5f, 1)).Clicked += act;
+                screen.AddTextButton(name, name, colour, new(210, 90), new((i - (buttons.Length - 1) / 2f) * 230, y),
+                    new(.5f, 1)).Clicked += act;
         }
     }
 }

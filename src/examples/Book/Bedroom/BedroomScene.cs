@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>A room at night, at half size: 12.5 units wide. When the lamp goes out, stars wander over the walls and everybody sleeps.</summary>
+/// <summary>
+/// A room at night, at half size: 12.5 units wide. When the lamp goes out, stars wander over the walls and everybody sleeps.
+/// </summary>
 sealed class BedroomScene : SubScene
 {
     public override float ToySize => .5f;

@@ -11,7 +11,8 @@ sealed class CaveScene : SubScene
     {
         Stage.Mood = Moods.OpenSea;
         Data.musicLoop = Sound.Clip("mus_sea_loop");
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xA898D0)), Reef = Skyline.Reef(new(0x8060C0), new(0x504098)) }, new(0, Shaft.Floor, 0));
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xA898D0)), Reef = Skyline.Reef(new(0x8060C0), new(0x504098)) },
+            new(0, Shaft.Floor, 0));
         Add(new Walling(Pattern.Rock(new(0x6460B0))) { Wide = 100, High = -Shaft.Floor, HasSkirting = false }, new(0, Shaft.Floor, 13));
         AddWalls();
         AddMouth();
@@ -29,7 +30,8 @@ sealed class CaveScene : SubScene
 
     void AddMouth()
     {
-        foreach (float x in (float[])[-14, -9, -5, 14, 18]) Add(Toy.Boulder(rock[0], (int)MathF.Abs(x) % 3), new(x, -1.5f, 8), x * 40, 1.7f).With<SwipeSurface>();
+        foreach (float x in (float[])[-14, -9, -5, 14, 18])
+            Add(Toy.Boulder(rock[0], (int)MathF.Abs(x) % 3), new(x, -1.5f, 8), x * 40, 1.7f).With<SwipeSurface>();
         Add(Toy.BranchCoral(), new(-9, 1.4f, 7), scale: 1.4f).Answers("bubble_pop");
         Add(Toy.TubeCoral(), new(-5, 1.2f, 7), scale: 1.3f).Answers("bubble_pop");
         Add(Toy.Animal("clownfish"), new(-7, 8.5f, 3), 110, 1.6f).Answers("bubble_pop");
@@ -44,7 +46,8 @@ sealed class CaveScene : SubScene
             {
                 var edge = Shaft.At(y + 2) with { Y = y } + new Vector3(side * (Shaft.HalfWidth + 7), 0, 3);
                 for (int i = 0; i < 4; i++)
-                    Add(Toy.Boulder(rock[random.Next(rock.Length)], random.Next(3)), edge + new Vector3(side * i * 5, -2, random.NextSingle() * 2),
+                    Add(Toy.Boulder(rock[random.Next(rock.Length)], random.Next(3)),
+                        edge + new Vector3(side * i * 5, -2, random.NextSingle() * 2),
                         random.Next(360), 2 + random.NextSingle() * .5f).With<SwipeSurface>();
                 if (random.Next(3) > 0) continue;
                 var jellyfish = Add(Toy.Animal("jellyfish"), edge + new Vector3(-side * 4.5f, 0, -1), 180);

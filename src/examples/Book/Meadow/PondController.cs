@@ -29,7 +29,8 @@ public sealed class PondController : PageController<PondController>
     void ThrowBread()
     {
         var spot = ducks[0].AnyPlace();
-        var bread = new Toy { Name = "Bread", Model = Bread }.Make(Transform, Transform.PointFromWorld(grandmother!.Transform.Position + new Vector3(0, 2, -.5f)));
+        var bread = new Toy { Name = "Bread", Model = Bread }.Make(Transform,
+            Transform.PointFromWorld(grandmother!.Transform.Position + new Vector3(0, 2, -.5f)));
         bread.Transform.JumpTo(spot, 2.5f, .8f).WhenDone(() =>
         {
             this.Burst(Spray.Splash, spot);

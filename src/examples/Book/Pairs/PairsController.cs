@@ -3,7 +3,9 @@ using Toybox.Toys.Cards;
 
 namespace Toybox.Examples;
 
-/// <summary>Two cards are turned at a time, and stay if they are alike. After the last pair confetti flies, and the cards are dealt again.</summary>
+/// <summary>
+/// Two cards are turned at a time, and stay if they are alike. After the last pair confetti flies, and the cards are dealt again.
+/// </summary>
 public sealed class PairsController : AbstractSceneController<PairsController>
 {
     static readonly Vector2 cardSize = new(400, 520), gap = new(60);

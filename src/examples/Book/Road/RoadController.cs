@@ -3,7 +3,9 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Examples;
 
-/// <summary>Each tap on the van makes it faster for a while. When it races, a rainbow streams behind it and the camera draws back.</summary>
+/// <summary>
+/// Each tap on the van makes it faster for a while. When it races, a rainbow streams behind it and the camera draws back.
+/// </summary>
 public sealed class RoadController : PageController<RoadController>
 {
     // Units a second.

@@ -37,7 +37,8 @@ sealed class RoadScene : SubScene
         for (int i = 0; i < 6; i++)
         {
             Vector3 at = new((i - 2.5f) * 8, 0, 6 + (i * 3 + number) % 7);
-            var thing = i % 3 == 2 ? Add(Toy.Animal("camel"), at, 220, 1.3f) : Add(Toy.Cactus(arms: 1 + i % 2), at, scale: 1.2f + i % 2 * .5f);
+            var thing = i % 3 == 2
+                ? Add(Toy.Animal("camel"), at, 220, 1.3f) : Add(Toy.Cactus(arms: 1 + i % 2), at, scale: 1.2f + i % 2 * .5f);
             thing.Answers();
             tile.Sometimes(thing);
         }

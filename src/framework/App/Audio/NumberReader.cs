@@ -56,7 +56,8 @@ public class NumberReader
     /// <returns>How many seconds it takes; 0 if there is nothing to hear.</returns>
     public float Read(int number)
     {
-        if (number < 1 || number > numberVOStrings.Length) Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
+        if (number < 1 || number > numberVOStrings.Length)
+            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
         else if (numberVOs[number] is not { } clip) Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
         else
         {

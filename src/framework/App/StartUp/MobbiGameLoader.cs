@@ -93,7 +93,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     // Parents can still read it, and open it somewhere else.
     static void ShowAddress(string address) =>
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}", null);
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}",
+            null);
 
     static void SetDeviceQualitySettings()
     {

@@ -53,7 +53,9 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <inheritdoc/>
     public abstract void HandleTimeOut();
 
-    /// <summary>Plays a sound of its bank, or fires the event of that name if it has none. While the place is away, nothing is heard.</summary>
+    /// <summary>
+    /// Plays a sound of its bank, or fires the event of that name if it has none. While the place is away, nothing is heard.
+    /// </summary>
     /// <returns>The seconds that it lasts, as far as its bank knows.</returns>
     public virtual float PlayAudio(string id)
     {

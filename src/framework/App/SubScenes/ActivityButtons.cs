@@ -23,7 +23,8 @@ sealed class ActivityButtons : Component
         all.buttons.Add((home.Object, static visit => visit.Home.IsHidden));
         if (!hasArrows) return;
         all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow, transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow, transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
+        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow, transitions.RightArrowPointerDown,
+            transitions.RightArrowPointerUp);
     }
 
     protected override void OnLateUpdate()
@@ -49,6 +50,7 @@ sealed class ActivityButtons : Component
         bool IsHidden(Visit visit) => lent(visit).IsHidden || visit.HoldsSwipes && lent(visit).Instead is null;
 
         bool IsTap(PointerEvent finger) =>
-            finger.CanClick && Time.UnscaledNow - finger.ClickTime < LongestTap && Pointers.ListenerAbove<IPointerUp>(finger.Under) == arrow;
+            finger.CanClick && Time.UnscaledNow - finger.ClickTime < LongestTap
+                && Pointers.ListenerAbove<IPointerUp>(finger.Under) == arrow;
     }
 }

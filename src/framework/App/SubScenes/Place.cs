@@ -27,8 +27,8 @@ public abstract class Place : Scene
     public Vector3 Origin => new(IsApart ? 0 : Math.Max(Order, 0) * Grid.Neighbour, 0, 0);
 
     /// <summary>
-    /// It stands beside its neighbours on the land that the activity builds, within 13 units to both sides, and the activity's camera travels
-    /// along. All places of a play set do, or none.
+    /// It stands beside its neighbours on the land that the activity builds, within 13 units to both sides, and the activity's camera
+    /// travels along. All places of a play set do, or none.
     /// </summary>
     protected virtual bool SharesLand => false;
 
@@ -62,7 +62,9 @@ public abstract class Place : Scene
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }
 
-    /// <summary>From where this place is looked at. In a narrow window the camera steps back until it sees as much from left to right.</summary>
+    /// <summary>
+    /// From where this place is looked at. In a narrow window the camera steps back until it sees as much from left to right.
+    /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
         Data.cameraRef!.LocalPosition = camera;

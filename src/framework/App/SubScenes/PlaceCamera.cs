@@ -87,7 +87,8 @@ public sealed class PlaceCamera : Component
     {
         if (followed is null) return;
         CameraPose now = Pose, goal = followed();
-        Put(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime), Smooth.Damp(now.Pivot, goal.Pivot, ref pivotSpeed, followTime)));
+        Put(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
+            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotSpeed, followTime)));
     }
 
     void Put(CameraPose pose)

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else.</summary>
+/// <summary>
+/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else.
+/// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNone();

@@ -30,7 +30,9 @@ sealed class Ring(int count)
     /// <summary>The nearest sub-scene to a place of the view.</summary>
     public int Nearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
-    /// <summary>The view sets out for another sub-scene. Whoever hosted the child hears that it leaves, the new host that it comes.</summary>
+    /// <summary>
+    /// The view sets out for another sub-scene. Whoever hosted the child hears that it leaves, the new host that it comes.
+    /// </summary>
     public void SetOut(int target, Action<int, SceneChangeState> tell)
     {
         if (target == host) return;

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>What the transition system knows about a sub-scene: where it is looked at from, its sky, its sounds, and who hears of moves.</summary>
+/// <summary>
+/// What the transition system knows about a sub-scene: where it is looked at from, its sky, its sounds, and who hears of moves.
+/// </summary>
 public class TransitionData : Component, IActiveSceneCheck
 {
     const float Wide = 16f / 9, Narrow = 4f / 3;

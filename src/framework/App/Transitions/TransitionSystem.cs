@@ -426,7 +426,8 @@ public partial class TransitionSystem : Component
     {
         if (!IsThere(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
         // A world of its own has its own camera: wherever that is, the rig only counts the way.
-        return data.Object.Scene.IsApart ? new RigPlace(Place.UsualCamera, Place.UsualPivot).Moved(index * Grid.Neighbour, index * Grid.Neighbour)
+        return data.Object.Scene.IsApart ? new RigPlace(Place.UsualCamera, Place.UsualPivot)
+            .Moved(index * Grid.Neighbour, index * Grid.Neighbour)
             : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
     }
 

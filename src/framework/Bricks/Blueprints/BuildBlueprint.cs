@@ -169,6 +169,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Finds out whether a brick of the building stands where one like it belongs, and locks it there.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
+    /// <summary>The free spot that a brick belongs to and covers where it is held, if it could stand there now.</summary>
+    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
+
     /// <summary>Looks at all bricks on the base anew.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 
@@ -250,7 +253,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
     }
 
-    /// <summary>The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.</summary>
+    /// <summary>
+    /// The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.
+    /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {
         Transform.Position = spawnPositions[SpawnPosition].Position;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Knows which bricks of a model stand where they belong. The first one that fits the lower left spot says where the model is rebuilt; one like
-/// it further left moves the model there.
+/// Knows which bricks of a model stand where they belong. The first one that fits the lower left spot says where the model is rebuilt; one
+/// like it further left moves the model there.
 /// </summary>
 sealed class BuildPlacement(BuildBlueprint model)
 {
@@ -66,6 +66,22 @@ sealed class BuildPlacement(BuildBlueprint model)
         model.ToggleOffHighlighter();
     }
 
+    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held)
+    {
+        // The first one says itself where it belongs.
+        if (!isBaseLevelStarted) return null;
+        var size = brick.OutlineWorld.Length > 0 ? brick.OutlineWorld.Aggregate(Vector2.Max) - brick.OutlineWorld.Aggregate(Vector2.Min) : default;
+        var (spot, best) = ((Vector3?)null, float.MaxValue);
+        foreach (var marker in BrickPositions)
+        {
+            var place = marker.Transform.Position;
+            var way = Vector2.Abs((place - held).AsVector2());
+            if (marker.IsLocked || way.X > size.X / 2 || way.Y > size.Y || way.Length() >= best || !marker.Fits(brick)) continue;
+            if (brick.GetSnappingPegAndHolePair(place) is { } pair && Vector3.Distance(pair.SnapSpot, place) < CheckRange) (spot, best) = (place, way.Length());
+        }
+        return spot;
+    }
+
     public void CheckAllAnchoredBricks()
     {
         foreach (var brick in AnchoredBlueprintBricks)
@@ -85,7 +101,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         if (model.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
-        if (BrickPositions.Find(static marker => marker is { IsLocked: true, LockedBrick: { } there } && marker.DistanceTo(there) >= CheckRange)
+        if (BrickPositions.Find(static marker => marker is { IsLocked: true, LockedBrick: { } there }
+            && marker.DistanceTo(there) >= CheckRange)
             is { LockedBrick: { } stray })
         {
             Building.ReleaseBrick(stray);

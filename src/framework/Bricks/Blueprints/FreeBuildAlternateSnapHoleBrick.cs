@@ -3,5 +3,6 @@ namespace Mobbi;
 /// <summary>Sits only on alternate pegs.</summary>
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {
-    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<FreeBuildAlternateSnapPegBrick>()?.AlternatePegs ?? [];
+    protected internal override Transform[] PegsOf(KiroBrick anchored) =>
+        anchored.Get<FreeBuildAlternateSnapPegBrick>()?.AlternatePegs ?? [];
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A brick of a model: it flies out of it, and wants to get back to where one like it belongs. Fingers can take it once the whole model has flown
-/// apart. A tap on the right brick is enough: it finds its spot by itself.
+/// A brick of a model: it flies out of it, and wants to get back to where one like it belongs. Fingers can take it once the whole model has
+/// flown apart. A tap on the right brick is enough: it finds its spot by itself.
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
@@ -207,6 +207,9 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!hasFocus && IsDragged) buildBlueprint.OrNone()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
+
+    protected override Vector3 GoalAt(Vector3 drop) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
 
     protected override void BlockCliked()
     {

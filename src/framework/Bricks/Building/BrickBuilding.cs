@@ -21,7 +21,9 @@ public class BrickBuilding : Component
     /// <summary>All people of the scene who can be put on bricks, wherever they are. Small figures join them by themselves.</summary>
     public IBrickGuest[] humanBricks = [];
 
-    /// <summary>How far from the viewer bricks fall and lie, and pass before the building. Without it, where the first person stands.</summary>
+    /// <summary>
+    /// How far from the viewer bricks fall and lie, and pass before the building. Without it, where the first person stands.
+    /// </summary>
     public float? looseDepth;
 
     /// <summary>Menus hand out nothing while there are so many bricks, with the base and the loose ones.</summary>
@@ -98,7 +100,8 @@ public class BrickBuilding : Component
     public bool IsInitialized { get; private set; }
 
     /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
-    internal float LooseDepth => looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
+    internal float LooseDepth =>
+        looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
 
     /// <summary>Where bricks fall that a menu drops.</summary>
     internal Plane LoosePlane => looseDepth is { } depth ? DragPlane.Through(new(0, 0, depth))
@@ -243,7 +246,8 @@ public class BrickBuilding : Component
         {
             if (!place.IsAlive()) continue;
             SideOutline.Place(humanBrickLocalOutline, place.Transform.Position.AsVector2(), seatOutline);
-            if (AnchoredSlideAttachPoints.Contains(place) || !OutlineCollidesAnchoredBricks(seatOutline)) place.CancelReservationFor(blocker);
+            if (AnchoredSlideAttachPoints.Contains(place) || !OutlineCollidesAnchoredBricks(seatOutline))
+                place.CancelReservationFor(blocker);
             // Who stands there is no hindrance to itself.
             else if (place.Attached is null) place.ReserveFor(blocker);
         }

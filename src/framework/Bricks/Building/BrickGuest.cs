@@ -107,7 +107,9 @@ public class BrickGuest : Component, IBrickGuest
         Building?.AddHumanBrick(this);
     }
 
-    /// <summary>However it came there or was taken away: it is part of the building as long as it stands on it and no finger has it.</summary>
+    /// <summary>
+    /// However it came there or was taken away: it is part of the building as long as it stands on it and no finger has it.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;
@@ -161,7 +163,8 @@ public class BrickGuest : Component, IBrickGuest
 
     IEnumerator<Wait> Bring(Errand errand, KiroBrick brick, Transform place)
     {
-        var hands = holdingBrick.OrNone() ?? this.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
+        var hands = holdingBrick.OrNone()
+            ?? this.GetAllBelow<PropHoldPoint>().First(static hand => hand.HoldPosition == HoldPosition.BothHands).Transform;
         // It stays before the building.
         var spot = new SceneObject("Where the brick is").Transform;
         try

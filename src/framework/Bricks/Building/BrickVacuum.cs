@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>The vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks out of the upper right corner, one after the other.</summary>
+/// <summary>
+/// The vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks out of the upper right corner, one after the other.
+/// </summary>
 sealed class BrickVacuum : Component
 {
     /// <summary>Says how it sounds, and how bricks shake.</summary>
@@ -28,7 +30,8 @@ sealed class BrickVacuum : Component
     IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
-        var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform).ToList();
+        var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform)
+            .ToList();
         foreach (var brick in bricks)
         {
             brick.Transform.Parent = null;

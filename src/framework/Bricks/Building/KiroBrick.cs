@@ -225,7 +225,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
         var drop = eventData is null ? WithinReach(Transform.Position) : grip.Goal(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(drop) is { } pair)
+        if (GetSnappingPegAndHolePair(GoalAt(drop)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -271,17 +271,22 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         OnStarted();
         if (Camera.Main is { } eye)
-            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y))) ?? Transform.Position;
+            Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, eye.RayThrough(new Vector2(x, y)))
+                ?? Transform.Position;
         rgdbody?.IsFree = true;
         BecomeLoose();
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
     protected internal virtual Vector3 WithinReach(Vector3 point) =>
-        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
+        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
+            Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
+
+    /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
+    protected virtual Vector3 GoalAt(Vector3 drop) => drop;
 
     /// <summary>It was let go and sits on a peg.</summary>
     protected virtual void BlockCliked() { }

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>How a brick in a hand comes down on a peg: it hovers beside it, and once it is right above, it glides down and clicks.</summary>
+/// <summary>
+/// How a brick in a hand comes down on a peg: it hovers beside it, and once it is right above, it glides down and clicks.
+/// </summary>
 sealed class PegLanding(KiroBrick brick)
 {
     /// <summary>Square of the distance on the ground, and height above it, at which a brick counts as arrived at a peg.</summary>

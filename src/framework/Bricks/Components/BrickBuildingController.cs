@@ -32,7 +32,8 @@ public partial class BrickBuildingController : Component
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
     {
-        public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click", ClearBricks = "sfx_rem_hoover_oneshot";
+        public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click",
+            ClearBricks = "sfx_rem_hoover_oneshot";
     }
 
     /// <summary>The child is here. Before that nothing is heard, and what leaves the picture stays.</summary>
@@ -145,7 +146,8 @@ public partial class BrickBuildingController : Component
     }
 
     /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
-    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points, Camera camera) =>
+    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
+        Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, moduleBricksSnappingDistance);
 
     /// <summary>Whether something, with all that it carries, would be in the way of others if it stood at a point.</summary>

@@ -7,8 +7,8 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// A figure of a building area. It is glad of a place on the building, flies away when it is thrown, and leaves nothing behind of what it has
-/// eaten.
+/// A figure of a building area. It is glad of a place on the building, flies away when it is thrown, and leaves nothing behind of what it
+/// has eaten.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
@@ -70,7 +70,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             farewell.Show(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             rBody.OrNone()?.IsFree = true;
-            for (var velocity = ThrowBoost * TossVelocity; buildComponent.OrNone() is { IsVisible: true } && IsInAir; velocity = FlyOn(velocity))
+            for (var velocity = ThrowBoost * TossVelocity; buildComponent.OrNone() is { IsVisible: true }
+                && IsInAir; velocity = FlyOn(velocity))
                 yield return Wait.Frame;
             farewell.End();
             buildComponent.OrNone()?.DestroyBuildComponent();
@@ -103,9 +104,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         Freak();
         jumpOffCoroutine.Stop(this);
         var (from, turn) = (Transform.Position, Transform.Rotation);
-        var (to, toward) = (new Vector3(from.X, GroundLevel, DraggingPlane.Depth()), Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default));
+        var (to, toward) = (new Vector3(from.X, GroundLevel, DraggingPlane.Depth()),
+            Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default));
         jumpOffCoroutine = Run(Utils.DoActionForDuration(HopTime, share => Transform.SetPose(
-            Vector3.Lerp(from, to, share).Add(y: MathF.Sin(share * MathF.PI) * heightMultiplier), Quaternion.Lerp(turn, toward, share)), () =>
+            Vector3.Lerp(from, to, share).Add(y: MathF.Sin(share * MathF.PI) * heightMultiplier), Quaternion.Lerp(turn, toward, share)),
+                () =>
         {
             Transform.SetPose(to, toward);
             WhenIdle(ReturnToPicture);
@@ -127,7 +130,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed : prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
+        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed : prop.TryGetComponent<Drink>(out var drink)
+            && drink.IsConsumed;
         if (isConsumed && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
     }
 

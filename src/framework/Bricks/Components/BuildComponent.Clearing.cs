@@ -28,7 +28,8 @@ public partial class BuildComponent
         Run(Utils.DoActionForDuration(SuckTime, share =>
         {
             float rock = -Rocking * MathF.Sin(share * SuckTime * RocksPerSecond * MathF.Tau);
-            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)), Quaternion.Concatenate(Angle.Turn(0, 0, rock), rotation));
+            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)),
+                Quaternion.Concatenate(Angle.Turn(0, 0, rock), rotation));
         }, DestroyBuildComponent));
     }
 

@@ -85,7 +85,8 @@ public partial class BuildComponent
             if (corners < 1) return;
             int nearest = 0;
             for (int i = 1; i < corners; i++)
-                if (Vector2.DistanceSquared(place + outline[i], toward) < Vector2.DistanceSquared(place + outline[nearest], toward)) nearest = i;
+                if (Vector2.DistanceSquared(place + outline[i], toward) < Vector2.DistanceSquared(place + outline[nearest], toward))
+                    nearest = i;
             for (int i = 0; i <= corners; i++) path.Add(place + outline[(nearest + i) % corners]);
             steps.Add(place + outline[nearest]);
         }

@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a piece of a building area: it says where others fit, carries along what stands on it, and tells the area whether
-/// it is part of the building.
+/// Makes a prop or a figure a piece of a building area: it says where others fit, carries along what stands on it, and tells the area
+/// whether it is part of the building.
 /// </summary>
 public partial class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
@@ -25,7 +25,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         Arch = 11,
     }
 
-    /// <summary>As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.</summary>
+    /// <summary>
+    /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
+    /// </summary>
     public Renderer? visibilityRenderer;
 
     /// <summary>Its outline from the front. A piece without one is in nobody's way.</summary>

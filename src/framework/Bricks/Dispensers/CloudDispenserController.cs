@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A cloud full of things at the edge of a sub-scene. It tells a drag that scrolls its strip from one that pulls something out, and comes and
-/// goes with the child.
+/// A cloud full of things at the edge of a sub-scene. It tells a drag that scrolls its strip from one that pulls something out, and comes
+/// and goes with the child.
 /// </summary>
 public class CloudDispenserController : Component
 {

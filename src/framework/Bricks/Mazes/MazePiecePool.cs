@@ -2,7 +2,8 @@ namespace Mobbi.Mazes;
 
 /// <summary>Makes all pieces of a board once, and lends them out for each maze.</summary>
 /// <param name="parent">Where the pieces hang.</param>
-public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneObject path, SceneObject wall, Transform parent) : IDisposable
+public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneObject path, SceneObject wall,
+    Transform parent) : IDisposable
 {
     readonly Queue<MobbiDraggableMazePiece> players = [];
     readonly Queue<MobbiTargetMazePiece> targets = [];

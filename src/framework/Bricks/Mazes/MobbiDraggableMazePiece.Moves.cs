@@ -77,8 +77,10 @@ public partial class MobbiDraggableMazePiece
         OnEndProgrammaticMove?.Invoke();
         OnInviteToPlay?.Invoke();
         var look = ImageTransform.Transform;
-        yield return Wait.For(Run(Utils.DoActionForDuration(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)))));
-        yield return Wait.For(Run(Utils.DoActionForDuration(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)))));
+        yield return Wait.For(Run(Utils.DoActionForDuration(ExpandDuration,
+            share => look.LocalScale = new(1 + Easing.Elastic.Out(share)))));
+        yield return Wait.For(Run(Utils.DoActionForDuration(ExpandDuration,
+            share => look.LocalScale = new(2 - Easing.Elastic.Out(share)))));
         callback?.Invoke();
         isInvitingToPlay = false;
     }

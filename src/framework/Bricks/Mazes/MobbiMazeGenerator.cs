@@ -1,8 +1,8 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Gives out mazes, stored ones or new ones, and finds the way through them. A maze is an array of cells by row and column; its player stands on
-/// the left edge and its target on the right one.
+/// Gives out mazes, stored ones or new ones, and finds the way through them. A maze is an array of cells by row and column; its player
+/// stands on the left edge and its target on the right one.
 /// </summary>
 /// <param name="width">Of mazes that are made anew. Widths and heights should be odd.</param>
 public partial class MobbiMazeGenerator(int width, int height)

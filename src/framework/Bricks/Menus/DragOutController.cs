@@ -29,7 +29,8 @@ public class DragOutController : Component
 
     public void OnBeginDrag(PointerEvent finger)
     {
-        tappedDragOutElement = finger.Hovered.Select(static thing => thing.Get<IDragsOut>()).FirstOrDefault(static item => item is not null);
+        tappedDragOutElement = finger.Hovered.Select(static thing => thing.Get<IDragsOut>())
+            .FirstOrDefault(static item => item is not null);
         drag.Begin(finger, MenuDrag.DirectionOf(dragOutDir));
     }
 
@@ -37,7 +38,8 @@ public class DragOutController : Component
     {
         if (!tappedDragOutElement.IsAlive()) return;
         var inScreen = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(finger, dragTreshold, scrollRect!, scrollRect!.View.Root) || !menuWrapperRect!.Contains(inScreen)) TappedItemDragOut(finger);
+        if (drag.PullsOut(finger, dragTreshold, scrollRect!, scrollRect!.View.Root) || !menuWrapperRect!.Contains(inScreen))
+            TappedItemDragOut(finger);
     }
 
     /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>

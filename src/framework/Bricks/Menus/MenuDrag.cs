@@ -19,7 +19,8 @@ public sealed class MenuDrag
 
     public void Begin(PointerEvent finger, Vector2 wayOut) => (start, this.wayOut, isScroll) = (finger.Position, wayOut, false);
 
-    /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user interface.</param>
+    /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
+    /// interface.</param>
     public bool PullsOut(PointerEvent finger, float threshold, UiScroll menu, UiRoot? root)
     {
         var way = finger.Position - start;

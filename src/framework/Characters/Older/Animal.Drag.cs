@@ -74,12 +74,13 @@ public partial class Animal
 
     /// <summary>The peg that it covers where it is let go, though its hole may be far off.</summary>
     /// <param name="except">The one that it was taken from: it shall come off that.</param>
-    /// <param name="falls">Who stands on the floor is where he should be.</param>
-    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, bool falls)
+    /// <param name="by">The finger that drops it; none if it is put down on the floor, for then that is where it should be.</param>
+    protected BaseSnapPeg? GetPegBelow(Vector3 place, Quaternion rotation, BaseSnapPeg? except, PointerEvent? by)
     {
         if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
-        return GetSnapPeg(place, rotation) ?? (!falls ? null : new Footprint(Object, eye, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
-            .FindGoal(snapPegs, place + FromHole(rotation), peg => peg != except && peg.IsAvailable && IsFree(peg)));
+        return GetSnapPeg(place, rotation)
+            ?? (by is null ? null : new Footprint(Object, eye, by, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
+            .FindGoal(snapPegs, peg => peg != except && peg.IsAvailable && IsFree(peg)));
     }
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
@@ -155,7 +156,7 @@ public partial class Animal
         var run = dragCoroutineID.Next();
         double begin = Time.UnscaledNow;
         var (eye, dragRotation) = (Camera.Main, Transform.Rotation);
-        var offset = Transform.Position - (DragPlane.Through(Transform.Position).PointUnder(eventData, eye) ?? Transform.Position);
+        var offset = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, eye) ?? Transform.Position);
         var target = Transform.Position;
         var (hand, wasDragAttached, hasClicked, prevSnapPeg) = (new HandSpeed(target), false, true, SnapPeg.OrNone());
         var left = prevSnapPeg;
@@ -200,7 +201,8 @@ public partial class Animal
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
         target = draggingPlane.PointUnder(eventData, eye) + offset ?? target;
-        if (!SnapPeg.IsAlive() && GetPegBelow(target, dragRotation, except: left, falls: isInAir && !IsClumsyTap(eventData)) is { } below)
+        if (!SnapPeg.IsAlive()
+            && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
             SnapPeg = below;
             TakePeg(below);

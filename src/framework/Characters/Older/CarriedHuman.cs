@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Somebody whom children carry about and onto pegs. A tap makes him wave, laugh or break wind, and once he has been put down he turns to the
-/// viewer.
+/// Somebody whom children carry about and onto pegs. A tap makes him wave, laugh or break wind, and once he has been put down he turns to
+/// the viewer.
 /// </summary>
 public class CarriedHuman : CarriedFigure
 {

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>What somebody has taken for the time being, each with the way to give it back: a marker, a place in a queue, a busy flag.</summary>
+/// <summary>
+/// What somebody has taken for the time being, each with the way to give it back: a marker, a place in a queue, a busy flag.
+/// </summary>
 public sealed class Claims
 {
     readonly List<(object What, Action GiveBack)> held = [];

@@ -23,7 +23,8 @@ public sealed class OlderErrand : AbstractErrand
     public Wait GoTo(Vector3 destination, float? speed = null) => Step(done => Figure.Motions.GoTo(destination, done, speed: speed));
 
     /// <inheritdoc cref="OwnMotions.TurnTo"/>
-    public Wait TurnTo(Transform target, TurnStyle? style = null) => Step(done => Figure.Motions.TurnTo(target.Position, done, style: style));
+    public Wait TurnTo(Transform target, TurnStyle? style = null) =>
+        Step(done => Figure.Motions.TurnTo(target.Position, done, style: style));
 
     /// <inheritdoc cref="OwnMotions.HopTo"/>
     public Wait HopTo(Transform target, HopStyle? style = null) => Step(done => Figure.Motions.HopTo(target, done, style: style));

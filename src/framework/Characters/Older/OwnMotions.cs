@@ -2,7 +2,8 @@ namespace Mobbi;
 
 /// <summary>
 /// What an older figure does on its own feet, one thing at a time: the newest wins, and a finger ends any. Each says whether the figure
-/// does it, which it does not while it is carried, falls or hops. <c>callback</c> follows when it has succeeded, <c>doAlways</c> in any case.
+/// does it, which it does not while it is carried, falls or hops. <c>callback</c> follows when it has succeeded, <c>doAlways</c> in any
+/// case.
 /// </summary>
 public sealed class OwnMotions(OlderFigure figure)
 {
@@ -17,7 +18,9 @@ public sealed class OwnMotions(OlderFigure figure)
 
     Transform Transform => figure.Transform;
 
-    /// <summary>Gets up, and walks until it is there: around obstacles if a <see cref="Walker"/> is beside it, otherwise straight.</summary>
+    /// <summary>
+    /// Gets up, and walks until it is there: around obstacles if a <see cref="Walker"/> is beside it, otherwise straight.
+    /// </summary>
     /// <param name="speed">Units a second, if not its usual ones.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
         Begin(done => Walk(destination, speed, done), callback, doAlways);

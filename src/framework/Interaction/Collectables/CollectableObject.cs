@@ -56,7 +56,9 @@ public partial class CollectableObject : Component
     /// <summary>The dance is over, or the child has left it. Without a row: the reward has gone.</summary>
     public event Action? OnCelebrationComplete;
 
-    /// <summary>All that a reward has set off is over, be it the last of its row or not, and also if the child has left: play can go on.</summary>
+    /// <summary>
+    /// All that a reward has set off is over, be it the last of its row or not, and also if the child has left: play can go on.
+    /// </summary>
     public event Action? OnRewardOver;
 
     public bool IsCelebrating { get; private set; }

@@ -46,7 +46,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     PointerEvent? touchEventData;
     BaseSnapPeg? nearestSnapPeg, prevSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
-    bool hasClicked;
+    bool hasClicked, isSettling;
     Vector3 positionVelocity, dragOffset;
     float rotationVelocity;
 
@@ -175,7 +175,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (eventData != touchEventData) return;
         // Not so where it is taken from the finger.
-        if (IsDragging && !eventData.IsDown) LieOnWhatIsBelow(eventData);
+        if (IsDragging && !eventData.IsDown && !isSettling)
+        {
+            isSettling = true;
+            LieOnWhatIsBelow(eventData);
+            isSettling = false;
+            // Whoever heard that it has arrived may have ended the drag.
+            if (eventData != touchEventData) return;
+        }
         var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
         // The next touch may end before it has found anything.
         (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
@@ -204,8 +211,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Runs from the beginning of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
-        (positionVelocity, rotationVelocity) = (default, 0);
-        dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
+        (positionVelocity, rotationVelocity, isSettling) = (default, 0, false);
+        dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
         prevSnapPeg = pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
         while (data == touchEventData)
@@ -252,16 +259,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // The last stretch of a quick drag has not been followed.
         if (finger.Delta != default) Follow(finger);
         if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
-        var below = new Footprint(Object, MainCamera);
+        // Who stands on the floor is where he should be.
+        if (SnappableItem is OlderFigure { IsInAir: false }) return;
+        var below = new Footprint(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
         else if (ShouldCheckForSnapPeg
-            && below.FindGoal(snapPegs, snapHole!.Transform.Position, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
+            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
         {
             nearestSnapPeg = covered;
             // It comes there, and then has arrived.
-            for (int step = 0; step < 2; step++)
+            for (int step = 0; step < 2 && finger == touchEventData; step++)
             {
                 LieOnPeg(covered, finger);
                 prevSnapPeg = covered;

@@ -6,19 +6,26 @@ namespace Mobbi;
 /// </summary>
 public readonly struct Footprint
 {
-    static readonly List<Collider> shapes = Scratch.List<Collider>();
+    /// <summary>On something large, such as a bed or a plane, the goal may be so many times as far away.</summary>
+    const float AlongThing = 2;
 
+    static readonly List<Collider> shapes = Scratch.List<Collider>();
+    static readonly List<RayHit> hits = Scratch.List<RayHit>();
+
+    readonly SceneObject thing;
+    readonly Camera eye;
+    readonly PointerEvent finger;
     readonly ScreenMap view;
-    readonly UiArea area;
+    readonly Vector2 middle;
+    readonly float reach;
 
     /// <param name="shift">Pixels from where it is to where the finger has brought it, if it has not followed that far.</param>
-    public Footprint(SceneObject thing, Camera eye, Vector2 shift = default)
+    public Footprint(SceneObject thing, Camera eye, PointerEvent finger, Vector2 shift = default)
     {
-        view = new(eye);
+        (this.thing, this.eye, this.finger, view) = (thing, eye, finger, new(eye));
         shapes.Clear();
         thing.GetAllBelow(shapes);
-        var middle = view.At(thing.Transform.Position);
-        var (low, high) = (middle, middle);
+        Vector2 low = view.At(thing.Transform.Position), high = low;
         foreach (var shape in shapes)
         {
             if (!shape.IsRunning) continue;
@@ -29,9 +36,9 @@ public readonly struct Footprint
             Reach(heart + half with { X = 0, Z = 0 });
             Reach(heart - half with { X = 0, Z = 0 });
         }
-        // A finger hides what is smaller than its tip.
-        Vector2 centre = (low + high) / 2 + shift, reach = Vector2.Max((high - low) / 2, new(Pointers.Fingertip));
-        area = new(centre - reach, centre + reach);
+        middle = (low + high) / 2 + shift;
+        // Who is laid down covers as much as who stands, and a finger hides what is smaller than its tip.
+        reach = MathF.Max(MathF.Max(high.X - low.X, high.Y - low.Y) / 2, Pointers.Fingertip);
 
         void Reach(Vector3 point)
         {
@@ -43,13 +50,34 @@ public readonly struct Footprint
     /// <summary>False for a drag that is no longer than a fingertip: it was to be a tap.</summary>
     public static bool IsCarried(PointerEvent finger) => Vector2.Distance(finger.Position, finger.PressPosition) > Pointers.Fingertip;
 
-    public bool Covers(Vector3 goal) => area.Contains(view.At(goal));
+    public bool Covers(Vector3 goal) => IsWithin(reach, goal);
 
-    /// <summary>Of all goals that it covers, the one nearest to a point of it.</summary>
-    public T? FindGoal<T>(IEnumerable<T> goals, Vector3 from, Func<T, bool> takesIt) where T : Component
+    /// <summary>Of all goals that it covers, the one nearest to its middle. If it lies on something that has goals, one of those.</summary>
+    public T? FindGoal<T>(IReadOnlyCollection<T> goals, Func<T, bool> takesIt) where T : Component
     {
-        var (at, near) = (this, view.At(from));
-        return DistanceUtils.GetNearest(goals, 0, (goal, _) => goal.IsAlive() && at.Covers(goal.Transform.Position) && takesIt(goal)
-            ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), near) : float.PositiveInfinity);
+        var (at, below) = (this, default(Transform));
+        return Nearest(at.reach) ?? NearestOn(OwnerBelow(middle, goals)) ?? NearestOn(OwnerBelow(finger.Position, goals));
+
+        T? NearestOn(Transform? owner) => (below = owner) is null ? null : Nearest(AlongThing * at.reach);
+
+        T? Nearest(float reach) => DistanceUtils.GetNearest(goals, 0, (goal, _) =>
+            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || goal.Transform.IsBelow(below)) && takesIt(goal)
+                ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), at.middle) : float.PositiveInfinity);
+    }
+
+    bool IsWithin(float reach, Vector3 goal) => Vector2.DistanceSquared(view.At(goal), middle) <= reach * reach;
+
+    // What is seen behind it there, or what that is a part of.
+    Transform? OwnerBelow<T>(Vector2 spot, IReadOnlyCollection<T> goals) where T : Component
+    {
+        Toybox.Physics.RayCastAll(eye.RayThrough(spot), hits, eye.Far, eye.Sees, triggers: false);
+        foreach (var hit in hits)
+        {
+            if (hit.Collider.Transform == thing.Transform || hit.Collider.Transform.IsBelow(thing.Transform)) continue;
+            for (var at = hit.Collider.Transform; at is not null; at = at.Parent)
+                if (goals.Any(goal => goal.IsAlive() && goal.Transform.IsBelow(at))) return at;
+            return null;
+        }
+        return null;
     }
 }

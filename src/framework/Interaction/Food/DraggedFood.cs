@@ -19,7 +19,9 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
 
     static int draggedCount;
 
-    /// <summary>The points of it, hung on it, that go into hands, under the finger and onto places; without one, its own origin does.</summary>
+    /// <summary>
+    /// The points of it, hung on it, that go into hands, under the finger and onto places; without one, its own origin does.
+    /// </summary>
     public Transform? holdInHandsRef, draggingRef, placeRef;
 
     /// <summary>The colours of its crumbs.</summary>
@@ -121,8 +123,10 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         for (int i = 0; i < holders.Count; i++)
         {
             var holder = holders[i];
-            if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true } || !Suits(holder)) continue;
-            float distance = DistanceOnScreen(finger, ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform));
+            if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true } || !Suits(holder))
+                continue;
+            float distance = DistanceOnScreen(finger,
+                ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform));
             if (distance < reach) (nearest, reach) = (holder, distance);
         }
         return nearest;
@@ -203,7 +207,9 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     /// <summary>The drag is over, however it ended. Whoever gets the food gets it after this.</summary>
     protected virtual void HandleLetGo() { }
 
-    /// <summary>Asked in each frame of a drag, before hands and places: true if it has been put somewhere else, such as before a dog.</summary>
+    /// <summary>
+    /// Asked in each frame of a drag, before hands and places: true if it has been put somewhere else, such as before a dog.
+    /// </summary>
     protected virtual bool IsLuredAway(PointerEvent finger) => false;
 
     protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
@@ -222,7 +228,8 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     {
         var holder = FindHolder(finger, WholeScreen);
         float toHands = holder is null ? float.MaxValue : DistanceOnScreen(finger, holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= toHands) PutOn(place);
+        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= toHands)
+            PutOn(place);
         else if (holder is null) Object.Destroy();
         else
         {

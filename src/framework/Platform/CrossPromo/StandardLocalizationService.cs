@@ -12,7 +12,8 @@ public class StandardLocalizationService : IShared, ILocalizationService
     {
         foreach (string app in new[]
         {
-            "balloonpost", "buttoncircus", "cloudbakery", "lanternstreet", "littleharbour", "mossgarden", "nighttrain", "paperzoo", "puddletown",
+            "balloonpost", "buttoncircus", "cloudbakery", "lanternstreet", "littleharbour", "mossgarden", "nighttrain", "paperzoo",
+                "puddletown",
             "snailrace", "tinrobots", "woolfarm",
         })
             foreach (string edition in new[] { "", ".home", ".school" }) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";

@@ -28,7 +28,8 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     IIconTextureDownloadService<IRemoteIconSet>? iconDownloadService;
 
     public IIconTextureDownloadService<IRemoteIconSet> IconDownloadService => iconDownloadService ??=
-        new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CacheIn(imagesFilesystemCacheRoot, maximumCachedImages), serviceUrl);
+        new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CacheIn(imagesFilesystemCacheRoot, maximumCachedImages),
+            serviceUrl);
 
     string FeedAddress
     {
@@ -46,11 +47,13 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         if (reuseInstances && cachedService is not null) return cachedService;
         var baseLogger = EngineLogger.Tagged(loggingLevel, "Announcements");
         var endpoint = RemoteContentEndpoint.FromUrl(FeedAddress, baseLogger);
-        if (enableEtagCaching) endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
+        if (enableEtagCaching)
+            endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
         endpoint = endpoint.WithConditionalDefault("", static () => Network.IsReachable);
 
         string path = Path.Combine(Files.Folder, "announcementGuids");
         var seen = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), RememberedIds);
-        return cachedService = new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(App.Version), baseLogger));
+        return cachedService =
+            new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(App.Version), baseLogger));
     }
 }

@@ -6,7 +6,8 @@ namespace Quillmark.Announcements;
 
 /// <summary>Reads the feed, and tells new announcements from old ones.</summary>
 public sealed class AnnouncementsService(
-    IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter, ILogger logger) : IAnnoucementService
+    IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter,
+    ILogger logger) : IAnnoucementService
 {
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
@@ -44,7 +45,8 @@ public sealed class AnnouncementsService(
         // They count as seen from now on, whether they are ever shown or not.
         var unseen = guidCollection.GetNewGuidsSet(all.Select(static announcement => announcement.Id));
         unseen.Save();
-        var byNews = all.OrderByDescending(static announcement => announcement.Priority).ToLookup(announcement => unseen.Contains(announcement.Id));
+        var byNews = all.OrderByDescending(static announcement => announcement.Priority)
+            .ToLookup(announcement => unseen.Contains(announcement.Id));
         return new([.. byNews[true]], [.. byNews[false]]);
     }
 
@@ -52,7 +54,8 @@ public sealed class AnnouncementsService(
     {
         var headline = Present(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
         var texts = Present(headline?.LocalizedTexts).ToDictionary(
-            static text => (text.Language ?? "").ToLowerInvariant(), IHeadline (text) => new Headline(text.Text ?? "", headline!.Color ?? ""));
+            static text => (text.Language ?? "").ToLowerInvariant(), IHeadline (text) =>
+                new Headline(text.Text ?? "", headline!.Color ?? ""));
         return new(Guid.Parse(entry.Id ?? ""), texts, Convert(entry.PrimaryImage), Convert(entry.SideImage), entry.RelatedContentId ?? "",
             entry.Priority ?? 0);
     }

@@ -2,7 +2,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>All who ask in one run of the app share one request, so what is new stays new for them all. A failed one is forgotten.</summary>
+/// <summary>
+/// All who ask in one run of the app share one request, so what is new stays new for them all. A failed one is forgotten.
+/// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {
     CachedEnumerator? cachedEnumerator;

@@ -25,11 +25,13 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public new event Action<bool>? OnFocus;
 
-    public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host, IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
+    public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host,
+        IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
     {
         currentAnnouncement = announcement;
         hostAppInterface = host;
-        playButton.Object.IsActive = announcement.RelatedContentId != "" && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
+        playButton.Object.IsActive = announcement.RelatedContentId != ""
+            && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
         // The list may be closed and opened again before the picture has come.
         pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
         OnEnabled();

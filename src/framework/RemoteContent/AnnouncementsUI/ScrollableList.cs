@@ -25,7 +25,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     }
 
     /// <summary>Which card is in the middle, also between two; -1 for none.</summary>
-    public float FocusPosition => CardWidth is > 0 and var width ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
+    public float FocusPosition =>
+        CardWidth is > 0 and var width ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
 
     public void Move(int steps)
     {
@@ -52,7 +53,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         for (int i = 0; i < Count; i++)
         {
             float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
-            content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus > 1 - Hair ? 1 : focus < Hair ? 0 : focus);
+            content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus > 1 - Hair ? 1 : focus < Hair
+                ? 0 : focus);
         }
     }
 

@@ -48,8 +48,10 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         foreach (var request in requests)
             using (request)
                 if (request.Texture is null) yield return Wait.While(request.MoveNext);
-        var groups = requests.Select(static request => request.Texture).OfType<Picture>().Chunk(displayGroupSize > 0 ? displayGroupSize : int.MaxValue);
-        displayList = [.. groups.SelectMany(group => group.Select(static icon => new DisplayData(icon, false)).Append(new(quillmarkLogo, true)))];
+        var groups = requests.Select(static request => request.Texture).OfType<Picture>()
+            .Chunk(displayGroupSize > 0 ? displayGroupSize : int.MaxValue);
+        displayList = [.. groups.SelectMany(group =>
+            group.Select(static icon => new DisplayData(icon, false)).Append(new(quillmarkLogo, true)))];
         StartCycling();
     }
 

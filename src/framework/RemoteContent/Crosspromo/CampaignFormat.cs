@@ -8,7 +8,8 @@ namespace Quillmark.Crosspromo.Serialization;
 sealed partial class CampaignFormat : JsonSerializerContext;
 
 /// <param name="Version">Of the format; we read 1.x.</param>
-public sealed record SerializedCampaign(int? CampaignId, string? Version, SerializedProduct?[]? Products, CtaSerializedCampaign? CtaCampaign);
+public sealed record SerializedCampaign(int? CampaignId, string? Version, SerializedProduct?[]? Products,
+    CtaSerializedCampaign? CtaCampaign);
 
 public sealed record CtaSerializedCampaign(int? CampaignId, SerializedProduct?[]? Products);
 

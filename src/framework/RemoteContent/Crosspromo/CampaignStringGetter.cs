@@ -6,7 +6,8 @@ namespace Quillmark.Crosspromo;
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
     public IEnumerator<string?> Get() =>
-        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit), this);
+        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit),
+            this);
 
     string Take(WebCall call)
     {

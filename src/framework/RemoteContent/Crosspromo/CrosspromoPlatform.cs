@@ -5,13 +5,15 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 public sealed class CrosspromoPlatform(
-    string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector, Func<SerializedProduct, string> storeUrlBuilder)
+    string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector, Func<SerializedProduct,
+    string> storeUrlBuilder)
     : ICrosspromoPlatform
 {
     public static readonly CrosspromoPlatform
         Playstore = new("playstore", App.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
         Appstore = new("appstore", App.Identifier, static app => app.AppstoreBundleId, static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
-        Amazonstore = new("amazonstore", App.Identifier, static app => app.AmazonstoreBundleId, static app => PageOf(app.AmazonstoreBundleId)),
+        Amazonstore = new("amazonstore", App.Identifier, static app => app.AmazonstoreBundleId,
+            static app => PageOf(app.AmazonstoreBundleId)),
         Unknown = new("", "", static _ => "", static _ => "");
 
     public string BundleId => bundleId;

@@ -80,7 +80,8 @@ public sealed class CrosspromoService : ICrosspromoService
     Campaign Convert(SerializedCampaign campaign)
     {
         var cta = campaign.CtaCampaign;
-        return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products), new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
+        return new(campaign.CampaignId
+            ?? Campaign.NoId, Convert(campaign.Products), new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
     }
 
     List<IProduct> Convert(SerializedProduct?[]? products) =>

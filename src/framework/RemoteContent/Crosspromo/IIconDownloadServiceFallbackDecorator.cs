@@ -5,7 +5,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>Takes the icon that was packaged with the app where none can be fetched.</summary>
-public sealed class IIconDownloadServiceFallbackDecorator(IIconDownloadService decoratee, IReadCache<Picture, IProduct> embeddedFallbackCache)
+public sealed class IIconDownloadServiceFallbackDecorator(IIconDownloadService decoratee,
+    IReadCache<Picture, IProduct> embeddedFallbackCache)
     : IIconDownloadService
 {
     public ITextureDownloadRequest GetIconTexture(IProduct product, bool preferSmallerVersion) =>

@@ -2,7 +2,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Keeps one campaign among the preferences, whatever its address. It is served at once only if it was confirmed in this run.</summary>
+/// <summary>
+/// Keeps one campaign among the preferences, whatever its address. It is served at once only if it was confirmed in this run.
+/// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {
     const string TagKey = "PlayerPrefsETagStringCache_etag", ContentKey = "PlayerPrefsETagStringCache_content";

@@ -4,7 +4,8 @@ namespace Mobbi.Tottle.States;
 /// <param name="curve">The height above the straight way, from 0 to 1, such as <see cref="Bounces"/>.</param>
 /// <param name="duration">Seconds.</param>
 /// <param name="doAlways">However it ends.</param>
-/// <param name="doOnComplete">Only if it arrives. It is idle right after this call, so ask for more by <see cref="MobbiTottle.WhenIdle"/>.</param>
+/// <param name="doOnComplete">Only if it arrives. It is idle right after this call, so ask for more by
+/// <see cref="MobbiTottle.WhenIdle"/>.</param>
 public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
     float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
 {

@@ -33,6 +33,10 @@ public class DraggingState : AbstractTottleState
     float time, dragDir, rotationVelocity;
     AttachPoint? prevAttachPoint;
 
+    /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
+    public Vector3 PlaceUnder(PointerEvent finger) =>
+        tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? point + dragOffset : dragPosition;
+
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
@@ -42,7 +46,7 @@ public class DraggingState : AbstractTottleState
         tottle.Head.CanLookAround = false;
         (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
         var position = tottle.Transform.Position;
-        if (input.TouchData is { } finger && DragPlane.Through(position).PointUnder(finger, mainCam) is { } point)
+        if (input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -58,8 +62,7 @@ public class DraggingState : AbstractTottleState
             HandleDragEnd(null);
             return;
         }
-        // A finger that points past the plane leaves it where it was.
-        if (tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point) dragPosition = point + dragOffset;
+        dragPosition = PlaceUnder(finger);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {

@@ -61,7 +61,8 @@ public class DeepLinkToContentController : Component
             if (!load.IsDone) yield return Wait.For(load);
             contentController = load.Asset;
         }
-        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope || !link.TryGetValue(contentIdKey, out string? id)) yield break;
+        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope || !link.TryGetValue(contentIdKey, out string? id))
+            yield break;
         Log.Info($"[Deeplink]Link parameters contentScope content contentId {id}");
         Log.Info("[Deeplink] Loading content contentId");
         contentController?.DisplayContent(id, false);

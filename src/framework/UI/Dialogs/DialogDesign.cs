@@ -30,7 +30,8 @@ public sealed class DialogDesign(string name, Action<SceneObject, UiRect> furnis
         var brick = Shade(thing, .45f).Rect.Add("Brick", Size, new(0, -16));
         brick.With<PopIn>();
         foreach (float x in (ReadOnlySpan<float>)[-.33f, .33f])
-            brick.AddPanel("Peg", Palette.Milk.Mix(Palette.Straw, .5f), new(Size.X * .17f, 90), new(x * Size.X, 26), new(.5f, 1)).ReceivesTouches = false;
+            brick.AddPanel("Peg", Palette.Milk.Mix(Palette.Straw, .5f), new(Size.X * .17f, 90), new(x * Size.X, 26),
+                new(.5f, 1)).ReceivesTouches = false;
         var face = brick.AddPanel("Face", Palette.Milk, Size).Rect;
         if (Badge != "")
         {

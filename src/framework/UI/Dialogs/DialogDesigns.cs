@@ -14,7 +14,8 @@ static class DialogDesigns
             face.Add("Star", new(200), new(0, 40)).With<UiImage>(star => (star.Picture, star.Colour) = (UiPictures.Star, Palette.Honey));
         });
         Add(DialogService.InfoDialogViewPath, "InfoDialogView", "i", Palette.Ocean, static (thing, face) => Tell<DialogView>(thing, face));
-        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot, static (thing, face) => thing.With<ErrorDialogView>(view =>
+        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot,
+            static (thing, face) => thing.With<ErrorDialogView>(view =>
         {
             view.textComponent = Text(face);
             view.errorCodeComponent = face.AddLabel("Error code", "", 24, new(300, 30), new(0, 14), new(.5f, 0));
@@ -26,7 +27,8 @@ static class DialogDesigns
             var view = Tell<LinkTextDialogView>(thing, face);
             face.AddRoundButton("Cross", UiPictures.Cross, Palette.Poppy, 84, new(14, 14), new(1, 1)).Clicked += view.CloseDialog;
         });
-        Add(DialogService.BugReportView, "BugReportDialogView", "!", Palette.Carrot, static (thing, face) => thing.With<BugReportDialogView>(view =>
+        Add(DialogService.BugReportView, "BugReportDialogView", "!", Palette.Carrot,
+            static (thing, face) => thing.With<BugReportDialogView>(view =>
         {
             view.textComponent = Text(face);
             Button(face, "Send", "UI/bug_report_send_now", Palette.Leaf, -190).Clicked += view.SubmitReport;

@@ -30,7 +30,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public virtual void ShowSuccessDialog(Action<DialogResult>? onClosed) =>
         Make<UserDialogView>(SuccessDialogView).InitializeView("", DialogButtonOptions.Ok, onClosed);
 
-    public virtual void ShowInfo(string content, Action? onClosed) => Make<DialogView>(InfoDialogViewPath).InitializeView(content, onClosed);
+    public virtual void ShowInfo(string content, Action? onClosed) =>
+        Make<DialogView>(InfoDialogViewPath).InitializeView(content, onClosed);
 
     public virtual bool ShowError(string content, string errorCode, Action? onClosed)
     {

@@ -15,7 +15,8 @@ public class UserDialogView : ModalView
     DialogResult dialogResult = DialogResult.Cancel;
 
     bool IsQuestion =>
-        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
+        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes
+            || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
     /// <param name="additionalButtons">Go before the others if there are any.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
@@ -45,7 +46,8 @@ public class UserDialogView : ModalView
         Label(positive, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
         Label(negative, isLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
         Vector2 left = positive.Rect.AnchoredPosition, right = negative.Rect.AnchoredPosition;
-        if (isLater || buttons == DialogButtonOptions.NoYes) (positive.Rect.AnchoredPosition, negative.Rect.AnchoredPosition) = (right, left);
+        if (isLater || buttons == DialogButtonOptions.NoYes)
+            (positive.Rect.AnchoredPosition, negative.Rect.AnchoredPosition) = (right, left);
         else if (buttons == DialogButtonOptions.Ok)
         {
             positive.Rect.AnchoredPosition = (left + right) / 2;

@@ -130,7 +130,8 @@ public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerU
     public SceneObject? PointerOverUIObject(Vector2 position) =>
         Pointers.HitsAt(position) is [var hit, ..] && hit.Object != uiBackGround && !IsChildOfBox(hit.Object.Transform) ? hit.Object : null;
 
-    public bool IsChildOfBox(Transform transform) => panels.Exists(panel => panel.Transform == transform || transform.IsBelow(panel.Transform));
+    public bool IsChildOfBox(Transform transform) =>
+        panels.Exists(panel => panel.Transform == transform || transform.IsBelow(panel.Transform));
 
     protected override void OnStarted()
     {

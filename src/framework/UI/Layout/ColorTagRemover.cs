@@ -7,7 +7,8 @@ public partial class ColorTagRemover : Component
 {
     protected override void OnCreated()
     {
-        if (Object.Get<PlatformHider>() is { ShouldHide: true } && Object.Get<UiLabel>() is { } text) text.Text = ColourTags().Replace(text.Text, "$1");
+        if (Object.Get<PlatformHider>() is { ShouldHide: true } && Object.Get<UiLabel>() is { } text)
+            text.Text = ColourTags().Replace(text.Text, "$1");
     }
 
     [GeneratedRegex("<color=.*?>(.*?)<\\/color>")]

@@ -28,7 +28,8 @@ public class ReadingOrder : Component
         if (at.Object.Get<UiRect>() is { } rect && (!isPlaced || rect.IsFree))
         {
             var position = rect.AnchoredPosition;
-            (rect.AnchorLow, rect.AnchorHigh) = (rect.AnchorLow with { X = 1 - rect.AnchorHigh.X }, rect.AnchorHigh with { X = 1 - rect.AnchorLow.X });
+            (rect.AnchorLow, rect.AnchorHigh) =
+                (rect.AnchorLow with { X = 1 - rect.AnchorHigh.X }, rect.AnchorHigh with { X = 1 - rect.AnchorLow.X });
             rect.Pivot = rect.Pivot with { X = 1 - rect.Pivot.X };
             rect.AnchoredPosition = position with { X = -position.X };
         }

@@ -15,8 +15,10 @@ public class SafeAreaScrollPadding : SafeArea
         lastSafeArea = safeArea;
         Vector2 low = Whole(safeArea.Low), high = Whole(Screen.Size - safeArea.High);
         var padding = layout.Padding;
-        if (IsHorizontal) padding = padding with { Left = Wider(originalPadding.Left, low.X), Right = Wider(originalPadding.Right, high.X) };
-        if (IsVertical) padding = padding with { Lower = Wider(originalPadding.Lower, low.Y), Upper = Wider(originalPadding.Upper, high.Y) };
+        if (IsHorizontal)
+            padding = padding with { Left = Wider(originalPadding.Left, low.X), Right = Wider(originalPadding.Right, high.X) };
+        if (IsVertical)
+            padding = padding with { Lower = Wider(originalPadding.Lower, low.Y), Upper = Wider(originalPadding.Upper, high.Y) };
         layout.Padding = padding;
 
         static Vector2 Whole(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));

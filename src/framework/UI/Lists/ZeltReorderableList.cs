@@ -35,7 +35,8 @@ public class ZeltReorderableList : Component
 
     internal enum Happening
     {
-        Dropped, Grabbed, Removed, Added, DisplacedFrom, DisplacedTo, DisplacedFromReturned, DisplacedToReturned, DroppedWithMaxItems, Repositioned,
+        Dropped, Grabbed, Removed, Added, DisplacedFrom, DisplacedTo, DisplacedFromReturned, DisplacedToReturned, DroppedWithMaxItems,
+            Repositioned,
     }
 
     public UiRect Content => _content ??= ContentLayout!.Rect;

@@ -30,7 +30,8 @@ public partial class ZeltReorderableListElement
     void Displace(ZeltReorderableList list, UiRect child)
     {
         var own = _reorderableList!;
-        (_displacedObject, displacedSize, _displacedFromIndex, _displacedObjectOriginList) = (child, child.Size, child.Transform.SiblingIndex, list);
+        (_displacedObject, displacedSize, _displacedFromIndex, _displacedObjectOriginList) =
+            (child, child.Size, child.Transform.SiblingIndex, list);
         var element = child.Object.Get<ZeltReorderableListElement>();
         var record = DisplacedRecord(own, _fromIndex);
         if (own.IsDropable && CountOf(own) < own.maxItems && element is { isTransferable: true })
@@ -61,7 +62,8 @@ public partial class ZeltReorderableListElement
     void PutDisplacedBack()
     {
         if (_displacedObject is not { } child) return;
-        var (own, origin, record) = (_reorderableList!, _displacedObjectOriginList!, DisplacedRecord(_displacedObjectOriginList!, _displacedFromIndex));
+        var (own, origin, record) =
+            (_reorderableList!, _displacedObjectOriginList!, DisplacedRecord(_displacedObjectOriginList!, _displacedFromIndex));
         bool hadPlace = child.Transform.Parent is not null;
         child.Size = displacedSize;
         Place(child, origin, _displacedFromIndex);

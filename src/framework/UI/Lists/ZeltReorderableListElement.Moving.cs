@@ -57,7 +57,8 @@ public partial class ZeltReorderableListElement
         foreach (var hit in Pointers.HitsAt(finger.Position))
             if ((_currentReorderableListRaycasted = hit.Object.Get<ZeltReorderableList>()) is not null) break;
 
-        if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list && (CountOf(list) < list.maxItems || list.IsDisplacable))
+        if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list
+            && (CountOf(list) < list.maxItems || list.IsDisplacable))
         {
             if (list == _reorderableList || isTransferable) MakeRoomIn(list, finger.Position);
             return;
@@ -74,7 +75,8 @@ public partial class ZeltReorderableListElement
         int target = NearestTo(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex)) Displace(list, target);
         (lastList, lastIndex) = (list, target);
-        if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves) _reorderableList!.Tell(Happening.Repositioned);
+        if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves)
+            _reorderableList!.Tell(Happening.Repositioned);
         ApplySizes();
         gap.SiblingIndex = target;
         gap.Object.IsActive = true;
@@ -98,7 +100,8 @@ public partial class ZeltReorderableListElement
 
     // Without the empty place.
     int CountOf(ZeltReorderableList list) =>
-        list.Content.Transform.Children.Count - (_fakeElement is not null && _fakeElement.Transform.Parent == list.Content.Transform ? 1 : 0);
+        list.Content.Transform.Children.Count
+            - (_fakeElement is not null && _fakeElement.Transform.Parent == list.Content.Transform ? 1 : 0);
 
     void ApplySizes()
     {
@@ -167,7 +170,8 @@ public partial class ZeltReorderableListElement
             list.Refresh();
             list.Tell(Happening.Added, new()
             {
-                DroppedObject = dragged.Object, SourceObject = Object, FromList = list, FromIndex = _fromIndex, ToList = list, ToIndex = _fromIndex,
+                DroppedObject = dragged.Object, SourceObject = Object, FromList = list, FromIndex = _fromIndex, ToList = list,
+                    ToIndex = _fromIndex,
             });
         }
         bool isCancelledAgain = !isValid;

@@ -26,7 +26,8 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
     UiScroll? scrollArea;
     PointerEvent? scrollViewEventData;
 
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd, OnTouchBegin,
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
+        OnTouchBegin,
         OnTouchEnd;
 
     /// <summary>The finger that it follows; others are ignored.</summary>
@@ -154,7 +155,8 @@ public partial class ZeltReorderableListElement : Component, IPointerDown, IPoin
     void Scroll(PointerEvent finger)
     {
         if (scrollViewEventData is not { } led) return;
-        (led.Position, led.Delta, led.Under, led.Entered, led.Point) = (finger.Position, finger.Delta, finger.Under, finger.Entered, finger.Point);
+        (led.Position, led.Delta, led.Under, led.Entered, led.Point) =
+            (finger.Position, finger.Delta, finger.Under, finger.Entered, finger.Point);
         scrollArea!.OnDrag(led);
     }
 

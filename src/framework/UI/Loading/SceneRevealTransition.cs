@@ -33,7 +33,8 @@ public class SceneRevealTransition : Component
             observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
             return Disposable.Empty;
         }
-        var lifting = Run(Utils.DoActionForDuration(RevealTime, progress => veil.Values.Set(amountId, MinAmount + (1 - MinAmount) * progress), () =>
+        var lifting = Run(Utils.DoActionForDuration(RevealTime,
+            progress => veil.Values.Set(amountId, MinAmount + (1 - MinAmount) * progress), () =>
         {
             observer.OnNext(true);
             observer.OnCompleted();

@@ -62,7 +62,8 @@ public class MainMenu : Component
             return;
         }
         recentlyViewedProduct = product;
-        Leave(MainMenuAudio.SfxId.LaunchActivity, () => NavigationUtils.LoadScene(product.SceneName, true, product.IsRemoteContent, SceneName, product));
+        Leave(MainMenuAudio.SfxId.LaunchActivity,
+            () => NavigationUtils.LoadScene(product.SceneName, true, product.IsRemoteContent, SceneName, product));
     }
 
     public void HandleMenuTap(int idx, IAPProductData model)
@@ -94,7 +95,8 @@ public class MainMenu : Component
     {
         if (!Keys.WentDown(Key.Back) || IsLoadingScene || NavigationService.Instance.HasAnsweredBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo, answer =>
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
+            answer =>
         {
             if (answer == DialogResult.Yes) World.Quit();
             if (IsAlive) Run(Utils.DoAfter(.25f, () => isExitPromptOpen = false));
@@ -110,7 +112,8 @@ public class MainMenu : Component
 
     public void UpdateSeasonalItemsForBedtime(bool isBedtime) { }
 
-    public void Service_OnFIAMActionUrlMessageClicked(string url, bool ageGateEnabled) => Log.Info("[MainMenu] FIAM ActionUrlMessageClicked");
+    public void Service_OnFIAMActionUrlMessageClicked(string url, bool ageGateEnabled) =>
+        Log.Info("[MainMenu] FIAM ActionUrlMessageClicked");
 
     public void OnBeginLoadParentCenter() => IsLoadingScene = true;
 
@@ -190,7 +193,8 @@ public class MainMenu : Component
         var messages = MessagingManager.Instance;
         messages.CreateChannel(ParentCenterEntry.Channel);
         if (messages.HasQueueItems(ParentCenterEntry.Channel))
-            return messages.DequeueMessage(ParentCenterEntry.Channel).m_Data is MobbiIAPProductID wanted ? menu.GetIndexFor(wanted) : LastButtonIndex;
+            return messages.DequeueMessage(ParentCenterEntry.Channel).m_Data is MobbiIAPProductID wanted
+                ? menu.GetIndexFor(wanted) : LastButtonIndex;
         var newest = menu.GetUpdatedProduct();
         if (newest == MobbiIAPProductID.Invalid || Preferences.GetInt(ViewedPrefix + newest) != 0) return LastButtonIndex;
         Preferences.Set(ViewedPrefix + newest, 1);

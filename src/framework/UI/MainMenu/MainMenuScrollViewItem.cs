@@ -34,7 +34,8 @@ public class MainMenuScrollViewItem : Component
     public void SetModel(IAPProductData iapModel)
     {
         model = iapModel;
-        foreach (var part in new[] { playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon })
+        foreach (var part in new[] { playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader,
+            lockIcon, dragIcon })
             part.IsActive = false;
         dragIcon.Transform.LocalScale = Vector3.Zero;
         newContentIcon.IsActive = HasNewOrUpdatedContent;

@@ -25,7 +25,8 @@ public class ScrollViewMainMenu : Component
 
     public new MobbiIAPProductID[] Order => [.. GetOrder()];
 
-    IEnumerable<MainMenuScrollViewItem> Items => scrollViewContent.Children.Select(static child => child.Object.Get<MainMenuScrollViewItem>()!)
+    IEnumerable<MainMenuScrollViewItem> Items =>
+        scrollViewContent.Children.Select(static child => child.Object.Get<MainMenuScrollViewItem>()!)
         .Where(static item => item is not null);
 
     public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);

@@ -8,7 +8,8 @@ public static partial class NavigationUtils
 {
     /// <param name="returnToScene">Where the way back leads; none for a scene that is not left by one.</param>
     /// <param name="product">The activity that is entered, if it is one.</param>
-    public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene, IAPProductData? product)
+    public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene,
+        IAPProductData? product)
     {
         // Whatever is refused should leave no trace, least of all on the way back.
         if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;

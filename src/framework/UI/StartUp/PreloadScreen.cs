@@ -6,7 +6,8 @@ public class PreloadScreen : Component
     public static readonly string SceneName = "SCN_00_Preload";
 
     /// <summary>The launch scenes of the editions; this one begins with the last.</summary>
-    public string splashScreenName = "SCN_00_Splash_01_KiroMobbi", corvelSplashName = "SCN_SplashCorvel", vantaroSplashName = "SCN_SplashVantaro";
+    public string splashScreenName = "SCN_00_Splash_01_KiroMobbi", corvelSplashName = "SCN_SplashCorvel",
+        vantaroSplashName = "SCN_SplashVantaro";
 
     protected override void OnStarted()
     {

@@ -25,7 +25,9 @@ public class ScreenWrap : Component
         IsSwitchingScreenSides = true;
     }
 
-    /// <summary>Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.</summary>
+    /// <summary>
+    /// Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.
+    /// </summary>
     protected virtual Vector2? Opposite(Vector2 spot)
     {
         float across = Across(spot.X), up = Across(spot.Y);

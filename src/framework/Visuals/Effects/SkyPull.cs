@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sucks something up into the sky: it is shaken, and then flies off to the upper right, spinning and faster the higher it is. In the end it
-/// is gone.
+/// Sucks something up into the sky: it is shaken, and then flies off to the upper right, spinning and faster the higher it is. In the end
+/// it is gone.
 /// </summary>
 /// <example><code>Run(new SkyPull { GoneAbove = 20 }.Take(skater.Transform));</code></example>
 /// <example when="Watches the scenery" seen="CreativeBuilding/Free">`Run(new SkyPull().Take(thing.Transform))`</example>

@@ -15,7 +15,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     const float Stiffening = .2f;
 
     readonly Quaternion[] rest = [.. bones.Select(static bone => bone.LocalRotation)],
-        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count], shown = new Quaternion[bones.Count];
+        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count],
+        shown = new Quaternion[bones.Count];
 
     readonly float[] speeds = new float[bones.Count];
     float yaw = body.Angles.Y, smoothTime, smoothTimeSpeed;
@@ -26,7 +27,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = 0; i < rest.Length; i++) bones[i].LocalRotation = rest[i];
     }
 
-    /// <summary>The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.</summary>
+    /// <summary>
+    /// The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.
+    /// </summary>
     public void RestIdleBones()
     {
         for (int i = 0; i < rest.Length; i++)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A vehicle that keeps its place in the picture while the road passes it. A finger leads it between the lanes, and play drives it to spots of
-/// its own, which may move.
+/// A vehicle that keeps its place in the picture while the road passes it. A finger leads it between the lanes, and play drives it to spots
+/// of its own, which may move.
 /// </summary>
 /// <example when="Rides and drives" seen="SchoolDays/Bus">Derive from `DraggedVehicle`</example>
 public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
@@ -103,7 +103,8 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
         animator.SetBool(isDragged, true);
         while (finger == touchEventData && IsSteerable)
         {
-            if (Object.Scene.Eye is { } eye && GeometryClasses.FindPlaneAndRayIntersectionPoint(draggingPlane, eye.RayThrough(finger.Position)) is { } point)
+            if (Object.Scene.Eye is { } eye
+                && GeometryClasses.FindPlaneAndRayIntersectionPoint(draggingPlane, eye.RayThrough(finger.Position)) is { } point)
             {
                 var goal = Reachable(point) with { Y = Transform.Position.Y };
                 Transform.Position = Smooth.Damp(Transform.Position, goal, ref velocity, finger.Delta.Y > 0 ? UpTime : DownTime);

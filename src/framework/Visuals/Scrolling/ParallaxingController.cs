@@ -18,7 +18,9 @@ public class ParallaxingController : Component
     /// <summary>Knows whether its sub-scene is shown.</summary>
     public Component? activeSceneCheckObject;
 
-    /// <summary>Multiplies the speed of all layers, and turns them round below zero. Without, <see cref="ParallaxingSpeed"/> does.</summary>
+    /// <summary>
+    /// Multiplies the speed of all layers, and turns them round below zero. Without, <see cref="ParallaxingSpeed"/> does.
+    /// </summary>
     public float? ownSpeed;
 
     public Elements elements = new();

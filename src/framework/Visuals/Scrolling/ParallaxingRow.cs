@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>One ring of tiles that scrolls past a vehicle, at a share of its speed. The tiles hang on it: see <see cref="TileRing"/>.</summary>
+/// <summary>
+/// One ring of tiles that scrolls past a vehicle, at a share of its speed. The tiles hang on it: see <see cref="TileRing"/>.
+/// </summary>
 /// <example when="Watches the scenery" seen="FamilyCamping/Canoes">
 /// `ParallaxingRow` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.Sometimes`, `tile.OneOf`
 /// </example>

@@ -1,10 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Tiles side by side around the origin of what they hang on, in order from left to right, that scroll without end either way.</summary>
+/// <summary>
+/// Tiles side by side around the origin of what they hang on, in order from left to right, that scroll without end either way.
+/// </summary>
 public static class TileRing
 {
     /// <param name="furnish">Puts the scenery on a tile, around its middle; it is told which tile it is.</param>
-    public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish, int count = 3) =>
+    public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish,
+        int count = 3) =>
     [
         .. Enumerable.Range(0, count).Select(i =>
         {

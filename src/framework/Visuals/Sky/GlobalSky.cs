@@ -31,7 +31,8 @@ public partial class GlobalSky : Component
 
     /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
     public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [],
-        skyElementsToggle_Scene3 = [], skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [], skyElementsToggle_Scene7 = [];
+        skyElementsToggle_Scene3 = [], skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [],
+        skyElementsToggle_Scene7 = [];
 
     /// <summary>The usual place of each element, from the middle of the sky.</summary>
     public Vector3[] defaultPositions = [];

@@ -51,7 +51,8 @@ public class WaterStream : Component
     public bool IsActive => state == WaterState.Active;
 
     /// <summary>The drop that is nearest to the nozzle; none if no water flies.</summary>
-    protected (Vector3 Position, Vector3 Velocity)? NewestDrop => projectiles.Count > 0 ? (projectiles[0].position, projectiles[0].velocity) : null;
+    protected (Vector3 Position, Vector3 Velocity)? NewestDrop =>
+        projectiles.Count > 0 ? (projectiles[0].position, projectiles[0].velocity) : null;
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 

@@ -15,7 +15,8 @@ static class GoalDesigns
         ["Collaboration"] = "practice_teamwork", ["Communication"] = "expressing_yourself", ["Confidence"] = "build_confidence",
         ["Creativity"] = "creative_solutions", ["Curiosity"] = "foster_curiosity", ["EmotionalSkills"] = "understand_feelings",
         ["EmpathyAndKindness"] = "care_others", ["FineMotorSkills"] = "coordinate_hand_eye", ["FocusAndAttention"] = "learn_to_focus",
-        ["HealthAndSafety"] = "play_out_routines", ["Imagination"] = "play_out_stories", ["ImaginationAndCreativity"] = "creative_solutions",
+        ["HealthAndSafety"] = "play_out_routines", ["Imagination"] = "play_out_stories",
+        ["ImaginationAndCreativity"] = "creative_solutions",
         ["LearnSpatialAwareness"] = "spatial_awareness", ["LearnTakingTurns"] = "learn_turns", ["LearnToCompare"] = "learn_compare",
         ["LearnToCompromise"] = "learn_compromise", ["LearnToPredict"] = "learn_predict", ["MatchAndSort"] = "match_sort",
         ["NumbersAndCounting"] = "learn_counting", ["ObserveAndImitate"] = "observe_imitate", ["Persistence"] = "keep_trying",
@@ -65,7 +66,8 @@ static class GoalDesigns
             heading.Object.With<TermLabel>(label => label.term = "ParentCenter/learning_goal_label");
             furnish(view, face);
             // The child is the one who meets this view, and cannot read.
-            var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0)).AddRoundButton("Close", Signs.Play, Palette.Leaf, CloseSize);
+            var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0))
+                .AddRoundButton("Close", Signs.Play, Palette.Leaf, CloseSize);
             close.Object.With<Beckon>();
             close.Clicked += view.CloseDialog;
         })) { Size = new(920, 500), Badge = "i" });

@@ -57,7 +57,8 @@ static class Paper
         return line;
     }
 
-    public static UiButton AddTermButton(this UiRect on, string name, string term, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    public static UiButton AddTermButton(this UiRect on, string name, string term, Colour colour, Vector2 size, Vector2 at = default,
+        Vector2? anchor = null)
     {
         var button = on.AddTextButton(name, "", colour, size, at, anchor);
         if (term != "") button.Object.Find("Text")!.With<TermLabel>(text => text.term = term);

@@ -10,7 +10,8 @@ sealed partial class ParentCenterScene
 
     static readonly string[] overview =
     [
-        "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01", "section5b_01",
+        "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01",
+        "section5b_01",
         "section5c_01", "section6_h1", "section6_01",
     ];
 
@@ -85,7 +86,8 @@ sealed partial class ParentCenterScene
         page.Object.IsActive = false;
         var card = list.AddCard("Notice");
         card.AddLine("Who", 32, isBold: true).Text = "Quillmark";
-        card.AddLine("What", 27).Text = "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
+        card.AddLine("What", 27).Text =
+            "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
         var letter = list.Add("Letter", new(100, 92)).AddTextButton("Write", Support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
         letter.Clicked += () => part.SendEmailReGermanPolicy(Support);
         return page.Object;

@@ -56,7 +56,8 @@ static class OtherAppsDesigns
             var slot = frame.Add(name, frame.Size);
             var image = slot.With<UiImage>();
             image.Picture = Signs.Quill;
-            var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f), new(0, -frame.Size.Y * .23f));
+            var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f),
+                new(0, -frame.Size.Y * .23f));
             label.IsBold = true;
             label.Fits = true;
             label.LineHeight = 1;

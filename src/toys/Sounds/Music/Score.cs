@@ -71,7 +71,8 @@ public sealed class Score
             case "swing": Swing = Number(words[1]); return null;
             case "part":
                 string style = words.Length > 4 ? words[4] : "";
-                Parts.Add(new(words[1], Instrument.Find(words[2]), style, Number(words[3])) { StandsIn = Parts.Exists(part => part.Name == style) });
+                Parts.Add(new(words[1], Instrument.Find(words[2]), style,
+                    Number(words[3])) { StandsIn = Parts.Exists(part => part.Name == style) });
                 return null;
             case "section": return sections[words[1]] = new();
             case "stem":

@@ -37,8 +37,8 @@ public sealed class Tune : ITune
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
     /// <summary>
-    /// One whole round as a loop, left and right in turn: all who play, or one as a stem. The round before it is played unheard, so that the
-    /// ringing of its last notes lies where it belongs.
+    /// One whole round as a loop, left and right in turn: all who play, or one as a stem. The round before it is played unheard, so that
+    /// the ringing of its last notes lies where it belongs.
     /// </summary>
     public float[] Render(string? part = null)
     {

@@ -13,7 +13,8 @@ public sealed class FH_CloudOnRainbow : Component
     /// <summary>Where the first cloud pops up from, in its own units.</summary>
     public Vector3 cloudPeg2;
 
-    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1)), cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1)),
+        cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
     public float cloudWobbleMagnitude = .15f, cloudWobbleDuration = .75f, innerJointWobbleMagnitude = .1f, outerJointWobbleMagnitude = .05f;
     public string[] rainbowClips = [];
 

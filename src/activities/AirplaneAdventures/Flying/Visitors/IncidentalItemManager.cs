@@ -36,7 +36,8 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         }
     }
 
-    bool AddIncidental() => TryAdd(rainbowPrefab, .025f, (40, 50)) || TryAdd(seagullPrefab, .25f, (20, 30)) || TryAdd(airplanePrefab, .25f, (30, 40))
+    bool AddIncidental() =>
+        TryAdd(rainbowPrefab, .025f, (40, 50)) || TryAdd(seagullPrefab, .25f, (20, 30)) || TryAdd(airplanePrefab, .25f, (30, 40))
         || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
 
     // Only balloons come several at a time.

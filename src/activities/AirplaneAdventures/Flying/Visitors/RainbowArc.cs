@@ -22,7 +22,8 @@ public sealed class RainbowArc : Component
             band.Count = Points;
             band.Width = 1.3f * (Outer - Inner) / (bands.Length - 1) * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
-                band[point] = new(Angle.Way(180 * float.Lerp(start, end, point / (Points - 1f))) * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
+                band[point] = new(Angle.Way(180 * float.Lerp(start, end, point / (Points - 1f)))
+                    * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
         }
     }
 

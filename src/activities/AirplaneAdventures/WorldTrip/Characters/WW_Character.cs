@@ -2,10 +2,13 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A traveller or inhabitant of the world trip: it sits on pegs, eats what it is handed, slips on ice and goes down slides.</summary>
+/// <summary>
+/// A traveller or inhabitant of the world trip: it sits on pegs, eats what it is handed, slips on ice and goes down slides.
+/// </summary>
 public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITriggerEnter
 {
-    public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant, IslandLady }
+    public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant,
+        IslandLady }
 
     public WW_Controller game = null!;
     public CharacterId id;
@@ -20,7 +23,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>It slips no further than this, and so stays in reach.</summary>
     public Bounds playArea;
 
-    public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump, eat = AudioId.Munch_Generic;
+    public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump,
+        eat = AudioId.Munch_Generic;
 
     HandSpeed dragVelocity;
     bool isPerformingInteraction;
@@ -220,7 +224,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         {
             for (float u = 0; u < 1; u += 2 * Time.Delta)
             {
-                Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Timing.Arc(u, 0, 1)), Blend.Between(turned, line.GetRotation(0, Blended), u));
+                Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Timing.Arc(u, 0, 1)),
+                    Blend.Between(turned, line.GetRotation(0, Blended), u));
                 yield return Wait.Frame;
             }
             animator.SetTrigger("Slide");

@@ -13,7 +13,8 @@ static class Roadsters
     {
         var skin = Form.Rod(new(0, .42f, -1.3f), new(0, .3f, 1.95f), .96f, .55f).Scaled(1, .95f, 1)
             .With(.35f, Form.Egg(.5f, .55f, .95f).At(0, 1.25f, -1.45f)).OnDeck();
-        return Mould.Cast(skin.Without(.16f, cockpit), body.Shine(1), [new(Form.Block(.26f, 9, 9, .05f), stripe.Shine(1)), new(cockpit.Grown(.03f), Dark)])
+        return Mould.Cast(skin.Without(.16f, cockpit), body.Shine(1),
+            [new(Form.Block(.26f, 9, 9, .05f), stripe.Shine(1)), new(cockpit.Grown(.03f), Dark)])
             .With(b =>
             {
                 b.Helm(.32f, 1.28f);
@@ -23,7 +24,9 @@ static class Roadsters
                 b.In(Steel);
                 b.Both(.98f, z =>
                 {
-                    for (int i = 0; i < 3; i++) b.Tube(.09f, 8, new(.75f - i * .32f, .62f, z * .8f), new(.6f - i * .32f, .58f, z * 1.02f), new(.2f - i * .32f, .55f, z * 1.04f));
+                    for (int i = 0; i < 3; i++)
+                        b.Tube(.09f, 8, new(.75f - i * .32f, .62f, z * .8f), new(.6f - i * .32f, .58f, z * 1.02f),
+                            new(.2f - i * .32f, .55f, z * 1.04f));
                 });
                 b.Signs(-1.35f, .72f, 1.94f, s =>
                 {
@@ -43,7 +46,8 @@ static class Roadsters
     public static Model Sports(Colour body, Colour trim)
     {
         // A long nose, and a tail that is higher.
-        var skin = Form.Block(Side, .5f, 2.45f, .42f).At(0, .5f, 0).With(.45f, Form.Egg(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Form.Egg(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
+        var skin = Form.Block(Side, .5f, 2.45f, .42f).At(0, .5f, 0)
+            .With(.45f, Form.Egg(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Form.Egg(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
         var seats = Form.Block(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
         return Mould.Cast(skin.OnDeck().Without(.14f, seats), body.Shine(1),
             [new(seats.Grown(.04f), trim.Shine(.6f)), new(Form.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1))]).With(b =>
@@ -86,7 +90,8 @@ static class Roadsters
             // The hood is folded back.
             b.In(trim).Tube(.25f, 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
             // A horn with a ball to press.
-            b.In(Gold).Tube(8, static t => .06f + .2f * t * t * t, new(.2f, 1.2f, -1.02f), new(.6f, 1.25f, -1.08f), new(1.1f, 1.28f, -1.08f));
+            b.In(Gold).Tube(8, static t => .06f + .2f * t * t * t, new(.2f, 1.2f, -1.02f), new(.6f, 1.25f, -1.08f),
+                new(1.1f, 1.28f, -1.08f));
             b.In(Dark).Ball(new(.08f, 1.2f, -1.02f), .17f, 4);
         });
     }
@@ -102,7 +107,8 @@ static class Roadsters
     {
         var hull = Pebble(-2.4f, 2.42f, .98f, .4f).With(.3f, Pebble(-1.75f, 1.05f, 2.75f, .55f, .94f)).OnDeck();
         return Mould.Cast(hull.Open(Window(-.95f, .72f, .95f, 2.4f, .4f), Screen(.5f, 1.12f, 2.3f)), body.Shine(1),
-            [new(Form.Side(-Vector3.UnitY, -2.42f), trim.Shine(1)), new(Form.Block(9, .2f, 9, .02f).At(0, .45f, 0), trim.Shine(1))]).With(b =>
+            [new(Form.Side(-Vector3.UnitY, -2.42f), trim.Shine(1)), new(Form.Block(9, .2f, 9, .02f).At(0, .45f, 0), trim.Shine(1))])
+                .With(b =>
             {
                 b.Helm(.62f, 1.3f);
                 b.Signs(-.05f, .45f, 1.98f, s => s.In(Palette.Honey).Cutout(Shapes.Star(s, .36f), .1f, .04f));

@@ -6,7 +6,8 @@ static class Shells
     /// <summary>Half the width between the wheels.</summary>
     public const float Side = CarBase.DeckWide / 2;
 
-    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Lit(.4f), Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
+    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Lit(.4f),
+        Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
 
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f), Steel = new(0xC3CADB);
 
@@ -45,7 +46,8 @@ static class Shells
         using (b.At(Vector3.Zero, pitch: -lean))
         {
             var rim = b.Closed(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, high), new(-side * .86f, high));
-            var pane = b.Closed(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, high - .13f), new(-side * .86f + .13f, high - .13f));
+            var pane = b.Closed(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, high - .13f),
+                new(-side * .86f + .13f, high - .13f));
             b.In(frame).Cutout(rim, .14f, .05f, pane);
             b.In(Glass).Cutout(pane, .04f, 0);
         }

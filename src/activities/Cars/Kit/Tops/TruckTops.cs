@@ -49,7 +49,8 @@ static class TruckTops
         b.In(Palette.Carrot).Tube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0), new(2.4f, 3.4f, 0));
         b.In(Dark).Ball(new(2.4f, 3.4f, 0), .25f, 5);
         b.In(Palette.Carrot).Tube(.17f, 10, new(2.4f, 3.4f, 0), new(3.05f, 2.5f, 0));
-        b.In(Steel).Slab(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f), new(3.45f, 1.85f), new(3.25f, 2.5f));
+        b.In(Steel).Slab(1.15f, .14f, .08f, new(2.72f, 2.4f), new(2.78f, 1.72f), new(3.3f, 1.5f), new(3.72f, 1.8f), new(3.45f, 1.85f),
+            new(3.25f, 2.5f));
     });
 
     public static readonly Model Garbage = Cab(Palette.Leaf, Palette.Milk).With(static b =>
@@ -57,7 +58,8 @@ static class TruckTops
         Front(b, Palette.Milk);
         b.In(Palette.Lime).Slab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f), new(-2.3f, 1.9f));
         b.In(Palette.Leaf);
-        foreach (float x in stackalloc[] { -.35f, -1.25f }) b.Slab(1.98f, .06f, .04f, new(x, .5f), new(x + .18f, .5f), new(x + .18f, 2.8f), new(x, 2.8f));
+        foreach (float x in stackalloc[] { -.35f, -1.25f })
+            b.Slab(1.98f, .06f, .04f, new(x, .5f), new(x + .18f, .5f), new(x + .18f, 2.8f), new(x, 2.8f));
         b.Signs(-.72f, 1.6f, 1.98f, static s =>
         {
             s.In(Palette.Milk).Plaque(.36f, .05f);

@@ -10,7 +10,8 @@ static class VanTops
     static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Without(.3f, Form.Side(new(0, -.5f, -1), -3.05f)).OnDeck();
 
     static Model Van(Colour low, Colour high, float belt, params Shape[] windows) =>
-        Mould.Cast(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Screen(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1), [new(Form.Side(Vector3.UnitY, belt), low.Shine(1))]);
+        Mould.Cast(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Screen(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1),
+            [new(Form.Side(Vector3.UnitY, belt), low.Shine(1))]);
 
     static void Front(MeshBuilder b, Colour trim)
     {
@@ -22,14 +23,17 @@ static class VanTops
         });
     }
 
-    public static readonly Model Surf = Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static b =>
+    public static readonly Model Surf =
+        Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static b =>
     {
         Front(b, Palette.Milk);
         // A wave along the side, and curtains.
         b.Signs(0, .3f, 1.99f, static s =>
         {
             s.In(Palette.Milk);
-            for (int i = 0; i < 5; i++) s.Tube(.07f, 6, new(-1.9f + i * .78f, .1f, 0), new(-1.7f + i * .78f, .32f, 0), new(-1.4f + i * .78f, .34f, 0), new(-1.3f + i * .78f, .16f, 0), new(-1.12f + i * .78f, .1f, 0));
+            for (int i = 0; i < 5; i++)
+                s.Tube(.07f, 6, new(-1.9f + i * .78f, .1f, 0), new(-1.7f + i * .78f, .32f, 0), new(-1.4f + i * .78f, .34f, 0),
+                    new(-1.3f + i * .78f, .16f, 0), new(-1.12f + i * .78f, .1f, 0));
         });
         b.In(Palette.Carrot);
         b.Both(.78f, z =>
@@ -40,7 +44,8 @@ static class VanTops
         foreach (float x in stackalloc[] { -1.4f, .4f }) b.Box(x, Roof + .02f, 0, new(.14f, .12f, 1.7f), .05f, 1);
     });
 
-    public static readonly Model Camper = Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static b =>
+    public static readonly Model Camper =
+        Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static b =>
     {
         Front(b, Palette.Carrot);
         // The roof is up for the night.
@@ -48,7 +53,9 @@ static class VanTops
         {
             b.In(Palette.Milk).Slab(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
             b.In(Palette.Leaf);
-            foreach (float x in stackalloc[] { -1.2f, -.6f, 0 }) b.Slab(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - .26f * (x + .6f)), new(x - .1f, .55f - .26f * (x + .6f)));
+            foreach (float x in stackalloc[] { -1.2f, -.6f, 0 })
+                b.Slab(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - .26f * (x + .6f)),
+                    new(x - .1f, .55f - .26f * (x + .6f)));
             using (b.At(new Vector3(0, .42f, 0), roll: -15)) b.In(Palette.Carrot).Box(new(3.2f, .2f, 1.9f), .1f);
         }
         b.Signs(-.85f, .6f, 1.98f, static s =>

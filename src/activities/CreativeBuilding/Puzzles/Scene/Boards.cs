@@ -46,7 +46,8 @@ static class Boards
     {
         for (int i = 0; i < 9; i++)
             using (b.At(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
-                b.In(i % 2 == 0 ? Palette.Honey : Palette.Milk).Cutout(b.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+                b.In(i % 2 == 0 ? Palette.Honey : Palette.Milk)
+                    .Cutout(b.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
     }
 
     public static void Water(MeshBuilder b, Vector2 size)

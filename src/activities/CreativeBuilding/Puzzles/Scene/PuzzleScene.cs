@@ -29,7 +29,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
-        building = view.cameraWraperTransform!.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
+        building = view.cameraWraperTransform.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
             .With<BrickBuilding>();
         building.Prepare();
         party = Add<Party>(name: "Party");
@@ -44,7 +44,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         if (book.Backdrop is not null) Add(book.Backdrop, middle);
         else Add("Ground", middle.Add(y: -1)).With<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
-        for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
+        for (int i = 0; i < book.Pages.Length; i++)
+            AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
         // The first page opens at once; for the others there is time while the child plays.
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));

@@ -48,7 +48,8 @@ sealed class CheckupEyeTestController : Component
         Chance.Shuffle(iconTypeReferences);
         Chance.Shuffle(icons);
         activeIconIDTypes.Clear();
-        activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts, static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
+        activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts,
+            static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
         foreach (var (i, icon) in icons.Index()) icon.ResetIcon(iconTypeReferences[i / iconAmounts[0]]);
     }
 

@@ -22,7 +22,8 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         iconImage.SetShown(false);
     }
 
-    public void Celebration() => checkupEyeTest.After(Chance.Between(.1f, .6f), () => Pulse(Chance.Between(.1f, .3f), .6f, Easing.Sinusoidal.Out));
+    public void Celebration() =>
+        checkupEyeTest.After(Chance.Between(.1f, .6f), () => Pulse(Chance.Between(.1f, .3f), .6f, Easing.Sinusoidal.Out));
 
     protected override void HandleTap()
     {
@@ -40,5 +41,6 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
     }
 
-    void Pulse(float by, float seconds, Func<float, float> ease) => checkupEyeTest.Restart(ref scaleRoutine, this.Grow(1, 1, by, seconds, ease: ease));
+    void Pulse(float by, float seconds, Func<float, float> ease) =>
+        checkupEyeTest.Restart(ref scaleRoutine, this.Grow(1, 1, by, seconds, ease: ease));
 }

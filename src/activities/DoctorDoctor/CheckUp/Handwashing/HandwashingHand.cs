@@ -3,7 +3,9 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>One hand: a tap or a drag rubs it against the other. It carries germs, catches bubbles, and sparkles when it is clean.</summary>
+/// <summary>
+/// One hand: a tap or a drag rubs it against the other. It carries germs, catches bubbles, and sparkles when it is clean.
+/// </summary>
 sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";

@@ -43,7 +43,8 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void Return()
     {
-        if (handwashingController is { IsMaxBubbles: true, Interaction: InteractionID.Soap } game) game.SetActiveInteraction(InteractionID.Wash);
+        if (handwashingController is { IsMaxBubbles: true, Interaction: InteractionID.Soap } game)
+            game.SetActiveInteraction(InteractionID.Wash);
         base.Return();
     }
 

@@ -6,7 +6,8 @@ sealed class CheckupDoctor : DoctorFigure
     /// <summary>Is moved to where she leaves the picture.</summary>
     public Transform exitPoint = null!;
 
-    public void EnterScene(Transform pushingPosition, Transform chart) => Do(errand => PushOffHeightMeasurement(errand, pushingPosition, chart));
+    public void EnterScene(Transform pushingPosition, Transform chart) =>
+        Do(errand => PushOffHeightMeasurement(errand, pushingPosition, chart));
 
     IEnumerator<Wait> PushOffHeightMeasurement(Errand errand, Transform pushingPosition, Transform chart)
     {

@@ -2,7 +2,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A chart of bricks beside the patient. Its stick keeps sliding down, until the child brings it to rest at the top of the head.</summary>
+/// <summary>
+/// A chart of bricks beside the patient. Its stick keeps sliding down, until the child brings it to rest at the top of the head.
+/// </summary>
 sealed class CheckupHeightController : Component
 {
     const float minHeight = .1f, maxHeight = 1.7f, minDuration = .1f, maxDuration = .4f, rotationSpeed = 10;

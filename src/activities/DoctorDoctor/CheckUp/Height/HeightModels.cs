@@ -6,7 +6,8 @@ static class HeightModels
     public static void Chart(MeshBuilder b)
     {
         const float Each = .55f;
-        Colour[] colours = [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Plum];
+        Colour[] colours = [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom,
+            Palette.Plum];
         foreach (var (i, colour) in colours.Index())
         {
             using var _ = b.At(0, i * Each, 0);

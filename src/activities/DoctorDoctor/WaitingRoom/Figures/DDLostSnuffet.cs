@@ -14,9 +14,11 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void WanderWhenReady() => After(Chance.Between(15, 30f), WanderAround);
 
-    void WanderAround() => WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
+    void WanderAround() =>
+        WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
 
-    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Of(this).Transform, LookIn)));
+    void SeekWindow() =>
+        Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Of(this).Transform, LookIn)));
 
     void LookIn()
     {

@@ -37,7 +37,8 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     public void FallAsleep()
     {
         sleepRoutine?.Stop();
-        if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid) sleepRoutine = After(Chance.Between(8, 10f), TrySleeping);
+        if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid)
+            sleepRoutine = After(Chance.Between(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()

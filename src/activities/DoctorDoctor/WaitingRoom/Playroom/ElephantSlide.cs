@@ -44,7 +44,8 @@ static class ElephantSlide
     static void Trunk(MeshBuilder b)
     {
         const int Rails = 4;
-        var way = Enumerable.Range(0, 15).Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
+        var way = Enumerable.Range(0, 15).Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f))
+            .ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRail = Math.Abs(i) == Rails;

@@ -72,7 +72,8 @@ static class FarmModels
             b.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
             var way = Angle.Way(360f / count * i + 20) * (i % 3 * .12f + .3f) * high;
             float top = high * (1 - i % 3 * .12f);
-            b.Tube(7, t => thick * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0), new(way.X * .45f, top * .6f, way.Y * .45f), new(way.X, top, way.Y));
+            b.Tube(7, t => thick * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0), new(way.X * .45f, top * .6f, way.Y * .45f),
+                new(way.X, top, way.Y));
         }
     }
 }

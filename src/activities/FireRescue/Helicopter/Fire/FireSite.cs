@@ -30,7 +30,8 @@ sealed class FireSite : Site
 
         // One beckons, one is beside herself, and one scolds the fire.
         var floor = Floor(new(2.6f, 0, -2), 4, 2.4f);
-        var farmer = Person<HelicopterArmUpTottle>(Folk.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging, Face.ScaredNervous);
+        var farmer = Person<HelicopterArmUpTottle>(Folk.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
+            Face.ScaredNervous);
         target.tottles =
         [
             farmer,

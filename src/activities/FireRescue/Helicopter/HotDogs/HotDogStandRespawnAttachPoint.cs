@@ -38,7 +38,8 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     void SpawnProp()
     {
-        if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable || propPrefabs.RandomElement() is not { } template) return;
+        if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable
+            || propPrefabs.RandomElement() is not { } template) return;
         currentProp = template.Object.Copy(Transform, isActive: true).The<BaseProp>();
         SetUpProp(currentProp);
     }

@@ -66,7 +66,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         while (true)
         {
             bool isFilling = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
-            if (isFilling != Sound.IsPlaying(poolFillingSoundGroupID)) Sound.Fire(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
+            if (isFilling != Sound.IsPlaying(poolFillingSoundGroupID))
+                Sound.Fire(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
             animator.SetFloat(fillingTime, MissionProgress);
             yield return Wait.Frame;
         }

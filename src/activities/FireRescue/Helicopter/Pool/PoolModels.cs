@@ -24,7 +24,8 @@ static class PoolModels
         Face(b, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
         // A stripe tells how deep it is.
         const float Before = Back - .01f;
-        Face(b, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ, new(Left, -.17f, Before), new(Left, -.08f, Before), new(Right, -.08f, Before),
+        Face(b, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ, new(Left, -.17f, Before), new(Left, -.08f, Before),
+            new(Right, -.08f, Before),
             new(Right, -.17f, Before));
     });
 
@@ -72,5 +73,6 @@ static class PoolModels
 
     // In x and z.
     static Outline Edge(float grown) => Outline.Closed(.35f + grown, 6,
-        new(Left - grown, Front - grown), new(Right + grown, Front - grown), new(Right + grown, Back + grown), new(Left - grown, Back + grown));
+        new(Left - grown, Front - grown), new(Right + grown, Front - grown), new(Right + grown, Back + grown),
+        new(Left - grown, Back + grown));
 }

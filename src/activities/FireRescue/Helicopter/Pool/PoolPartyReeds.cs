@@ -36,7 +36,8 @@ public sealed class PoolPartyReeds : BaseProp
         {
             float seconds = Chance.Between(3, 6f), share = Chance.Share, strength = share < .5f ? 6 : 12 * share;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
-            yield return Over(seconds, share => Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
+            yield return Over(seconds,
+                share => Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
         }
     }
 

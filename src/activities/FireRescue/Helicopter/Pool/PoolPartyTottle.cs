@@ -29,7 +29,8 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public bool IsOutOfBounds()
     {
         var place = Transform.Position;
-        return AIAgent.Bounds is { } bounds && (place.X > bounds.XMax || place.X < bounds.XMin || place.Z > bounds.ZMax || place.Z < bounds.ZMin);
+        return AIAgent.Bounds is { } bounds
+            && (place.X > bounds.XMax || place.X < bounds.XMin || place.Z > bounds.ZMax || place.Z < bounds.ZMin);
     }
 
     public override bool CanEnterState(ITottleState? state) => state is SwimmingStates.SwimmingIdleState || base.CanEnterState(state);

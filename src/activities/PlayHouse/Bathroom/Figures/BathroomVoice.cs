@@ -18,5 +18,6 @@ sealed class BathroomVoice(Look who)
 
     /// <summary>Those whose length times a step.</summary>
     public void MakeAhead() => HouseSounds.MakeAhead(
-        [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips, .. bathChatClips]);
+        [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
+            .. bathChatClips]);
 }

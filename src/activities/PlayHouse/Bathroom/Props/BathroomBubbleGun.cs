@@ -41,7 +41,8 @@ sealed class BathroomBubbleGun : Component
     }
 
     protected override void OnStarted() =>
-        burstAudioSources = [.. Enumerable.Range(0, PopVoices).Select(_ => Object.With<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
+        burstAudioSources =
+            [.. Enumerable.Range(0, PopVoices).Select(_ => Object.With<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
@@ -49,7 +50,8 @@ sealed class BathroomBubbleGun : Component
         for (float time = 0, due = 0; time < burstLength; time += Time.Delta)
         {
             for (due += squirtRate * Time.Delta; due > 1; due--)
-                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Between(.5f, 1.25f)), squirters[squirterPointer++ % squirters.Length].Position);
+                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Between(.5f, 1.25f)),
+                    squirters[squirterPointer++ % squirters.Length].Position);
             yield return Wait.Frame;
         }
     }

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The pug that visits the bedroom by day. It runs out and comes back, will not stay on the stool, and is scared on the bed.</summary>
+/// <summary>
+/// The pug that visits the bedroom by day. It runs out and comes back, will not stay on the stool, and is scared on the bed.
+/// </summary>
 sealed class BedroomPug : BasePug
 {
     public BedroomController room = null!;

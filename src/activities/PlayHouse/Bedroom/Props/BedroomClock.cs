@@ -6,7 +6,8 @@ sealed class BedroomClock : Component, IPointerClick
     public BedroomController room = null!;
     public Renderer look = null!;
     public SoundClip? clockAudio;
-    public KeyCurve flashCurve = new((0, 0), (.08f, .8f), (.2f, -.7f), (.32f, .8f), (.44f, -.7f), (.56f, .7f), (.68f, -.5f), (.82f, .3f), (1, 0));
+    public KeyCurve flashCurve =
+        new((0, 0), (.08f, .8f), (.2f, -.7f), (.32f, .8f), (.44f, -.7f), (.56f, .7f), (.68f, -.5f), (.82f, .3f), (1, 0));
 
     Routine? flashing;
 

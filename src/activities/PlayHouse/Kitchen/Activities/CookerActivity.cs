@@ -78,5 +78,6 @@ sealed class CookerActivity : KitchenActivity
         }
     }
 
-    void Bob(Vector3 top, Quaternion tilt, float share) => bobGimbal.SetLocal(top * share, Blend.Between(Quaternion.Identity, tilt, share), Vector3.One);
+    void Bob(Vector3 top, Quaternion tilt, float share) =>
+        bobGimbal.SetLocal(top * share, Blend.Between(Quaternion.Identity, tilt, share), Vector3.One);
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>One of the family in the kitchen. At a tap he does the next thing with food: fetches it, cooks or washes it, serves it, eats it.</summary>
+/// <summary>
+/// One of the family in the kitchen. At a tap he does the next thing with food: fetches it, cooks or washes it, serves it, eats it.
+/// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
     /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
@@ -65,7 +67,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (food is not null && IsSittingBehindTable) EatItem(food);
         else if (food is { IsReadyToServe: true }) ServeFood();
         else if (food is null && IsSittingBehindTable && Table.Food is { } served) Take(served);
-        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null, requireFoodProcessing: food is not null) is { } activity) GoToActivity(activity);
+        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null, requireFoodProcessing: food is not null) is { } activity)
+            GoToActivity(activity);
         else if (food is not null) ServeFood();
         else if (!IsSittingBehindTable) SitBehindDinnerTable();
         else AskForMore();

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The family dog. It begs behind the garden door, follows food about once it is let in, and eats what falls to the floor.</summary>
+/// <summary>
+/// The family dog. It begs behind the garden door, follows food about once it is let in, and eats what falls to the floor.
+/// </summary>
 sealed class KitchenDog : Animal
 {
     const float MinTimeBetweenMoans = 2, TailLayerSeconds = .8f;
@@ -292,7 +294,8 @@ sealed class KitchenDog : Animal
         place = WalkArea.Of(Object.Scene)!.Nearest(place) ?? place;
         bool isThere = Vector3.Distance(Transform.Position, place) <= nearEnough;
         if (isThere) Legs.Forget();
-        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f)) WalkOn(place, 0);
+        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f))
+            WalkOn(place, 0);
         return isThere;
     }
 

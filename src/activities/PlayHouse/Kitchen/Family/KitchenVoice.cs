@@ -6,5 +6,6 @@ namespace Mobbi.PlayHouse;
 sealed class KitchenVoice(Look who)
 {
     public readonly SoundClip[] yumYumClips = Said(who, "yum"), munchingClips = Takes("munch"), singAlongClips = Said(who, "sing"),
-        determinedClips = Said(who, "triumph"), happyClips = Said(who, "cheer"), happyFoodClips = Said(who, "wow"), burpClips = Takes("burp");
+        determinedClips = Said(who, "triumph"), happyClips = Said(who, "cheer"), happyFoodClips = Said(who, "wow"),
+        burpClips = Takes("burp");
 }

@@ -68,7 +68,8 @@ sealed class Pantry(KitchenController room)
         thing.Boxed(new(1.6f), new(0, high / 2, 0));
         var food = thing.With<FoodItem>();
         food.room = room;
-        food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).The<ModelRenderer>();
+        food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale)
+            .Showing(whole.Model, whole.Colour).The<ModelRenderer>();
         food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;

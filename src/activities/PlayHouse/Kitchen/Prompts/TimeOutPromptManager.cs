@@ -22,7 +22,8 @@ sealed class TimeOutPromptManager : Component
     {
         if (!Visit.Of(this).HasArrived) NoteInteraction();
         if (Time.Now - TimeOfLastInteraction <= timeOutPeriod) return;
-        (timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible).RandomElement() ?? timeOutPromptElements.RandomElement())?.DoPrompt();
+        (timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible).RandomElement()
+            ?? timeOutPromptElements.RandomElement())?.DoPrompt();
         NoteInteraction();
     }
 }

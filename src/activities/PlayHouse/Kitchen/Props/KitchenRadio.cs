@@ -32,7 +32,8 @@ sealed class KitchenRadio : Component, IPointerClick
         animator.SetFloat("bps", song.Bpm / 60);
         particles.Play();
         EmitOneNote();
-        Over(ref switching, WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share), () => loopAudioSource.Pitch = 1);
+        Over(ref switching, WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share),
+            () => loopAudioSource.Pitch = 1);
     }
 
     void TurnOff()

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// A kid in the playroom, who is dropped onto couch, slide and horse, dances and plays the guitar. He is on one ride at a time, and a finger
-/// that takes him ends it.
+/// A kid in the playroom, who is dropped onto couch, slide and horse, dances and plays the guitar. He is on one ride at a time, and a
+/// finger that takes him ends it.
 /// </summary>
 class PlayroomKid : Human
 {
@@ -48,7 +48,8 @@ class PlayroomKid : Human
     public bool IsRockingHorseIdle => animator.IsIn("Rocking Horse Start");
 
     public bool CanDance =>
-        !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding || Sliding.IsBooping);
+        !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding
+            || Sliding.IsBooping);
 
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
@@ -166,7 +167,8 @@ class PlayroomKid : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk() || touchEventData is not null || eventData.IsDragging) return;
+        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk() || touchEventData is not null || eventData.IsDragging)
+            return;
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();

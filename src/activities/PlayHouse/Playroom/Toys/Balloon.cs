@@ -84,7 +84,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     void GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
-        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, WholeDepth), Quaternion.Identity, hitColliders, 1u << Layer);
+        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, WholeDepth), Quaternion.Identity, hitColliders,
+            1u << Layer);
         foreach (var hit in hitColliders) hit.GetAbove<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
     }
 
@@ -129,7 +130,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         for (isDragging = true; isDragging;)
         {
             var target = room.Dimensions.Hold(plane.PointUnder(finger, Object.Scene.Eye) ?? Transform.Position, dragLockY.X);
-            Transform.Position = Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
+            Transform.Position =
+                Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
             yield return Wait.Frame;
         }
         rigidbody.IsFree = IsInteractable;

@@ -51,7 +51,8 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         Move("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
-        var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY, -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
+        var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
+            -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
         var next = balloon.Object.Copy(at: start, isActive: true).The<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
         yield return Over(1.25f, share =>

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The playroom's guitar. A kid who is given it plays while the others dance; let go elsewhere, it flies back to its place.</summary>
+/// <summary>
+/// The playroom's guitar. A kid who is given it plays while the others dance; let go elsewhere, it flies back to its place.
+/// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.</summary>
@@ -155,7 +157,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         foreach (var kid in room.KidsInScene)
         {
             // The hands of one who has it may have moved as he stood up to play.
-            float away = (eye.ToScreen(position) - eye.ToScreen(kid.GuitarPoint.Position)).AsVector2().Length() * (kid == snapKid ? .5f : 1);
+            float away = (eye.ToScreen(position) - eye.ToScreen(kid.GuitarPoint.Position)).AsVector2()
+                .Length() * (kid == snapKid ? .5f : 1);
             if (away < best && kid.CanPlayGuitar) (nearest, best) = (kid, away);
         }
         return nearest;
@@ -178,7 +181,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
                 PlayingGuitar(IsSnapped = kid is not null);
             }
             Transform.SetPose(Smooth.Damp(Transform.Position, kid?.GuitarPoint.Position ?? target, ref snapPosVelocity, SmoothTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, kid?.GuitarPoint.Rotation ?? dragRotation, ref snapRotVelocity, SmoothTime));
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, kid?.GuitarPoint.Rotation
+                    ?? dragRotation, ref snapRotVelocity, SmoothTime));
             yield return Wait.Frame;
         }
     }

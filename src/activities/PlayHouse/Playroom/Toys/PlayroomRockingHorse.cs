@@ -128,7 +128,8 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
         if (BackFlipped || Rider is not { } rider) return;
         BackFlipped = true;
         foreach (var kid in room.KidsInScene)
-            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1) kid.RunAway();
+            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1)
+                kid.RunAway();
         rider.BackflipOffHorse();
     }
 }

@@ -95,7 +95,7 @@ static class LevelCrossing
         var driver = ground.Add(Toy.Person(look));
         driver.Transform.Parent = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat).Transform;
         driver.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
-        driver.Get<Animator>()!.SetBool("IsSitting", true);
+        driver.The<Animator>().SetBool("IsSitting", true);
         car.Touched += () => driver.Act("Wave");
         return driver;
     }

@@ -22,7 +22,7 @@ static class Wallow
             ground.Trigger(radius: 7).Sounds(SFX.tsg_puddle_splash).Sounds(SFX.tsg_screensplash).Riders(TottleAnimations.Laugh_Train);
         splashing.Moves("Celebrate", ground.Onlooker(Folk.Amara, new(7.4f, 0, 4), 195));
         splashing.OnTrainEnter += track.OnTrainEnter;
-        foreach (var pig in pigs) splashing.OnTrainEnter += () => pig.Get<Animator>()!.Play(AnimalClips.Hop);
+        foreach (var pig in pigs) splashing.OnTrainEnter += () => pig.The<Animator>().Play(AnimalClips.Hop);
         ground.Trigger(radius: 17).Sounds(VO.character_uh_oh);
 
         foreach (var at in (Vector3[])[new(1.8f, .1f, -5.2f), new(-9.4f, .02f, -7), new(9.2f, .02f, -6.8f)])
@@ -42,13 +42,13 @@ static class Wallow
         SceneObject Pig(string species, Vector3 at, float yaw)
         {
             var pig = ground.Animal(species, at, yaw, 1.5f).Object;
-            pig.Get<PuppetRenderer>()!.Values.Set(Surface.DirtAmount, .4f);
+            pig.The<PuppetRenderer>().Values.Set(Surface.DirtAmount, .4f);
             return pig;
         }
 
         ParticleSystem Splash(Vector3 at, float lean, float strength)
         {
-            var splash = ground.Add(Spray.Splash, at).Get<ParticleSystem>()!;
+            var splash = ground.Add(Spray.Splash, at).The<ParticleSystem>();
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);
             (splash.StartColours, splash.Shape, splash.Gravity) =
                 ([mud, wet, mud.Mix(Palette.Carrot, .2f)], ParticleShape.Cone(28, strength * strength * 1.4f), 22);

@@ -17,13 +17,13 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     /// <summary>What an idle child is shown with a bare engine, and with its first carriage.</summary>
     public CloudDispenserUIElement[] engineUIs = [], carriagesUIs = [];
 
-    public BrickBuildingClearBricksUI_MKTR? clearBricksButton;
+    public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
 
-    public UiButton? buildingCompleteButton;
+    public UiButton buildingCompleteButton = null!;
 
-    public SceneController_MKTR? sceneController;
+    public SceneController_MKTR sceneController = null!;
 
-    public UiRect? arrow;
+    public UiRect arrow = null!;
 
     /// <summary>Off for a journey that begins somewhere else.</summary>
     public bool isEnabled = true;
@@ -52,7 +52,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         Slide(hiddenPosition, disabledPosition, PeekSeconds, Sleep);
         if (!IsShown) return;
         IsShown = false;
-        clearBricksButton!.HideUI();
+        clearBricksButton.HideUI();
         HideBuildingCompleteButton();
     }
 
@@ -60,7 +60,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (!isEnabled) return;
         IsShown = true;
-        clearBricksButton!.ShowUI();
+        clearBricksButton.ShowUI();
         Slide(hiddenPos, revealedPos, OpenSeconds, () => ShowArrow(true));
     }
 
@@ -68,7 +68,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         bool wasShown = IsShown;
         IsShown = false;
-        clearBricksButton!.HideUI();
+        clearBricksButton.HideUI();
         // A closed one would jump open for it.
         if (wasShown) Slide(revealedPos, hiddenPos, CloseSeconds, () => ShowArrow(true));
     }
@@ -77,18 +77,18 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public void ToggleUI()
     {
         if (!isEnabled || IsShown) return;
-        SceneController_TSG.Instance!.HideNavigationUI();
-        sceneController!.StartBuildMode();
+        SceneController_TSG.Instance.HideNavigationUI();
+        sceneController.StartBuildMode();
     }
 
     public void ShowBuildingCompleteButton()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
-        MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
     }
 
     public void HideBuildingCompleteButton() =>
-        MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
 
     public void ToggleBuildingCompleteButton(bool show)
     {
@@ -116,7 +116,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     protected override void OnCreated()
     {
         base.OnCreated();
-        buildingCompleteButton!.Clicked += Complete;
+        buildingCompleteButton.Clicked += Complete;
         buildCompleteButtonHiddenPosition = buildingCompleteButton.Rect.AnchoredPosition.Y;
         ShowArrow(false);
     }
@@ -127,14 +127,14 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         if (!isEnabled) Sleep();
     }
 
-    protected override void OnDestroyed() => buildingCompleteButton!.Clicked -= Complete;
+    protected override void OnDestroyed() => buildingCompleteButton.Clicked -= Complete;
 
-    static void Complete() => SceneController_TSG.Instance!.ShowNavigationUI();
+    static void Complete() => SceneController_TSG.Instance.ShowNavigationUI();
 
     // It goes along with the camera, and would be drawn all the way.
     void Sleep() => (Group.AnchoredPosition, Group.Object.IsActive) = (disabledPosition, false);
 
-    void ShowArrow(bool isShown) => arrow!.Object.IsActive = isShown;
+    void ShowArrow(bool isShown) => arrow.Object.IsActive = isShown;
 
     void Slide(Vector2 from, Vector2 to, float seconds, Action then)
     {

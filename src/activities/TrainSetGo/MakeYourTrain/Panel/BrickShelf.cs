@@ -85,7 +85,7 @@ static class BrickShelf
         arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).With<UiImage>(strap =>
             (strap.Colour, strap.ReceivesTouches) = (Honey, false));
         var button = arrow.AddRoundButton("Open shelf", UiPictures.Arrow, Carrot, 120);
-        button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, -90);
+        button.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
         return arrow;
     }
 

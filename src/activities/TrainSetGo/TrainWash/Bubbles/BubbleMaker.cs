@@ -38,7 +38,7 @@ static class BubbleMaker
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
     {
         var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
-        bubbles.emitterDirection!.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
+        bubbles.emitterDirection.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
         (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(12, 28), new(-18, 18));
 
         var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
@@ -54,7 +54,7 @@ static class BubbleMaker
         var pool = ground.Object.Child(name, at);
         var controller = pool.With<PoppingBubbleController_TWSH>();
         controller.emitterDirection = pool.Child("Emitter").Transform;
-        controller.burstPSystem = burst.Make(pool.Transform, isActive: false).Get<ParticleSystem>();
+        controller.burstPSystem = burst.Make(pool.Transform, isActive: false).The<ParticleSystem>();
         for (int i = 0; i < count; i++)
         {
             var bubble = pool.Child("Bubble");

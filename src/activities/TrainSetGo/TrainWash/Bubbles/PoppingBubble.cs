@@ -30,8 +30,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         Transform.SetPose(position, Quaternion.Identity);
         Transform.LocalScale = new(Chance.Between(scaleMultiplier.X, scaleMultiplier.Y));
         Object.IsActive = IsTappable = true;
-        life?.Stop();
-        life = Run(Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y)));
+        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y)));
     }
 
     public virtual void Pop()

@@ -6,7 +6,7 @@ public class PoppingBubbleController_TWSH : Component
     const float Spread = 3;
 
     /// <summary>Where they come out, along its z axis.</summary>
-    public Transform? emitterDirection;
+    public Transform emitterDirection = null!;
 
     /// <summary>At least so many seconds lie between two.</summary>
     public float spawnInterval = .04f;
@@ -17,7 +17,7 @@ public class PoppingBubbleController_TWSH : Component
     public List<PoppingBubble> bubbles = [];
 
     /// <summary>Sleeping; copied for each burst.</summary>
-    public ParticleSystem? burstPSystem;
+    public ParticleSystem burstPSystem = null!;
 
     /// <summary>Wakes bubbles that have slept from the beginning, so that they are ready before their first flight.</summary>
     public bool spawnOnStart;
@@ -50,8 +50,8 @@ public class PoppingBubbleController_TWSH : Component
     public virtual void Pop(Vector3 position, Vector3 size)
     {
         OnPop?.Invoke();
-        var burst = burstPSystem!.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
-        (burst.Name, burst.Transform.LocalScale, burst.Get<ParticleSystem>()!.RemovesItself) = ("Bubble Burst", size, true);
+        var burst = burstPSystem.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
+        (burst.Name, burst.Transform.LocalScale, burst.The<ParticleSystem>().RemovesItself) = ("Bubble Burst", size, true);
         burst.IsActive = true;
         foreach (var bubble in bubbles)
         {
@@ -63,10 +63,10 @@ public class PoppingBubbleController_TWSH : Component
 
     protected override void OnStarted()
     {
-        baseEmitterRotation = emitterDirection!.LocalAngles;
+        baseEmitterRotation = emitterDirection.LocalAngles;
         foreach (var bubble in bubbles)
         {
-            foreach (var other in bubbles) bubble.Get<Collider>()!.Ignore(other.Get<Collider>()!);
+            foreach (var other in bubbles) bubble.The<Collider>().Ignore(other.The<Collider>());
             if (spawnOnStart && !bubble.IsCreated) bubble.Object.IsActive = true;
         }
     }
@@ -95,7 +95,7 @@ public class PoppingBubbleController_TWSH : Component
 
     void Emit(PoppingBubble bubble, float aside)
     {
-        emitterDirection!.LocalAngles =
+        emitterDirection.LocalAngles =
             baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
         bubble.Spawn(emitterDirection.Position.Add(x: aside));

@@ -8,7 +8,7 @@ public sealed class Shimmer : Component
     SpriteRenderer film = null!;
     float age, phase;
 
-    protected override void OnCreated() => film = this.Get<SpriteRenderer>()!;
+    protected override void OnCreated() => film = this.The<SpriteRenderer>();
 
     protected override void OnEnabled()
     {

@@ -26,7 +26,7 @@ static class ChargeMaker
         (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body!.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+        plug.body.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
             .Trails(outlet, Palette.Night, .15f);
         return plug;
     }
@@ -43,13 +43,13 @@ static class ChargeMaker
             gauge.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
             gauge.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
             gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
-            Spray.Sparkles.Make(gauge.bolt.Transform).Get<ParticleSystem>()!.Size = (.35f, .6f);
+            Spray.Sparkles.Make(gauge.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
         });
         // It is a sign, and must not leave the engine in the shade.
         foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
         return panel.With<ChargingProgressPanel_TWSH>(it => it.animator = animator);
 
         ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))
-            .Showing(ChargeShapes.Cell).Get<ModelRenderer>()!;
+            .Showing(ChargeShapes.Cell).The<ModelRenderer>();
     }
 }

@@ -9,12 +9,12 @@ public class ChargeStation_TWSH : AbstractTappable
 {
     const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, KeepsSeconds = 4;
 
-    public ChargingProgressPanel_TWSH? chargingProgressPanel;
+    public ChargingProgressPanel_TWSH chargingProgressPanel = null!;
 
-    public Charger_TWSH? charger;
+    public Charger_TWSH charger = null!;
 
     /// <summary>Turns about its own z axis.</summary>
-    public Transform? fan;
+    public Transform fan = null!;
 
     bool isCharging, isChargingComplete;
     float currentChargeLevel = minChargeLevel;
@@ -85,7 +85,7 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         Halt();
         Sound.PlayAgain(SFX.tsg_windturbine_spin, Transform);
-        spinSequence = Glides.Row(this).Append(fan!.SpinBy(new(0, 0, rotationAmount), duration).Eased(Ease.OutSine));
+        spinSequence = Glides.Row(this).Append(fan.SpinBy(new(0, 0, rotationAmount), duration).Eased(Ease.OutSine));
         if (!shouldCharge)
         {
             // It may have cut a step short, or the wait after one.

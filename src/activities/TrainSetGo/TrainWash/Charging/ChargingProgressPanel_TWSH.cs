@@ -9,7 +9,7 @@ public class ChargingProgressPanel_TWSH : Component
 
     static readonly Vector3 overTrain = new(-.5f, 2.8f, 0);
 
-    public Animator? animator;
+    public Animator animator = null!;
 
     // Counts every showing and hiding: a hiding goes on only while it is the latest.
     int corouitneID;
@@ -28,11 +28,11 @@ public class ChargingProgressPanel_TWSH : Component
     }
 
     /// <param name="normalizedValue">0 is empty, 1 full.</param>
-    public void SetChargeLevel(float normalizedValue) => animator!.SetFloat(chargeLevelHash, normalizedValue);
+    public void SetChargeLevel(float normalizedValue) => animator.SetFloat(chargeLevelHash, normalizedValue);
 
-    public void SetChargingActive(bool b) => animator!.SetBool(isChargingHash, b);
+    public void SetChargingActive(bool b) => animator.SetBool(isChargingHash, b);
 
-    public void PromptWobble() => animator!.SetTrigger("Prompt");
+    public void PromptWobble() => animator.SetTrigger("Prompt");
 
     protected override void OnLateUpdate()
     {

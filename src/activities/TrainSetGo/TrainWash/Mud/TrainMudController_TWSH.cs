@@ -13,10 +13,10 @@ public class TrainMudController_TWSH : Component
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
-    public ParticleSystem? sparkleParticle;
+    public ParticleSystem sparkleParticle = null!;
 
     /// <summary>Sleeping; copied for each thing that foams.</summary>
-    public ParticleSystem? sudsParticlePrefab;
+    public ParticleSystem sudsParticlePrefab = null!;
 
     /// <summary>How the suds shrink, by themselves and under water.</summary>
     public KeyCurve? slowDisappearingSuds, fastDisappearingSuds;
@@ -92,7 +92,7 @@ public class TrainMudController_TWSH : Component
     {
         StopSuds(true);
         activeSuds.Clear();
-        if (Object.IsActiveInHierarchy) Run(Utils.DoNextFrame(PrepareSuds));
+        if (Object.IsActiveInHierarchy) NextFrame(PrepareSuds);
     }
 
     public void SetSudsMultiplier(float multiplier)
@@ -134,7 +134,7 @@ public class TrainMudController_TWSH : Component
     public void PlaySparkle()
     {
         Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clean_sparkles);
-        sparkleParticle!.Play();
+        sparkleParticle.Play();
     }
 
     public void ResetSuds(bool clearList)
@@ -185,13 +185,13 @@ public class TrainMudController_TWSH : Component
     {
         ForgetDestroyed();
         activeSuds.Clear();
-        defaultParticleSizeMult = sudsParticlePrefab!.SizeFactor;
+        defaultParticleSizeMult = sudsParticlePrefab.SizeFactor;
         var shown = meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
         float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
         foreach (var renderer in shown)
         {
             if (activeSuds.Count == sudsParticlePool.Count)
-                sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
+                sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).The<ParticleSystem>());
             var suds = sudsParticlePool[activeSuds.Count];
             (suds.Shape, suds.Rate) = (ParticleShape.Surface(renderer), density * SideOf(renderer));
             suds.SizeOverLife = slowDisappearingSuds;

@@ -10,7 +10,7 @@ public class Brush_TWSH : WashTool
     const int scrubCounterMax = 400, FigureScrubStrokes = 50;
 
     /// <summary>Foams around its head while a finger has it.</summary>
-    public ParticleSystem? sudsParticle;
+    public ParticleSystem sudsParticle = null!;
 
     /// <summary>Those that it lets fly.</summary>
     public PoppingBubble[] bubbles = [];
@@ -84,7 +84,7 @@ public class Brush_TWSH : WashTool
     {
         base.HandleDragBegin(eventData);
         RefreshScrubBounds();
-        sudsParticle!.Play();
+        sudsParticle.Play();
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
@@ -105,7 +105,7 @@ public class Brush_TWSH : WashTool
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        sudsParticle!.Stop();
+        sudsParticle.Stop();
         FallSilent();
     }
 

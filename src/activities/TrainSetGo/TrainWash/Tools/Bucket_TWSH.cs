@@ -5,12 +5,12 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Full to the brim.</summary>
 public class Bucket_TWSH : AbstractTappable
 {
-    public ParticleSystem? waterParticle;
+    public ParticleSystem waterParticle = null!;
 
     public void Splash()
     {
         Sound.PlayAgain(SFX.tsg_bucket_ontap, Transform);
-        waterParticle!.Play();
+        waterParticle.Play();
         Object.Act("Wobble");
     }
 

@@ -8,7 +8,7 @@ public sealed class JetAim : Component
 
     const float TiltRate = 12;
 
-    public WaterGun_TWSH? gun;
+    public WaterGun_TWSH gun = null!;
 
     /// <summary>One for each cart. They stand in for all that is built on it, as long as the water runs.</summary>
     public BoxCollider[] targets = [];
@@ -20,7 +20,7 @@ public sealed class JetAim : Component
 
     protected override void OnLateUpdate()
     {
-        var (stream, body) = (gun!.Stream, gun.body!);
+        var (stream, body) = (gun.Stream, gun.body!);
         if (!stream.IsActive || TrainController_TSG.Instance is not { } train)
         {
             if (wasSpouting) body.LocalRotation = Quaternion.Identity;

@@ -20,10 +20,10 @@ static class ToolMaker
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(at, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
         (brush.grip, brush.groundLevel) = (ToolShapes.BrushGrip, .05f);
         brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.3f, 2.1f, 1.1f)));
-        var handle = brush.body!.Object.Child("Handle", ToolShapes.BrushGrip);
+        var handle = brush.body.Object.Child("Handle", ToolShapes.BrushGrip);
         handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 1.3f));
         handle.Child("Bristles", -ToolShapes.BrushGrip).Showing(ToolShapes.Brush);
-        brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).Get<ParticleSystem>();
+        brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
         return brush;
     }
@@ -36,7 +36,7 @@ static class ToolMaker
             new(-18, at.X > hoseAnchor.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
         gun.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .1f, .2f), 1.15f));
-        var body = gun.body!.Object.Showing(ToolShapes.Gun);
+        var body = gun.body.Object.Showing(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
         gun.waterStream = AddJet(ground);
         gun.Object.With<JetAim>(aim => (aim.gun, aim.targets) = (gun, [Target(), Target(), Target()]));
@@ -57,10 +57,10 @@ static class ToolMaker
     public static Bucket_TWSH AddBucket(this StationGround ground, Vector3 at)
     {
         var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.1f, name: "Bucket");
-        var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).Get<ParticleSystem>()!;
+        var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>();
         (water.Shape, water.Speed, water.Size, water.Gravity, water.Lifetime) =
             (ParticleShape.Cone(24, .35f), (4, 6.5f), (.18f, .36f), 18, (.8f, 1));
-        var soap = Spray.Bubbles.Make(water.Transform).Get<ParticleSystem>()!;
+        var soap = Spray.Bubbles.Make(water.Transform).The<ParticleSystem>();
         soap.Transform.LocalAngles = default;
         (soap.PlaysOnStart, soap.Loops, soap.Duration, soap.Rate, soap.Lifetime, soap.Size) =
             (false, false, .3f, 20, (1.2f, 2.2f), (.2f, .5f));
@@ -118,7 +118,7 @@ static class ToolMaker
         var jet = ground.Object.Child("Jet");
         jet.With<LineRenderer>(line =>
             (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.55f, .85f, 1, .92f), true));
-        var drops = Spray.Splash.Make(jet.Transform).Get<ParticleSystem>()!;
+        var drops = Spray.Splash.Make(jet.Transform).The<ParticleSystem>();
         (drops.Shape, drops.Speed, drops.Size, drops.Gravity, drops.Lifetime) =
             (ParticleShape.Cone(80, .3f), (3.5f, 8), (.2f, .42f), 18, (.35f, .6f));
         return jet.With<WaterStream>(stream =>

@@ -12,7 +12,7 @@ public abstract class WashTool : BaseProp
     const float SizeInHand = .68f;
 
     /// <summary>What is seen of it.</summary>
-    public Transform? body;
+    public Transform body = null!;
 
     /// <summary>Where a hand takes hold of the body.</summary>
     public Vector3 grip;
@@ -74,7 +74,7 @@ public abstract class WashTool : BaseProp
     {
         bool isInHand = AttachPoint is PropHoldPoint;
         float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
-        body!.SetLocal(isInHand ? -grip * size : default, Quaternion.Identity, new(size));
+        body.SetLocal(isInHand ? -grip * size : default, Quaternion.Identity, new(size));
         whole!.IsEnabled = !isInHand;
     }
 }

@@ -8,10 +8,10 @@ public class WaterGun_TWSH : WashTool
 {
     const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 7;
 
-    public WaterStream? waterStream;
+    public WaterStream waterStream = null!;
 
     /// <summary>The nozzle.</summary>
-    public Transform? waterStartPosition;
+    public Transform waterStartPosition = null!;
 
     /// <summary>Turns it further after it has aimed.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;

@@ -12,6 +12,7 @@ public static class RemoteContentEndpoint
         new ETagCachedWebRequestContentEndpointDecorator(
             endpoint, new WebRequestRemoteContentEndpoint(endpoint.Url, new NullLogger(), true), cache, isSound);
 
-    public static IRemoteContentEndpoint WithConditionalDefault(this IRemoteContentEndpoint endpoint, string defaultContent, Func<bool> condition) =>
+    public static IRemoteContentEndpoint WithConditionalDefault(this IRemoteContentEndpoint endpoint, string defaultContent,
+        Func<bool> condition) =>
         new ConditionalRemoteEndpointDecorator(endpoint, defaultContent, condition);
 }

@@ -6,7 +6,8 @@ public sealed class EngineLogger(LoggingLevel loggingLevel) : ILogger
     public LoggingLevel LoggingLevel => loggingLevel;
 
     /// <summary>What the builders log through: nothing at level None, else the app's log with a tag.</summary>
-    public static ILogger Tagged(LoggingLevel level, string tag) => level == LoggingLevel.None ? new NullLogger() : new EngineLogger(level).AddTag(tag);
+    public static ILogger Tagged(LoggingLevel level, string tag) =>
+        level == LoggingLevel.None ? new NullLogger() : new EngineLogger(level).AddTag(tag);
 
     public void Log(LoggingLevel level, string message, object? context = null)
     {

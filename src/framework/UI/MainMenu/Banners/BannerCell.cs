@@ -34,7 +34,8 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerEvent finger)
     {
-        if (_data is not null && absolutePosition <= Middle && Time.UnscaledNow - pointerDownTime < Tap) Object.GetAbove<BannerView>()?.Tap(_data);
+        if (_data is not null && absolutePosition <= Middle && Time.UnscaledNow - pointerDownTime < Tap)
+            Object.GetAbove<BannerView>()?.Tap(_data);
     }
 
     protected override void OnCreated()

@@ -19,7 +19,8 @@ public class BannerController : Component
 
     public void HandleBannerTap(BannerData data)
     {
-        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", $"{data.Model.iapProductId}");
+        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id",
+            $"{data.Model.iapProductId}");
         mainMenu.LoadActivity(data.Model);
     }
 

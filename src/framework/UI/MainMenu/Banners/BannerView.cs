@@ -57,7 +57,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public void Tap(BannerData data) => Tapped?.Invoke(data);
 
-    public void HandleBeginDrag(PointerEvent finger) => ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_scroll);
+    public void HandleBeginDrag(PointerEvent finger) =>
+        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
     public void OnPointerDown(PointerEvent finger) => Rest();
 

@@ -128,7 +128,8 @@ public abstract class CollectionViewLayout : Component
         {
             var cell = cells[i];
             cell.ShouldSnap = false;
-            if (first == last || (first < last ? first <= cell.Index && cell.Index <= last : cell.Index >= first || cell.Index <= last)) continue;
+            if (first == last || (first < last ? first <= cell.Index && cell.Index <= last : cell.Index >= first || cell.Index <= last))
+                continue;
             cell.OnTap -= DispatchCellTap;
             cell.SetActive(false);
             cells.RemoveAt(i--);

@@ -141,5 +141,6 @@ public class CoverFlowView : Component
         isDirty = false;
     }
 
-    float Wrap(float index) => !layout.IsWrapped ? index : index < 0 ? index + data.Count : index >= data.Count ? index - data.Count : index;
+    float Wrap(float index) =>
+        !layout.IsWrapped ? index : index < 0 ? index + data.Count : index >= data.Count ? index - data.Count : index;
 }

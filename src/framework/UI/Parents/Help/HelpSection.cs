@@ -35,7 +35,8 @@ public class HelpSection : BaseSection
     /// <summary>The terms of both, or empty texts for what this edition does not show.</summary>
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq)
     {
-        bool isOurs = !faq.Platforms.Contains(Platform.None) && (faq.Platforms.Contains(Platform.All) || faq.Platforms.Contains(Platform.GooglePlay));
+        bool isOurs = !faq.Platforms.Contains(Platform.None)
+            && (faq.Platforms.Contains(Platform.All) || faq.Platforms.Contains(Platform.GooglePlay));
         return isOurs ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
     }
 

@@ -12,5 +12,6 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
     public Tint backgroundColor = new(.094f, .725f, .827f);
 
     public override void DisplayLearningGoals() =>
-        MakeView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor, playIdeasFieldName);
+        MakeView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,
+            playIdeasFieldName);
 }

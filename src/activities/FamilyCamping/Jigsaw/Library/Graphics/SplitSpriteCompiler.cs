@@ -17,7 +17,8 @@ public sealed class SplitSpriteCompiler : ISprite
         var outline = Outline(definitions, coordinate);
         int count = outline.Length;
         // Counter-clockwise, the outside is on the right.
-        var outward = outline.Select((_, i) => (outline[(i + 1) % count] - outline[i]).Unit() + (outline[i] - outline[(i + count - 1) % count]).Unit())
+        var outward = outline.Select((_, i) =>
+            (outline[(i + 1) % count] - outline[i]).Unit() + (outline[i] - outline[(i + count - 1) % count]).Unit())
             .Select(static along => new Vector2(along.Y, -along.X).Unit()).ToArray();
         Vector2[] face = [.. outline.Select((point, i) => point - Rim * outward[i])];
         var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;

@@ -1,0 +1,18 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AmusementPark;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>The play set of rides and machines.</summary>
+public static class AmusementParkSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "AmusementPark";
+
+    public static void Register()
+    {
+        ParkSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new ParkScene(),
+            ("Gears", () => new GearsScene(), new(Text.GP_header, Goal.iq_logical_thinking)));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>A peg of the board. Tapped, it waits for a gear, or takes the one that has been tapped before.</summary>
+sealed class GearPeg : Component, IPointerDown
+{
+    /// <summary>No other peg stands within this distance, but for those that it is meant to mesh with.</summary>
+    public float gearSize = .55f;
+
+    /// <summary>Around it, where the next gear would mesh with the one that stands here.</summary>
+    public List<Transform> pegTransforms = [];
+
+    /// <summary>Shown while a tap has selected it.</summary>
+    public SceneObject selectedOptionImage = null!;
+
+    public SmallGear? ActiveGear { get; private set; }
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    public void SetActiveGear(SmallGear? gear) => ActiveGear = gear;
+
+    public void SetActiveTapOption(bool state)
+    {
+        selectedOptionImage.IsActive = state;
+        if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
+    }
+
+    public bool Reaches(Vector3 point) => new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
+
+    /// <summary>Where a peg would mesh with this one, and with no other.</summary>
+    public List<Transform> GetAvailablePegTransforms() =>
+        pegTransforms.FindAll(spot => Game.IsOnBoard(spot.Position) && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(spot.Position)));
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (ActiveGear is not null || Game.IsGearsComplete) return;
+        SetActiveTapOption(true);
+        Game.SetActiveTapSnapPeg(this);
+        if (Game.ActiveTapGearUIOption is { IsActive: true } option)
+        {
+            SetActiveTapOption(false);
+            Game.SpawnSmallGear(option.SmallGearPrefab).TapSpawnGear(this, option);
+        }
+        else if (Game.ActiveTapSmallGear is { } gear)
+        {
+            SetActiveTapOption(false);
+            gear.TapMoveGear(this);
+        }
+    }
+}

@@ -1,0 +1,319 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// The train above the board. It rolls in when a level is there, waits at its stop, and once all gears are in their places the big one
+/// pushes it along. At the end of the track it drives off.
+/// </summary>
+sealed class GearPuzzle_Train : Component, IPointerDown
+{
+    const string EngineLoop = "sfx_ap_train_engine_loop", Whistle = "sfx_ap_train_whistle_one_shot";
+
+    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneyPace = 4,
+        TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3, MinPuff = .3f, MaxPuff = .6f,
+        BasePitch = 1, MaxPitch = 1.5f, PitchChange = .5f, PitchFadeTime = .3f;
+
+    static readonly Vector3 beyond = GearsPuzzleController.Place(800, 0);
+
+    /// <summary>Units of the board for each unit that a gear pushes in a second.</summary>
+    public float speed = 40;
+
+    /// <summary>Degrees for each unit of the world.</summary>
+    public float wheelSpeedMultiplier = 1;
+
+    public Transform[] wheelTransforms = [];
+    public Ease easeOut = Ease.OutQuad;
+    public Transform stopPoint = null!, endPoint = null!, chimneyPivot = null!, driverArmPivot = null!, kidArmPivot = null!;
+    public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
+    public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
+
+    Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
+    Routine? drive, chimneyTap, chimneyReset, pitchFade, signal;
+    float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue, pitchValue = BasePitch;
+    bool isWaving;
+
+    public enum TrainStateID
+    {
+        None,
+        Entering,
+        Driving,
+        Exiting,
+    }
+
+    public TrainStateID State { get; private set; }
+
+    public bool IsVisible { get; private set; }
+
+    /// <summary>It waits at its stop for the gears to push it.</summary>
+    public bool IsDriving => State == TrainStateID.Driving;
+
+    /// <summary>Until it stands at its stop, no gear can be played with.</summary>
+    public bool IsInactive => !IsDriving;
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    /// <summary>It stands where it is, silent, and nothing pushes it.</summary>
+    public void Halt()
+    {
+        drive?.Stop();
+        (IsVisible, State) = (false, TrainStateID.None);
+        StopSmokeParticles();
+        StopEngineLoop();
+    }
+
+    /// <summary>Beside the picture.</summary>
+    public void SetOffScreen()
+    {
+        Halt();
+        FindPoints();
+        Transform.LocalPosition = enterOffscreenPoint;
+    }
+
+    /// <param name="callback">It has arrived, or was there already.</param>
+    public void DriveOn(Action? callback)
+    {
+        if (IsVisible) callback?.Invoke();
+        else
+        {
+            FindPoints();
+            Restart(ref drive, DriveOnScreen(callback));
+        }
+    }
+
+    /// <summary>The child takes over.</summary>
+    public void StopDrivingCoroutine()
+    {
+        if (IsDriving) drive?.Stop();
+    }
+
+    /// <summary>The big gear pushes it, forward with a negative distance.</summary>
+    public void Move(float distance)
+    {
+        if (!Game.IsGearsComplete || !IsDriving) return;
+        chimneyReset?.Stop();
+        chimneyTap?.Stop();
+        ScaleChimney(distance);
+        SetEngineLoopPitch(distance);
+        IncreaseSmokeParticles(distance);
+        Game.ResetTimeout();
+        var at = Transform.LocalPosition;
+        float x = at.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
+        Transform.LocalPosition = at with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
+        if (HasMoved) PassengersWave();
+        if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
+    }
+
+    /// <summary>The child lets go: pushed back behind its stop it rolls there again, pushed forward it stays.</summary>
+    public void ReturnOnScreen()
+    {
+        if (!IsDriving) return;
+        if (Transform.LocalPosition.X <= arrivalPoint.X)
+        {
+            pitchFade?.Stop();
+            chimneyReset?.Stop();
+            Restart(ref drive, RollBack());
+        }
+        else Rest();
+    }
+
+    /// <summary>Silent while gears turn that do not push the train yet.</summary>
+    public void PlayEngineLoop(float pitch)
+    {
+        if (!Game.IsGearsComplete && IsDriving || !Game.IsActiveScene) return;
+        pitchFade?.Stop();
+        if (Sound.IsPlaying(EngineLoop)) return;
+        pitchValue = pitch;
+        Sound.Group(EngineLoop).Pitch = pitch;
+        Sound.Play(EngineLoop, Transform);
+    }
+
+    public void ResetChimneyScale()
+    {
+        float high = chimneyPivot.LocalScale.Y;
+        Over(ref chimneyReset, .3f, share => chimneyPivot.LocalScale = new(1, float.Lerp(high, 1, share), 1),
+            () => chimneyScaleTime = chimneyScaleValue = 0);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        Restart(ref chimneyTap, ChimneyTap());
+        if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
+        int timeoutID = Game.TimeoutID;
+        After(ref signal, 1, () =>
+        {
+            if (Game.TimeoutID != timeoutID || !Game.IsActiveScene) return;
+            Game.ResetTimeout();
+            Game.HandleTimeOut();
+        });
+    }
+
+    protected override void OnStarted() => previousPosition = Transform.LocalPosition;
+
+    protected override void OnLateUpdate()
+    {
+        if (IsVisible) DecreaseSmokeParticles();
+        if (!HasMoved) return;
+        float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
+        foreach (var wheel in wheelTransforms) wheel.TurnInWorld(z: turn);
+        previousPosition = Transform.LocalPosition;
+    }
+
+    bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
+
+    void FindPoints()
+    {
+        float height = Transform.LocalPosition.Y;
+        arrivalPoint = new(Transform.Parent!.PointFromWorld(stopPoint.Position).X, height, 0);
+        driveOffTrigger = new(Transform.Parent.PointFromWorld(endPoint.Position).X, height, 0);
+        (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - beyond, driveOffTrigger + beyond);
+    }
+
+    IEnumerator<Wait> DriveOnScreen(Action? callback)
+    {
+        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
+        (IsVisible, State) = (true, TrainStateID.Entering);
+        if (!Sound.IsPlaying(Whistle)) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+        PlayEngineLoop(1);
+        Game.SetActiveGear(Game.MainLargeGear);
+        yield return Wait.For(Roll(enterOffscreenPoint, DriveOnTime));
+        State = TrainStateID.Driving;
+        callback?.Invoke();
+    }
+
+    IEnumerator<Wait> RollBack()
+    {
+        PlayEngineLoop(1);
+        if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
+        var start = Transform.LocalPosition;
+        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / beyond.X * DriveOnTime));
+    }
+
+    /// <summary>To its stop, slower and slower, and the gears turn along.</summary>
+    IEnumerator<Wait> Roll(Vector3 start, float seconds)
+    {
+        yield return Over(seconds, share =>
+        {
+            Steam(ChimneyPace);
+            Game.ResetTimeout();
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - share) * RollingSpeed, -1, null);
+            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.At(share), 0, 1));
+        });
+        if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
+        Rest();
+    }
+
+    IEnumerator<Wait> DriveOffScreen()
+    {
+        State = TrainStateID.Exiting;
+        Game.Celebration();
+        Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
+        Game.SetActiveGear(Game.MainLargeGear);
+        var start = Transform.LocalPosition;
+        yield return Over(DriveOffTime, share =>
+        {
+            Steam(ChimneyPace);
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, null);
+            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, share);
+        });
+        Game.SetActiveGear(null);
+        StopSmokeParticles();
+        StopEngineLoop();
+        IsVisible = false;
+        Transform.LocalPosition = enterOffscreenPoint;
+    }
+
+    void Steam(float pace)
+    {
+        PassengersWave();
+        ScaleChimney(pace);
+        IncreaseSmokeParticles(pace);
+    }
+
+    void Rest()
+    {
+        ResetChimneyScale();
+        FadeOutEngineLoop();
+    }
+
+    void SetEngineLoopPitch(float value) =>
+        Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitchValue + MathF.Abs(value) * Time.Delta * PitchChange, BasePitch, MaxPitch);
+
+    void FadeOutEngineLoop()
+    {
+        if (Game.IsGearsComplete || !IsDriving) Restart(ref pitchFade, FadePitch());
+    }
+
+    IEnumerator<Wait> FadePitch()
+    {
+        yield return Over(PitchFadeTime, _ => Sound.Group(EngineLoop).Pitch = pitchValue = Math.Clamp(pitchValue - Time.Delta, BasePitch, MaxPitch),
+            asLongAs: static () => Game.MainLargeGear is not { touchInput.IsDragging: true });
+        if (Game.MainLargeGear is not { touchInput.IsDragging: true }) StopEngineLoop();
+    }
+
+    void StopEngineLoop()
+    {
+        pitchFade?.Stop();
+        pitchValue = BasePitch;
+        Sound.Stop(EngineLoop);
+    }
+
+    void ScaleChimney(float value)
+    {
+        chimneyScaleTime += MathF.Abs(value) * Time.Delta * .4f;
+        chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
+        chimneyPivot.LocalScale = new(1, 1 + .2f * chimneyScaleValue, 1);
+    }
+
+    IEnumerator<Wait> ChimneyTap()
+    {
+        bool isReady = true;
+        yield return Over(.6f, _ =>
+        {
+            ScaleChimney(8);
+            bool isHigh = chimneyScaleValue >= .9f;
+            if (isHigh && isReady && !Sound.IsPlaying(Whistle)) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+            isReady = !isHigh;
+        });
+        chimneyPivot.LocalScale = Vector3.One;
+    }
+
+    void IncreaseSmokeParticles(float value)
+    {
+        if (!Game.IsActiveScene) return;
+        float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
+        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate), puff + Time.Delta * 10);
+    }
+
+    void DecreaseSmokeParticles()
+    {
+        float less = Time.Delta * RateDecrease;
+        Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate), puff - Time.Delta * 10);
+    }
+
+    void StopSmokeParticles() => Smoke(0, 0, puff);
+
+    void Smoke(float overTime, float overDistance, float size)
+    {
+        smokeParticleTime.Rate = timeRate = overTime;
+        smokeParticleDistance.RateOverDistance = distanceRate = overDistance;
+        smokeParticleTime.SizeFactor = smokeParticleDistance.SizeFactor = puff = Math.Clamp(size, MinPuff, MaxPuff);
+    }
+
+    void PassengersWave()
+    {
+        if (isWaving) return;
+        isWaving = true;
+        Run(Wave(driverArmPivot, driverWaveTarget, .85f, () => isWaving = false));
+        Run(Wave(kidArmPivot, kidWaveTarget, 1, null));
+    }
+
+    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? done)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(share));
+            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(1 - share));
+        }
+        yield return Wait.Seconds(.3f);
+        done?.Invoke();
+    }
+}

@@ -1,0 +1,106 @@
+using Toybox.Toys.Animals;
+using static Toybox.Toys.Practices.Sketch;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>The furniture of the engine shed. All of it is seen from the front.</summary>
+static class GearToys
+{
+    // Half the width of the face.
+    const float Cheek = .64f;
+
+    public static readonly Colour Brass = new(0xE8B04A), Teal = new(0x7CCFC4), PaleTeal = new(0xE4FAF2), Oak = new(0xB9794A);
+
+    /// <summary>Of the board and the tray, in units of toys.</summary>
+    public static readonly Vector2 BoardSize = new(16.2f, 10), TraySize = new(3, 10);
+
+    public static Toy Board { get; } = Moulded("Gear board", static b =>
+    {
+        Panel(b, BoardSize, Teal);
+        b.In(Teal.Mix(Palette.Ocean, .3f));
+        for (int x = -7; x <= 7; x++)
+            for (int y = -4; y <= 4; y++)
+                using (b.At(x, y, -.02f)) b.Plaque(.075f, .04f, .01f, 8);
+    });
+
+    public static Toy Tray { get; } = Moulded("Gear tray", static b => Panel(b, TraySize, new(0xF3E3C3)));
+
+    /// <summary>With the round of a gear, so that one sees what belongs there.</summary>
+    public static Toy Peg { get; } = Moulded("Peg", static b =>
+    {
+        b.In(PaleTeal);
+        using (b.At(0, 0, -.03f)) b.Plaque(.86f, .06f, .02f, 32);
+        b.In(Brass);
+        using (b.At(0, 0, -.1f)) b.Plaque(.3f, .12f, .04f, 24);
+        using (b.At(0, 0, -.3f)) b.Plaque(.13f, .5f, .04f, 16);
+        b.Ball(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
+    });
+
+    /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
+    public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), IsAlive = true, Solids = [] };
+
+    public static Model Ring(float radius, float thick) => Model.Later(b =>
+    {
+        using (b.At(Vector3.Zero, pitch: 90)) b.Ring(radius, thick, 32);
+    });
+
+    /// <summary>One of many that hide the board.</summary>
+    public static Picture Puff { get; } = Of(256, """
+        <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
+        <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
+        """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
+
+    /// <summary>The front of a shed that the train comes out of.</summary>
+    public static Toy House { get; } = Moulded("Engine house", static b =>
+    {
+        b.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
+        b.In(new Colour(0x5A4660));
+        using (b.At(0, 3.35f, 0)) b.Block(new(9.8f, .45f, 1), .15f);
+        b.In(Brass);
+        foreach (float x in (float[])[-3, 0, 3])
+            using (b.At(x, 1.9f, -.28f)) b.Plaque(.72f, .12f, .04f, 28);
+        b.In(new Colour(0xFFE6A0).Bright());
+        foreach (float x in (float[])[-3, 0, 3])
+            using (b.At(x, 1.9f, -.34f)) b.Plaque(.55f, .1f, .03f, 28);
+    });
+
+    /// <summary>Over the engine's own, to stretch when it puffs.</summary>
+    public static Toy Chimney { get; } = Moulded("Chimney", static b => b.In(Brass).Turn(default, 20, .07f,
+        new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1), new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f)));
+
+    public static Toy Track { get; } = Moulded("Track", static b =>
+    {
+        b.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
+        b.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
+        b.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
+    });
+
+    static void Panel(MeshBuilder b, Vector2 size, Colour colour)
+    {
+        b.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
+        b.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
+        b.In(Brass);
+        foreach (float x in (float[])[-1, 1])
+            foreach (float y in (float[])[-1, 1])
+                b.Ball(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
+    }
+
+    static Puppet Face()
+    {
+        var toy = new Puppet { Measure = 1 };
+        toy.Bone(Joint.Body, Joint.Root, default);
+        toy.Bone(Joint.Head, Joint.Body, default);
+        new AnimalHead
+        {
+            Size = Cheek, Skull = new(1, 1, .6f), Snout = default, Nose = Nose.None, Smile = 0, EyeWay = new(.42f, .28f, .86f), Eye = .27f,
+        }.Build(toy, Brass);
+        toy.Add(Joint.Head, Model.Later(static b =>
+        {
+            static Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, 1)) * new Vector3(1, 1, .62f) * Cheek;
+            b.In(new Colour(0x5A2E2C)).Tube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));
+            b.In(Palette.Blossom);
+            foreach (float side in (float[])[-.72f, .72f]) b.Ball(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
+        }));
+        return toy;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Flutters when it is tapped.</summary>
+sealed class GearsFlag : Component, IPointerClick
+{
+    bool isInteractable = true;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!isInteractable) return;
+        isInteractable = false;
+        CallAfter(1.35f, () => isInteractable = true);
+        Run(Wobble());
+        GearsPuzzleController.Instance.PlayAudio(GearsPuzzleController.AudioID.Item_Appear);
+    }
+
+    IEnumerator<Wait> Wobble()
+    {
+        foreach (float swing in (float[])[-16, -8])
+            yield return Over(.3f, share => Transform.LocalAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * share)));
+    }
+}

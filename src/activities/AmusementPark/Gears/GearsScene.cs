@@ -1,0 +1,210 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
+sealed class GearsScene : SubScene
+{
+    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+
+    // Between gears that do not mesh there is room to see that.
+    const float Gap = .3f;
+
+    static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
+
+    // Steps from the middle of the board where a peg may stand that nothing meshes with.
+    static readonly (float X, float Y)[] decoys =
+        [(-6, 3), (-6, 0), (-6, -3), (-3, 3), (-3, -3), (0, 3), (0, -3), (3, 3), (3, -3), (6, 3), (6, 0), (6, -3)];
+
+    GearsPuzzleController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.68f, -12.5f), new(0, 3.68f, 0));
+        Hear("clockwork", around: "shed");
+        Stage.Mood = Moods.RoomByLamp;
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { HasSkirting = false });
+        // Tools of whoever looks after the engine.
+        Add(Toy.Spanner(GearToys.Brass), new(-5.75f, 2.7f, 1), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
+        Add(Toy.PottedPlant(), new(-5.9f, 0, .6f), scale: .95f).Answers("sfx_leaves_rustle");
+        game = AddController<GearsPuzzleController>();
+        game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
+        game.oneShotAudio = game.Object.With<SoundSource>();
+        game.gearClickAudio = SoundOf("gear_click");
+        game.fireworkEmitter = Add<Volley>(name: "Fireworks");
+        game.fireworkEmitter.emissionDelay = .1f;
+        game.fireworkEmitter.transitionData = Data;
+        Board();
+        Gears();
+        Tray();
+        Railway();
+        Smoke();
+    }
+
+    void Board()
+    {
+        var board = Add("Board", new(-.8f, BoardHigh, 0)).Transform;
+        Add(GearToys.Board, parent: board);
+        game.gearBoardGroup = board;
+        game.pegsParent = Add("Pegs", parent: board).Transform;
+        game.gearsParent = Add("Gears", new(0, 0, GearDeep), parent: board).Transform;
+        game.distractorPegs = [.. decoys.Select(at =>
+            Add("Spot", GearsPuzzleController.Place(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y), parent: game.pegsParent).Transform)];
+        game.smallPegPrefab = Peg("Peg", Radius);
+        Add(GearToys.Peg, parent: game.smallPegPrefab.Transform);
+        game.smallPegPrefab.Object.Touchable(.42f);
+        game.largePegPrefab = Peg("Big peg", LargeRadius);
+        Add(GearToys.Hub, new(0, 0, -.3f), yaw: ToChild, parent: game.largePegPrefab.Transform);
+    }
+
+    GearPeg Peg(string name, float radius)
+    {
+        var peg = Template(name);
+        return peg.With<GearPeg>(it =>
+        {
+            it.gearSize = radius + Radius + Gap;
+            it.pegTransforms = [.. Angle.Around(12).Select(way => peg.Child("Spot", new(way * (radius + Radius), 0)).Transform)];
+            it.selectedOptionImage = Rim(peg, Palette.Honey, .46f);
+        });
+    }
+
+    void Gears()
+    {
+        game.largeGearPrefab = Gear<LargeGear>("Big gear", Palette.Poppy, 12, LargeRadius);
+        game.smallGearPrefab = Small(colours[0]);
+    }
+
+    SmallGear Small(Colour colour)
+    {
+        var gear = Gear<SmallGear>("Small gear", colour, 8, Radius);
+        gear.gearOutline = Rim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
+        return gear;
+    }
+
+    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : Gear, new()
+    {
+        var gear = Template(name);
+        gear.Touchable(radius + .06f);
+        var look = gear.Child("Look");
+        Wheel(colour, teeth, radius, look.Transform);
+        var input = gear.With<MobbiTouchInput>();
+        return gear.With<T>(it =>
+        {
+            it.touchInput = input;
+            it.gearCanvas = look.Transform;
+            it.cogTips = [.. Angle.Around(teeth, HalfTooth(teeth)).Select(way => gear.Child("Tip", new(way * radius, 0)).Transform)];
+        });
+    }
+
+    // The small ones have a gap at their top.
+    static float HalfTooth(int teeth) => teeth == 8 ? 180f / teeth : 0;
+
+    /// <summary>Its middle is where the parent is.</summary>
+    SceneObject Wheel(Colour colour, int teeth, float radius, Transform on)
+    {
+        var turned = Add("Wheel", default, new(0, 0, HalfTooth(teeth)), parent: on);
+        float scale = radius / (teeth * .1f * ToySize);
+        var wheel = Add(Toy.Gear(colour, teeth), new(0, -(teeth * .1f + .09f) * ToySize * scale, 0), scale: scale, parent: turned.Transform).Untouchable();
+        wheel.Get<Animator>()?.Remove();
+        return turned;
+    }
+
+    static SceneObject Rim(SceneObject on, Colour colour, float radius)
+    {
+        var rim = on.Part("Selected", GearToys.Ring(radius, .045f)).Showing(GearToys.Ring(radius, .045f), colour);
+        rim.IsActive = false;
+        return rim;
+    }
+
+    void Tray()
+    {
+        var tray = Add("Tray", new(4.55f, BoardHigh, 0)).Transform;
+        Add(GearToys.Tray, parent: tray);
+        game.selectionPanelGroup = tray;
+        var gears = colours.Select(Small).ToList();
+        game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i =>
+        {
+            var option = Add($"Gear {i + 1} of the tray", parent: tray);
+            option.Touchable(.58f);
+            var input = option.With<MobbiTouchInput>();
+            return option.With<GearUIOption>(it =>
+            {
+                it.touchInput = input;
+                it.selectedOptionImage = Rim(option, Palette.Milk, Radius + .1f).The<ModelRenderer>();
+                it.gearOptions = [.. colours.Select((colour, k) =>
+                {
+                    var look = Wheel(colour, 8, Radius, option.Transform);
+                    look.Transform.LocalPosition = new(0, 0, GearDeep);
+                    return new GearUIOption.GearOption(Template(look), colour.Mix(Palette.Milk, .4f), gears[k]);
+                })];
+            });
+        })];
+    }
+
+    void Railway()
+    {
+        var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
+        Add(GearToys.Track, parent: railway);
+        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.5f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
+        // Where the train has won.
+        var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.6f, 0, .8f), scale: 1.05f, parent: railway);
+        flag.Get<Animator>()?.Remove();
+        flag.With<GearsFlag>();
+        var train = Add("Train", parent: railway);
+        train.Touchable(new(3.4f, 1.5f, 1), new(0, .7f, 0));
+        const float Size = .6f;
+        var engine = Add(Toy.TrainEngine(Palette.Ocean, GearToys.Brass), new(.85f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
+        var wagon = Add(Toy.Wagon(Palette.Poppy, GearToys.Brass, GearToys.Brass), new(-.9f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
+        foreach (var part in (SceneObject[])[engine, wagon]) part.Get<Animator>()?.Remove();
+        game.train = train.With<GearPuzzle_Train>(it =>
+        {
+            it.stopPoint = Mark("Stop", new(-2.85f, TrackHigh, TrackDeep));
+            it.endPoint = Mark("End of the track", new(3.1f, TrackHigh, TrackDeep));
+            it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
+            // So far a wheel of half its size rolls.
+            it.wheelSpeedMultiplier = 260;
+            it.chimneyPivot = Chimney(engine);
+            it.driverArmPivot = Passenger(Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
+            it.kidArmPivot = Passenger(Folk.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
+            it.kidWaveTarget = new(0, 0, -130);
+            it.driverWaveTarget = new(0, 0, 130);
+            it.smokeParticleTime = Puffs(it.chimneyPivot);
+            it.smokeParticleDistance = Puffs(it.chimneyPivot);
+        });
+    }
+
+    static IEnumerable<Transform> Wheels(SceneObject toy)
+    {
+        var body = toy.The<PuppetRenderer>();
+        return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight]).Select(joint => body[joint]!);
+    }
+
+    Transform Chimney(SceneObject engine) => Add(GearToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+
+    Transform Passenger(Look who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
+    {
+        var person = Add(Toy.Person(who), at, yaw: 90, scale, on.Transform).Untouchable();
+        person.Get<Animator>()?.Remove();
+        return person.The<PuppetRenderer>()[arm]!;
+    }
+
+    ParticleSystem Puffs(Transform chimney)
+    {
+        var smoke = Spray.Smoke.Make(chimney, new(0, 1.3f, 0)).The<ParticleSystem>();
+        smoke.Size = (2.4f, 3.8f);
+        smoke.Rate = 0;
+        return smoke;
+    }
+
+    /// <summary>Enough puffs to hide the whole board.</summary>
+    void Smoke()
+    {
+        game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
+        {
+            var puff = Add("Puff", new(-.8f + (i % 5 - 2) * 1.75f, BoardHigh + (i / 5 - 1.5f) * 1.3f, -1.2f - .05f * (i % 3)));
+            return Template(puff).Shows(GearToys.Puff, new(2.7f), order: i);
+        })];
+    }
+}

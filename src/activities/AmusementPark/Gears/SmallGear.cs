@@ -1,0 +1,282 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>A gear of the tray. It can be carried to a peg, or flies there, and back again when it is let go anywhere else.</summary>
+sealed class SmallGear : Gear
+{
+    const float DragDistanceTrigger = 1.25f, SnapDistance = .6f, FlightTime = .35f;
+
+    public float gearSize = .55f;
+
+    /// <summary>Shown while a tap has selected it.</summary>
+    public SceneObject gearOutline = null!;
+
+    GearPeg? activeGearPeg;
+    GearUIOption? activeGearUIOption;
+    Routine? flight;
+    bool isDirectionSnapped;
+
+    /// <summary>It rests on a peg.</summary>
+    public bool IsPlaced { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    public override float GearSize => gearSize;
+
+    protected override float Pace => 45;
+
+    protected override bool CanTurn => activeGearPeg is not null;
+
+    public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
+
+    public void SetIsDirectionSnapped(bool state) => isDirectionSnapped = state;
+
+    /// <summary>A second tap takes the selection back.</summary>
+    public void SetSelectedGear(bool state)
+    {
+        if (Game.IsGearsComplete) state = false;
+        gearOutline.IsActive = state;
+        if (state) Game.SetActiveTapSmallGear(this);
+    }
+
+    /// <summary>The game puts it there itself.</summary>
+    public void InitilaizeSpawnedGear(GearPeg peg)
+    {
+        activeGearPeg = peg;
+        peg.SetActiveGear(this);
+        Place();
+    }
+
+    /// <summary>From the tray to the peg that was tapped.</summary>
+    public void TapSpawnGear(GearPeg peg, GearUIOption option)
+    {
+        Game.ResetTimeout();
+        (activeGearPeg, activeGearUIOption) = (peg, option);
+        peg.SetActiveGear(this);
+        Game.SetActiveTapSnapPeg(null);
+        Game.SetActiveTapGearUIOption(null);
+        option.SetActive(false);
+        option.SetActiveTapOption(false);
+        Transform.Position = Transform.Position with { X = option.Transform.Position.X, Y = option.Transform.Position.Y };
+        Restart(ref flight, GoToSnapPeg(peg));
+    }
+
+    /// <summary>From its peg to the one that was tapped.</summary>
+    public void TapMoveGear(GearPeg peg)
+    {
+        IsPlaced = isDirectionSnapped = false;
+        StopSpinning();
+        Game.ResetTimeout();
+        activeGearPeg?.SetActiveGear(null);
+        activeGearPeg = peg;
+        peg.SetActiveGear(this);
+        SetSelectedGear(false);
+        Game.ToggleOffTappedOptions();
+        Game.RemoveGear(this);
+        Restart(ref flight, GoToSnapPeg(peg));
+    }
+
+    /// <summary>Turns it until its teeth sit between those of its neighbours, seen from the big gear.</summary>
+    public void SnapDirection()
+    {
+        if (activeGearPeg is null) return;
+        var connected = GetConnectedGears();
+        if (connected.Count == 0)
+        {
+            Transform.LocalRotation = Quaternion.Identity;
+            return;
+        }
+        Gear reference = connected[0];
+        if (IsTouchingMainGear())
+        {
+            Game.ResetSmallGearsDirectionSnapped();
+            reference = Game.MainLargeGear!;
+        }
+        else if (NextToMainGear(connected) is { } nearer)
+        {
+            nearer.SnapDirection();
+            return;
+        }
+        SnapDirectionOverride(reference);
+    }
+
+    protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    {
+        switch (type)
+        {
+            // Whatever the train does by now, nobody holds it any more.
+            case MobbiTouchInputType.LongPressEnd:
+                IsLongPress = false;
+                return;
+            case MobbiTouchInputType.DragEnd:
+                EndDrag();
+                return;
+        }
+        if (Train.IsInactive) return;
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap when activeGearPeg is not null && !IsDragging:
+                Game.ResetTimeout();
+                if (Game.ActiveTapSnapPeg is { } peg) TapMoveGear(peg);
+                else
+                {
+                    SetSelectedGear(true);
+                    Game.SetActiveTapGearUIOption(null);
+                    TapSpinGear();
+                }
+                break;
+            case MobbiTouchInputType.DragBegin:
+                if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.Lifted);
+                Train.PlayEngineLoop(.5f);
+                Train.StopDrivingCoroutine();
+                Game.ToggleOffTappedOptions();
+                Take();
+                GripAt(GetPointerWorldPosition(eventData!));
+                break;
+            case MobbiTouchInputType.DragUpdate:
+                IsDragging = true;
+                SetSelectedGear(false);
+                Take();
+                Drag(GetPointerWorldPosition(eventData!));
+                break;
+            case MobbiTouchInputType.LongPressBegin:
+                SetSelectedGear(false);
+                LongHoldTurning();
+                break;
+        }
+    }
+
+    void Take()
+    {
+        Game.ResetTimeout();
+        if (Game.ActiveGear is null) Game.SetActiveGear(this);
+    }
+
+    void Drag(Vector3 point)
+    {
+        if (activeGearPeg is { } own && (Game.IsGearsComplete || IsPlaced && Flat(point - Transform.Position).Length() < DragDistanceTrigger))
+        {
+            Transform.Position = At(own);
+            DragSpin(point);
+            return;
+        }
+        if (IsPlaced)
+        {
+            activeGearPeg?.SetActiveGear(null);
+            Game.SetActiveTapSnapPeg(null);
+            Game.SetActiveDragSmallGear(this);
+            Game.RemoveGear(this);
+            SetCanvasLayer(GearsPuzzleController.Lifted);
+        }
+        if (activeGearPeg is null) activeGearPeg = GetSnapPeg(point);
+        else if (Flat(At(activeGearPeg) - point).Length() > SnapDistance)
+        {
+            Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
+            activeGearPeg.SetActiveGear(null);
+            activeGearPeg = null;
+            IsPlaced = isDirectionSnapped = false;
+        }
+        Transform.Position = activeGearPeg is { } peg ? At(peg) : point;
+        GripAt(point);
+    }
+
+    void EndDrag()
+    {
+        IsDragging = false;
+        SetSelectedGear(false);
+        LetGo();
+        if (Game.IsGearsComplete) return;
+        Game.SetActiveDragSmallGear(null);
+        if (activeGearPeg is null)
+        {
+            Restart(ref flight, ReturnToUI());
+            return;
+        }
+        bool wasSpinning = IsPlaced;
+        Transform.Position = At(activeGearPeg);
+        Place(align: !wasSpinning);
+        Game.CheckLevelComplete();
+    }
+
+    void Place(bool align = true)
+    {
+        IsPlaced = true;
+        gearOutline.IsActive = false;
+        SetCanvasLayer(0);
+        Game.AddGear(this, activeGearPeg!);
+        if (align) SnapDirection();
+    }
+
+    // Where its middle is when it stands there.
+    Vector3 At(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
+
+    GearPeg? GetSnapPeg(Vector3 point)
+    {
+        var peg = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg && Flat(At(peg) - point).Length() < SnapDistance)
+            .MinBy(peg => Flat(At(peg) - point).Length());
+        if (peg is null) return null;
+        Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
+        peg.SetActiveGear(this);
+        return peg;
+    }
+
+    List<Gear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
+
+    public bool IsTouchingMainGear() => Neighbours().Contains(Game.MainLargeGear!);
+
+    // Outward from this one, three steps at most.
+    SmallGear? NextToMainGear(List<Gear> connected)
+    {
+        for (int pass = 0; pass < 3 && connected.Count > 0; pass++)
+        {
+            var small = connected.OfType<SmallGear>().ToList();
+            if (small.Find(static gear => gear.IsTouchingMainGear()) is { } found) return found;
+            connected = [.. small.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
+        }
+        return null;
+    }
+
+    void SnapDirectionOverride(Gear previousGear)
+    {
+        var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
+        if (!isDirectionSnapped && tip is not null)
+        {
+            // There is a gap at its top.
+            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ, new Vector3(Flat(tip.Position - Transform.Position), 0));
+            isDirectionSnapped = true;
+        }
+        foreach (var gear in GetConnectedGears().OfType<SmallGear>())
+            if (gear != previousGear) gear.SnapDirectionOverride(this);
+    }
+
+    IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
+    {
+        var start = Transform.LocalPosition;
+        var target = Transform.Parent!.PointFromWorld(At(peg));
+        SetCanvasLayer(GearsPuzzleController.Lifted);
+        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
+        yield return Over(FlightTime, share =>
+        {
+            Transform.LocalPosition = Vector3.Lerp(start, target, share) + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
+            Transform.LocalScale = new(float.Lerp(1.3f, 1, share));
+        }, asLongAs: () => !IsDragging);
+        Transform.LocalScale = Vector3.One;
+        if (IsDragging) yield break;
+        Transform.LocalPosition = target;
+        Place();
+        Game.CheckLevelComplete();
+    }
+
+    IEnumerator<Wait> ReturnToUI()
+    {
+        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
+        var (start, option) = (Transform.Position, activeGearUIOption!);
+        yield return Over(FlightTime, share =>
+        {
+            var target = option.Transform.Position with { Z = start.Z };
+            Transform.Position = Vector3.Lerp(start, target, share) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * share), 0);
+        }, asLongAs: () => !IsDragging);
+        if (IsDragging) yield break;
+        option.SetActive(true);
+        Game.RemoveSmallGear(this);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.AmusementPark.Tests;
+
+public sealed class GearsTests
+{
+    readonly Play play;
+
+    public GearsTests()
+    {
+        AmusementParkSet.Register();
+        play = Play.Open(PlaySet.WayTo("AmusementPark/Gears")).Run(6);
+    }
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    [Fact]
+    public void Each_level_is_one_chain_without_a_ring_and_its_decoys_reach_nothing()
+    {
+        for (int i = 0; i < 300; i++)
+        {
+            Game.CreateLevel();
+            // The first one was there already.
+            var level = Game.levelSettings[Math.Min(i + 1, 5)];
+            if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
+
+            List<GearPeg> chain = [Game.MainPeg!];
+            int meshes = 0;
+            for (int at = 0; at < chain.Count; at++)
+                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.Reaches(chain[at].Transform.Position)))
+                {
+                    meshes++;
+                    if (!chain.Contains(other)) chain.Add(other);
+                }
+
+            Assert.Equal(Game.gearUIOptions.Count(static option => option.Object.IsActive) + 1, chain.Count);
+            Assert.Equal(2 * (chain.Count - 1), meshes);
+            Assert.All(Game.ActivePegs, static peg => Assert.True(Game.IsOnBoard(peg.Transform.Position)));
+        }
+    }
+
+    [Fact]
+    public void Gears_that_mesh_turn_against_each_other_and_the_small_ones_faster()
+    {
+        Game.CreateLevel();
+        var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
+        float large = Game.MainLargeGear!.Transform.LocalAngles.Z, before = small.Transform.LocalAngles.Z;
+        Game.MainLargeGear.SetGearRotationSpeed(10, 1, null);
+
+        float turned = Angle.Difference(large, Game.MainLargeGear.Transform.LocalAngles.Z);
+        Assert.True(turned > 0);
+        Assert.Equal(-1.5f * turned, Angle.Difference(before, small.Transform.LocalAngles.Z), .01f);
+    }
+
+    [Fact]
+    public void A_finger_that_circles_takes_the_gear_along_and_pushes_the_train()
+    {
+        var (gear, train) = (Game.MainLargeGear!, Game.train);
+        var middle = PixelOf(gear.Transform.Position);
+        float start = train.Transform.LocalPosition.X, reach = .07f * Screen.Height;
+        int finger = play.Press(middle + new Vector2(0, reach));
+        for (int degrees = 0; degrees < 360; degrees += 6) play.Move(finger, middle + reach * new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180))).Run(.02f);
+        play.Release(finger).Run(.2f);
+
+        Assert.True(train.Transform.LocalPosition.X > start + .3f);
+    }
+
+    [Fact]
+    public void Nothing_pushes_a_train_that_is_out_of_sight()
+    {
+        Game.HandleTransitionAway();
+        Game.HandleTransitionIn();
+        float start = Game.train.Transform.LocalPosition.X;
+        Game.MainLargeGear!.SetGearRotationSpeed(-10, 1, null);
+
+        Assert.Equal(start, Game.train.Transform.LocalPosition.X);
+    }
+
+    static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point) is var at ? new(at.X, at.Y) : default;
+}

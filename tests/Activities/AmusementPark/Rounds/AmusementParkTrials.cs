@@ -1,0 +1,3 @@
+namespace Mobbi.AmusementPark.Tests;
+
+public sealed class AmusementParkTrials() : Trials(AmusementParkSet.Register);

@@ -1,0 +1,62 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>Puts a gear onto each peg that another one reaches, by pulling and by tapping, and turns the big one until the train has gone.</summary>
+sealed class GearsRound() : Round("AmusementPark/Gears")
+{
+    GearsPuzzleController game = null!;
+
+    protected override void Play()
+    {
+        game = The<GearsPuzzleController>();
+        // The first levels are there to see how gears turn.
+        for (bool hasPlaced = false; !hasPlaced;)
+        {
+            WaitUntil("the train waits", () => game.train.IsDriving);
+            if (!game.IsGearsComplete)
+            {
+                hasPlaced = true;
+                WaitUntil("the tray is there", () => game.selectionPanelGroup.Object.IsActive);
+                Wait(1);
+                Show("Where is a gear missing?");
+                PlaceGears();
+                Show("All gears are in their places");
+            }
+            var driving = Watch(() => game.train.State == GearPuzzle_Train.TrainStateID.Exiting);
+            Until("the train has gone", driving, Turn);
+            Wait(1.2f);
+            Show("There it goes");
+        }
+        Reward("a cloud hides the board", () => game.smokeParticles.All(static puff => puff.Object.IsActive));
+    }
+
+    void PlaceGears()
+    {
+        bool taps = false;
+        Until("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
+        {
+            if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } peg) return;
+            // One on a peg that nothing reaches turns nothing.
+            if (game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true }) is { ActiveGear: { } idle }) Drag(idle, peg);
+            else if (All<GearUIOption>().Find(static option => option.IsActive) is { } option)
+            {
+                if (taps)
+                {
+                    Tap(option);
+                    Tap(peg);
+                }
+                else Drag(option, peg);
+                taps = !taps;
+            }
+            Wait(.6f);
+        });
+    }
+
+    void Turn()
+    {
+        if (!game.train.IsDriving) return;
+        Tap(game.MainLargeGear!);
+        Wait(.7f);
+    }
+
+    bool IsInChain(GearPeg peg) => peg != game.MainPeg && game.ActivePegs.Exists(other => other != peg && other.Reaches(peg.Transform.Position));
+}
