@@ -40,7 +40,7 @@ sealed class YardScene : SchoolPlace
         // Seen in high windows only.
         Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).Shows(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new Walling(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { High = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8))) { Back = 40 }, new(0, -.4f, Wall + 1));
+        Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Wide = 120 }, new(0, -.6f, 36));
     }
 
     void Whale(Vector3 at)

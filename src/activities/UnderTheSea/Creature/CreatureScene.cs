@@ -32,7 +32,7 @@ sealed class CreatureScene : SeaPlace
         Visit.Gravity = new(0, -9, 0);
         AddGarden();
 
-        var creature = Add<BuildSeaCreatureController>();
+        var creature = AddController<BuildSeaCreatureController>();
         creature.aSource = creature.With<SoundSource>();
         var building = AddBuilding(creature.aSource);
         building.humanBricks = [AddDiver()];

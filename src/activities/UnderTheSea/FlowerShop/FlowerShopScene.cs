@@ -17,8 +17,7 @@ sealed class FlowerShopScene : SeaPlace
         AddScenery();
         AddSchool();
 
-        var game = Add<BossyFishActivityController>();
-        game.transitionData = Data;
+        var game = AddController<BossyFishActivityController>();
         game.aSource = game.With<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
         game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(SeaEffects.Stream);

@@ -19,8 +19,7 @@ sealed class PhotosScene : SeaPlace
         Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
         AddScenery();
 
-        var sea = Add<SnapHappySeaController>();
-        sea.transitionData = Data;
+        var sea = AddController<SnapHappySeaController>();
         sea.aSource = sea.With<SoundSource>();
         sea.babyWhalePositions = [Mark("Waiting place", new(-3, -2.7f, 1.13f)), Mark("Waiting place", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =

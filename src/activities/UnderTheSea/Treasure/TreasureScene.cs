@@ -25,7 +25,7 @@ sealed class TreasureScene : SeaPlace
             SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
         };
 
-        var hunt = Add<SubmarineActivityController>();
+        var hunt = AddController<SubmarineActivityController>();
         hunt.aSource = hunt.With<SoundSource>();
         var vignette = AddOverlay(hunt);
         submarine = AddSubmarine(hunt.coinPanel);

@@ -72,13 +72,24 @@ sealed class PickSceneController : RoomController<PickSceneController>
             FillHotel(owner);
             yield return Wait.Until(() => IsActiveScene);
             yield return Wait.For(SendInPetOwner(owner));
-            yield return Wait.Until(() => owner.IsReadyToExitScene && IsActiveScene);
+            yield return Wait.Until(() => owner.IsReadyToExitScene);
+            // Two who have found each other wait for the child to see them off. Meanwhile nobody is kept from anything.
+            SetTouchable(owner, !IsActiveScene);
+            yield return Wait.Until(() => IsActiveScene);
+            SetTouchable(owner, false);
             petHotel.CloseAllDoors();
             yield return Wait.For(WalkOut(owner));
             Owner = null;
+            WishedPet!.Object.Destroy();
             owner.Object.Destroy();
             yield return Wait.For(petHotel.ShuffleBoxes());
         }
+    }
+
+    void SetTouchable(PickTottle owner, bool isTouchable)
+    {
+        owner.IsTouchable = WishedPet!.IsTouchable = isTouchable;
+        petHotel.SetAllItemsTouchable(isTouchable);
     }
 
     PickTottle ChoosePetOwner()

@@ -41,7 +41,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>The slide, or the rocket, lets it go when it is over.</summary>
     public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
-    protected static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Nobody needs to send it off again.</summary>
     bool IsLeaving => mission == Mission.Leaving;

@@ -29,7 +29,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
 
     protected override void HandleTap()
     {
-        SceneController_BELL.Instance!.ResetTimeout();
+        SceneController_BELL.Instance.ResetTimeout();
         if (rocket.HasKidsInside && !rocket.HasLaunched)
         {
             Sound.PlayOnce(SFX.sd_ui_button_press, Transform);

@@ -35,7 +35,7 @@ public sealed class Rocket_BELL : Component
 
     public bool TakesKids => !HasLaunched;
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     public void LaunchSequence()
     {

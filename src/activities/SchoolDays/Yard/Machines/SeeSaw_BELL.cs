@@ -22,7 +22,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     Tottle_BELL? RightKid => rightBench.Attached as Tottle_BELL;
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>A tap on it, or on somebody who sits there.</summary>
     public void OnTouched()

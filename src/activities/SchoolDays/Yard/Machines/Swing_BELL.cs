@@ -29,7 +29,7 @@ public sealed class Swing_BELL : AbstractTappable
 
     Tottle_BELL? Rider => attachPoint.Attached as Tottle_BELL;
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>A tap on it, or on somebody who sits there.</summary>
     public void HandleOnTap()

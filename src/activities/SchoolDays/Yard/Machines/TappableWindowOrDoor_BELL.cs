@@ -14,7 +14,7 @@ public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
 
     protected override void HandleTap()
     {
-        SceneController_BELL.Instance!.ResetTimeout();
+        SceneController_BELL.Instance.ResetTimeout();
         base.HandleTap();
     }
 }
