@@ -77,6 +77,7 @@ sealed class CalmScene : SubScene
         room.heartbeatBrick = brick.With<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
+            heart.scaleMultiplier = .35f;
             heart.decalRenderer = Sticker("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
             heart.inactiveHeart = CalmToys.HeartInactive;
             heart.goodHeart = CalmToys.HeartFull;

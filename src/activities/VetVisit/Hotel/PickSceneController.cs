@@ -142,10 +142,11 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
         yield return Go(owner, petOwnerTargetPosition);
+        ResetTimeout();
         owner.Do(FaceChild);
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(.25f);
         ResetTimeout();
         owner.IsTouchable = true;
         owner.ShowSpeechBubble(WishSeconds);

@@ -88,6 +88,7 @@ sealed class WaitingScene : SubScene
         const float Spring = .9f;
         var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
+        ride.tapsCountAsPlay = false;
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
         ride.attachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.attachPoint.Transform.Parent = ride.Transform;
