@@ -203,11 +203,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
         if (!pet.IsDragging || pet == WishedPet || point is PickPetHoldPoint) return;
-        Together(figure =>
+        Startle(doctor);
+        if (Owner is { IsTouchable: true } owner) Startle(owner);
+
+        void Startle(PracticeFigure figure)
         {
+            figure.Freak();
             figure.SetTemporaryObjectOfInterest(pet.Transform, 2, true);
-            return figure.Freak();
-        });
+        }
     }
 
     void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)

@@ -101,6 +101,7 @@ sealed class COIN_Tottle : WaitingFigure
             frisbee.Fly(this);
         }
         finally { frisbee.HandleThrowOver(); }
+        yield return Wait.Until(() => !frisbee.IsInAir);
         yield return errand.TurnTo(Viewer);
         yield return errand.Gesture(Celebrate);
         TryPlayAfterTime();
