@@ -9,7 +9,7 @@ namespace Mobbi.AtTheVet;
 sealed class PickSceneController : RoomController<PickSceneController>
 {
     /// <summary>The depth in which fingers carry owners and pets.</summary>
-    public const float OwnerPlane = -2.2f, PetPlane = -3;
+    public const float OwnerPlane = -3, PetPlane = -4;
 
     const int Boxes = 5;
 
@@ -216,6 +216,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
     {
         var (pet, owner) = ((PickPet)item, Owner!);
+        owner.speechBubble.Pop();
         if (pet.IsDragging) Run(WhenLetGo(pet, owner));
     }
 
