@@ -28,6 +28,29 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void Who_is_let_go_before_a_bench_that_is_up_sits_down_on_it()
+    {
+        var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);
+        Yard.kids[0].AttachToPoint(seeSaw.leftBench);
+        play.Run(2);
+        int finger = play.Press(play.SpotOn(kid.Object.Name));
+        play.Move(finger, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(finger).Run(.1f);
+
+        Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
+    }
+
+    [Fact]
+    public void A_rocket_whose_open_door_is_asked_for_again_waits_for_whoever_is_on_the_way()
+    {
+        var door = Yard.rocket.door;
+        door.OpenDoor();
+        play.Run(3);
+        door.OpenDoor();
+        play.Run(8);
+        Assert.True(door.isOpen);
+    }
+
+    [Fact]
     public void A_swing_slows_down_when_its_rider_leaves_and_rests_some_seconds_later()
     {
         var (swing, kid) = (Yard.swing, Yard.kids[0]);

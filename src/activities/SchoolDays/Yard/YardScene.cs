@@ -202,7 +202,7 @@ sealed class YardScene : SchoolPlace
     void People()
     {
         var floor = WalkFloor(new(0, 0, 1), 30, 9);
-        (Look Look, float X, float Z)[] children = [(Folk.Leo, 4.7f, -.35f), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
+        (Look Look, float X, float Z)[] children = [(Folk.Leo, -2.7f, 1), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
         yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
         var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 3.9f, -.1f);
         yard.kids.Add(ennith);
