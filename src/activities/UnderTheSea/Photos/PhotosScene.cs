@@ -218,7 +218,7 @@ sealed class PhotosScene : SeaPlace
 
         var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
         var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.Child("Nozzle", new(0, 1.2f, 0)));
-        bubbles.lidTransform = chest.The<PuppetRenderer>()[Joint.Lid]!;
+        bubbles.lidTransform = chest.The(Joint.Lid);
         // The shop's chest has its hinge at the back.
         bubbles.fullyOpenRotation = Angle.Turn(120, 0, 0);
         bubbles.aSourceTreasureChest = chest.With<SoundSource>();

@@ -109,7 +109,7 @@ sealed class TreasureScene : SeaPlace
     {
         submarine.pivotTransform = pivot.Transform;
         submarine.animator = pivot.Hang(TreasureModels.Submarine).The<Animator>();
-        var hull = submarine.animator.The<PuppetRenderer>()[Joint.Body]!.Object;
+        var hull = submarine.animator.The(Joint.Body).Object;
         submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
@@ -336,7 +336,7 @@ sealed class TreasureScene : SeaPlace
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
         ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
         ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
-        var cannon = ship.animator.The<PuppetRenderer>()[Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
+        var cannon = ship.animator.The(Joint.Body).Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
         cannon.Object.Shows(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
