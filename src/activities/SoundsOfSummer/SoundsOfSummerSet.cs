@@ -1,0 +1,11 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SoundsOfSummer;
+
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>The play set of a summer that sounds wherever one touches it.</summary>
+public static class SoundsOfSummerSet
+{
+    public static void Register() => PlaySet.Register("SoundsOfSummer", static () => new SoundsOfSummerScene(),
+        ("Beach", static () => new BeachScene(), new(Text.SUMM_header, Goal.eq_expressing_yourself)));
+}
