@@ -7,5 +7,6 @@ namespace Mobbi.SoundsOfSummer;
 public static class SoundsOfSummerSet
 {
     public static void Register() => PlaySet.Register("SoundsOfSummer", static () => new SoundsOfSummerScene(),
-        ("Beach", static () => new BeachScene(), new(Text.SUMM_header, Goal.eq_expressing_yourself)));
+        ("Beach", static () => new BeachScene(), new(Text.SUMM_header, Goal.eq_expressing_yourself)),
+        ("Reef", static () => new ReefScene(), new(Text.UNDE_header, Goal.iq_learn_to_recreate)));
 }
