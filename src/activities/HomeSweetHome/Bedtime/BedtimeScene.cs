@@ -8,6 +8,9 @@ sealed class BedtimeScene : SubScene
     // Children and toys play in one plane. The wall between the rooms ends well behind it.
     const float Aisle = -1.3f, Back = 3, Between = 1.85f;
 
+    // From and to where children and toys are carried.
+    static readonly Vector2 reach = new(-4.1f, 4.3f);
+
     static readonly Colour violet = new(0x9A86D8), amber = new(0xF2B97E);
 
     SceneController_GBTB home = null!;
@@ -83,7 +86,8 @@ sealed class BedtimeScene : SubScene
             var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
             {
                 kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-                kid.playground = new(0, 0, Aisle);
+                kid.zDraggingPlane = Aisle;
+                kid.xBoundry = reach;
                 kid.mattress = Size * 1.14f;
             });
             kid.Object.Name = name;
@@ -163,6 +167,7 @@ sealed class BedtimeScene : SubScene
                 toy.floorLevel = radius * ToySize;
                 toy.draggingPlane = new(0, 0, Aisle);
                 toy.returnToOrigin = false;
+                toy.xBoundry = reach;
                 toy.holdPosition = HoldPosition.BothHands;
                 foreach (var kid in new[] { home.kid1, home.kid2 }) toy.AddAttachPoint(kid.Object.The(Hold.BothHands).The<PropHoldPoint>());
             });

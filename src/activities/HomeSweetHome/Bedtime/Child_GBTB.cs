@@ -11,9 +11,6 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>How high the quilt is.</summary>
     public float mattress;
 
-    /// <summary>A point of the plane in which it is carried and plays.</summary>
-    public Vector3 playground;
-
     bool isFirstThrow = true;
     Routine? throwing;
 
@@ -64,8 +61,6 @@ public sealed class Child_GBTB : Tottle_HH
     }
 
     public void DropBall() => Toy?.Release();
-
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(playground);
 
     protected override void HandleDragBegin(PointerEvent finger)
     {

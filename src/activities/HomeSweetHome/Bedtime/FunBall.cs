@@ -1,16 +1,20 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>The beach ball and the teddy bear: thrown from child to child, they bounce, and they roll along the floor under a finger.</summary>
-public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter
+public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
-    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f;
+    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f;
 
     public Body physBody = null!;
 
     /// <summary>How high its middle is when it lies on the floor.</summary>
     public float floorLevel;
 
+    /// <summary>From and to where a finger takes it.</summary>
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+
     float previousX, lostFor;
+    double thrownAt;
 
     /// <summary>It begins to touch something, or somebody.</summary>
     public event Action<Collider, FunBall>? Touches;
@@ -54,6 +58,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter
     {
         var from = Transform.Position;
         if (Chance.Happens(chanceOfMisthrow)) target = from + (target - from) * (Chance.Happens(.6f) ? .5f : 2);
+        thrownAt = Time.Now;
         Set(BallState.Thrown, LaunchVelocity(target - from, ThrowAngle), AnySpin);
     }
 
@@ -69,6 +74,12 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter
     public void OnCollisionEnter(Contact contact) => Touches?.Invoke(contact.Other, this);
 
     public void OnTriggerEnter(Collider other) => Touches?.Invoke(other, this);
+
+    /// <summary>Whoever stands so near that it flies off right at him can catch it too.</summary>
+    public void OnTriggerStay(Collider other)
+    {
+        if (State is BallState.Thrown && Time.Now - thrownAt < AtOnce) Touches?.Invoke(other, this);
+    }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -94,7 +105,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
-        position.Y = MathF.Max(position.Y, floorLevel);
+        position = new(Math.Clamp(position.X, xBoundry.X, xBoundry.Y), MathF.Max(position.Y, floorLevel), position.Z);
         rotation = Transform.Rotation;
         if (position.Y == floorLevel) rotation = Quaternion.Normalize(Angle.Turn(0, 0, (previousX - position.X) * RollingTurn) * rotation);
         previousX = position.X;

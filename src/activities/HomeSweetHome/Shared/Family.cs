@@ -27,6 +27,12 @@ static class Family
         Cloth = Palette.Milk, Trim = Palette.Lagoon, Trousers = Palette.Poppy, Shoes = Palette.Ocean, Face = Face.Cheeky,
     };
 
+    public static Look Toddler { get; } = new()
+    {
+        Name = "Toddler", Age = Age.Toddler, Skin = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Ginger, Garment = Garment.Dungarees,
+        Cloth = Palette.Honey, Trousers = Palette.Plum, Badge = Badge.Pocket, Shoes = Palette.Poppy, Face = Face.Laughing,
+    };
+
     public static Look InPyjamas(Look child) => child with
     {
         Garment = Garment.Pyjamas,

@@ -32,6 +32,12 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
             Show("Up and away");
         });
         Wait(3);
+        // Whoever stands where something is to grow makes room.
+        Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
+        {
+            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one) Drag(one, Target.InPicture(.42f, .08f));
+            Wait(1);
+        });
     }
 
     void GrowCarrot()
