@@ -1,0 +1,54 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>What several places of the park have: a little train, and somebody who takes photos.</summary>
+abstract class ParkPlace : SubScene
+{
+    public override float ToySize => .5f;
+
+    /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
+    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform on, Colour colour, float size)
+    {
+        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, on);
+        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, on);
+        foreach (var part in (SceneObject[])[engine, wagon]) part.Untouchable().Get<Animator>()?.Remove();
+        return (engine, wagon);
+    }
+
+    /// <summary>Over the engine's own, to stretch when it puffs.</summary>
+    protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+
+    /// <summary>Crosses the picture behind everything.</summary>
+    protected AP_Train AddTrain(Vector3 at, Colour colour, float size = .8f)
+    {
+        var train = Add("Train", at);
+        var view = train.Child("View");
+        view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
+        var (engine, wagon) = AddCarriages(view.Transform, colour, size);
+        return train.With<AP_Train>(it =>
+        {
+            it.trainView = view;
+            it.smokeStack = AddChimney(engine);
+            it.conductorAttachPoint = Rider("Cab", Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            it.passengerAttachPoint = Rider("Wagon", Folk.Leo, wagon, new(0, 1.1f, 0), isSeat: true);
+        });
+    }
+
+    AttachPoint Rider(string name, Look who, SceneObject on, Vector3 at, bool isSeat)
+    {
+        var seat = Seat<AttachPoint>(name, at, yaw: 90, isSeat, on.Transform);
+        var rider = Figure<MobbiTottle>(who, parent: seat.Transform, yaw: 0);
+        rider.Object.Untouchable();
+        seat.attachedItem = rider;
+        return seat;
+    }
+
+    /// <summary>Somebody who comes by with a camera. His photos show the place from one lens after the other.</summary>
+    protected AP_Photographer AddPhotographer(Vector3 at, params Camera[] lenses)
+    {
+        // Before everything else, wherever it stands.
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
+        var figure = Figure<AP_Photographer>(Folk.Photographer, at);
+        figure.WithCamera(photos);
+        return figure;
+    }
+}

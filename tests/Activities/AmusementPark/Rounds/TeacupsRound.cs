@@ -1,0 +1,48 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>Seats whoever waits, turns each cup to the front, and sends its rider the balloon of the same colour.</summary>
+sealed class TeacupsRound() : Round("AmusementPark/Teacups")
+{
+    SpinningTeacupsSceneController game = null!;
+
+    SpinningTeacup Front => game.ride.ActiveCup;
+
+    protected override void Play()
+    {
+        game = The<SpinningTeacupsSceneController>();
+        WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
+        WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon), LongPatience);
+        Show("Three cups, three colours");
+        var won = Watch(() => game.IsCelebrating);
+        Until("all balloons match", won, Next);
+        Wait(2.5f);
+        Show("Round and round");
+        Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongPatience);
+    }
+
+    bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
+
+    void Next()
+    {
+        if (!IsPlaying) return;
+        if (Front.GetTottle() is not { } rider)
+        {
+            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting) Tap(waiting);
+            Wait(1);
+        }
+        else if (rider.NumBalloonsHeld == 0)
+        {
+            if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
+                .FirstOrDefault(balloon => balloon.The<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon) Tap(balloon);
+            Wait(1);
+        }
+        else
+        {
+            Wait(1.6f);
+            if (IsPlaying && Front.GetTottle() is { NumBalloonsHeld: > 0 } && Other() is { } cup) Tap(cup);
+            Wait(2);
+        }
+    }
+
+    SpinningTeacup? Other() => game.teacups.Find(cup => cup != Front && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
+}
