@@ -1,9 +1,13 @@
+using Toybox.Toys.Sounds;
+
 namespace Mobbi.AmusementPark;
 
 /// <summary>What several places of the park have: a little train, and somebody who takes photos.</summary>
 abstract class ParkPlace : SubScene
 {
     public override float ToySize => .5f;
+
+    protected override SoundBook Book => ParkSounds.Book;
 
     /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
     protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform on, Colour colour, float size)

@@ -5,7 +5,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUp = 10;
+    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUp = 9, JumpHeight = 1.5f;
 
     const int RideTurns = 2;
 
@@ -276,7 +276,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     bool TakeSeat(TeacupTottle rider)
     {
         var seat = ride.ActiveCup.SeatPoint;
-        return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, 3, () =>
+        return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();
         });
@@ -338,7 +338,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         try
         {
-            yield return errand.HopTo(() => jumpOutPoint, height: 3);
+            yield return errand.HopTo(() => jumpOutPoint, height: JumpHeight);
             yield return errand.Seek(exitPoint, .25f, doRun: true);
         }
         finally { winner.Object.IsActive = false; }

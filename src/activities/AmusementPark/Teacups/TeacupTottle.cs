@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Somebody who rides a teacup, with a hand free for a balloon.</summary>
-sealed class TeacupTottle : MobbiTottle
+sealed class TeacupTottle : MobbiTottle, ICanAil
 {
     /// <summary>The hands that take balloons.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
@@ -11,6 +11,9 @@ sealed class TeacupTottle : MobbiTottle
     public IReadOnlyList<PropHoldPoint> BalloonHoldPoints => balloonHoldPoints;
 
     public int NumBalloonsHeld => balloonHolder.NumBalloonsHeld;
+
+    /// <summary>Fingers that reach for a rider get the cup.</summary>
+    string? ICanAil.Ailment => IsTouchable || IsAttached ? null : "cannot be touched";
 
     public override bool Laugh() => IsSitting ? TrySetState(new TeacupsSittingLaughingState(new IdleInCupState())) : base.Laugh();
 

@@ -48,8 +48,8 @@ static class TeacupToys
 
     public static Toy Stand { get; } = Moulded("Balloon stand", static b =>
     {
-        b.In(violet).Turn(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .5f), new(.11f, 1.6f), new(0, 1.6f));
-        b.In(ParkToys.Brass).Ball(new(0, 1.62f, 0), new Vector3(.2f), 6);
+        b.In(violet).Turn(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
+        b.In(ParkToys.Brass).Ball(new(0, .8f, 0), new Vector3(.2f), 6);
     });
 
     public static Toy Desk { get; } = Moulded("Light desk", static b =>

@@ -17,10 +17,10 @@ sealed class TeacupsScene : ParkPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 5.9f, -11.8f), new(0, 1.05f, 0));
+        LookFrom(new(0, 5.3f, -11.2f), new(0, .85f, -.35f));
         Hear("fairground", around: "fair");
         Stage.Mood = Moods.BlueHour;
-        Add(new LandBackdrop(Pattern.Cobbles(new(0x9C86C4)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
+        Add(new LandBackdrop(Pattern.Slabs(new(0x9A88C8)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
         game = AddController<SpinningTeacupsSceneController>();
         game.oneShotAudio = game.Object.With<SoundSource>();
         game.gearClickAudio = SoundOf("gear_click");
@@ -37,6 +37,8 @@ sealed class TeacupsScene : ParkPlace
     {
         Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f);
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
+        // The brightest place of the evening.
+        Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f)).With<Glow>(static glow => (glow.Reach, glow.Brightness, glow.Radius) = (7, .9f, 0));
         game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
     }
 
@@ -89,17 +91,17 @@ sealed class TeacupsScene : ParkPlace
 
     void Balloons()
     {
-        var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: 1.45f, name: "Balloon");
+        var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: 1.3f, name: "Balloon");
         var balloon = toy.WithProp<Balloon>(HoldPosition.RightHand);
         balloon.returnToOrigin = false;
         balloon.draggingPlane = new(0, 0, -1.6f);
         Template(toy);
-        game.balloonSpawners = [.. new[] { (-3.3f, -3), (-4.2f, -2.1f), (-4.9f, -1), (-4.2f, .9f) }.Select(at =>
+        game.balloonSpawners = [.. new[] { (-1.6f, -3.7f), (-2.45f, -3.4f), (-3.25f, -3), (-.75f, -3.9f) }.Select(at =>
         {
             var stand = Add(TeacupToys.Stand, new(at.Item1, 0, at.Item2), name: "Balloon stand");
             return stand.With<TeacupBalloonSpawner>(it =>
             {
-                it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, 1.7f, 0), yaw: 0, isSeat: false, parent: stand.Transform);
+                it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
                 it.balloonPrefab = balloon;
                 it.oneShotAudio = stand.With<SoundSource>();
                 it.inflateAudio = SoundOf("balloon_inflate");
@@ -109,7 +111,7 @@ sealed class TeacupsScene : ParkPlace
 
     void Desk()
     {
-        var desk = Add(TeacupToys.Desk, new(3.9f, 0, 3), yaw: -10, name: "Light desk");
+        var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
         desk.Touchable(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
         var button = desk.Child("Button");
         button.Part("Knob", TeacupToys.Button);
@@ -149,9 +151,9 @@ sealed class TeacupsScene : ParkPlace
             rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.SeatPoint));
             return rider;
         })];
-        game.photographerEntryPoint = Mark("Where photos are taken", new(-1.6f, 0, -3.3f));
-        game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, -3.3f));
-        game.photographer = AddPhotographer(new(9, 0, -3.3f), this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
+        game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
+        game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
+        game.photographer = AddPhotographer(new(9, 0, 1.9f), this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
             this.AddLens(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
     }
 }

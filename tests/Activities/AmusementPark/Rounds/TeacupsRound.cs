@@ -5,18 +5,24 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
+    bool hasSeated;
+
     SpinningTeacup Front => game.ride.ActiveCup;
 
     protected override void Play()
     {
         game = The<SpinningTeacupsSceneController>();
-        WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
-        WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon), LongPatience);
-        Show("Three cups, three colours");
-        var won = Watch(() => game.IsCelebrating);
-        Until("all balloons match", won, Next);
-        Wait(2.5f);
-        Show("Round and round");
+        // On the very first ride everybody sits already.
+        for (hasSeated = false; !hasSeated;)
+        {
+            WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
+            WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon), LongPatience);
+            Show("Three cups, three colours");
+            hasSeated = All<TeacupTottle>().Exists(static rider => !rider.IsAttached);
+            Until("all balloons match", Watch(() => game.IsCelebrating), Next);
+            Wait(2.5f);
+            Show("Round and round");
+        }
         Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongPatience);
     }
 
@@ -27,7 +33,11 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         if (!IsPlaying) return;
         if (Front.GetTottle() is not { } rider)
         {
-            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting) Tap(waiting);
+            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting)
+            {
+                hasSeated = true;
+                Tap(waiting);
+            }
             Wait(1);
         }
         else if (rider.NumBalloonsHeld == 0)
