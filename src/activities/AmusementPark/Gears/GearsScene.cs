@@ -81,7 +81,7 @@ sealed class GearsScene : ParkPlace
         return gear;
     }
 
-    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : Gear, new()
+    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
         var gear = Template(name);
         gear.Touchable(radius + .06f);

@@ -55,4 +55,43 @@ abstract class ParkPlace : SubScene
         figure.WithCamera(photos);
         return figure;
     }
+
+    /// <summary>The left and the right one, without the place between them.</summary>
+    protected static List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
+        figure.Object.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
+
+    /// <summary>A sleeping balloon, to be copied.</summary>
+    protected BaseProp AddBalloon(HoldPosition hands, float size, params Colour[] colours)
+    {
+        var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
+        var balloon = toy.WithProp<Balloon>(hands, it => it.balloonColors = [.. colours]);
+        balloon.returnToOrigin = false;
+        Template(toy);
+        return balloon;
+    }
+
+    /// <summary>Somebody with a bunch of balloons, for all who have a hand free.</summary>
+    /// <param name="depth">Where fingers carry the balloons.</param>
+    protected AP_BalloonSeller AddSeller(Vector3 at, List<PropHoldPoint> hands, float depth)
+    {
+        var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime,
+            Palette.Blossom);
+        var seller = Figure<AP_BalloonSeller>(Folk.Clown, at);
+        var grip = HandsOf(seller);
+        var bunch = grip.Find(static hand => hand.holdPosition == HoldPosition.RightHand)!.Object.Child("Bunch");
+        seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
+            parent: grip.Find(static hand => hand.holdPosition == HoldPosition.LeftHand)!.Transform);
+        (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
+        bunch.With<AP_BalloonBunch>(it =>
+        {
+            it.seller = seller;
+            it.ballonHolders = [.. ((float[])[-24, 0, 24]).Select(lean =>
+            {
+                var holder = Seat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
+                holder.Transform.LocalAngles = new(0, 0, lean);
+                return holder;
+            })];
+        });
+        return seller;
+    }
 }

@@ -91,11 +91,8 @@ sealed class TeacupsScene : ParkPlace
 
     void Balloons()
     {
-        var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: 1.3f, name: "Balloon");
-        var balloon = toy.WithProp<Balloon>(HoldPosition.RightHand);
-        balloon.returnToOrigin = false;
+        var balloon = AddBalloon(HoldPosition.RightHand, 1.3f);
         balloon.draggingPlane = new(0, 0, -1.6f);
-        Template(toy);
         game.balloonSpawners = [.. new[] { (-1.6f, -3.7f), (-2.45f, -3.4f), (-3.25f, -3), (-.75f, -3.9f) }.Select(at =>
         {
             var stand = Add(TeacupToys.Stand, new(at.Item1, 0, at.Item2), name: "Balloon stand");
