@@ -7,7 +7,7 @@ sealed class FairScene : ParkPlace
 {
     const float CarouselSize = 1.45f;
 
-    static readonly Vector3 carousel = new(.4f, 0, 1.2f), stand = new(-5.4f, 0, .8f), table = new(5, 0, -.3f);
+    static readonly Vector3 carousel = new(.4f, 0, 1.2f), stand = new(-5.4f, 0, .8f), table = new(4.7f, 0, -.3f);
 
     static readonly Look[] cast = [Folk.Zuri, Folk.Leo, Folk.Noor, Folk.Amara, Folk.BunnyChild, Folk.Grandfather, Folk.Sailor, Folk.Singer];
 
@@ -74,7 +74,7 @@ sealed class FairScene : ParkPlace
         const float Size = 1.3f;
         var toy = Add(FairToys.Table, table, scale: Size);
         game.stationTable = toy.With<DiningTable>(it => it.spots =
-            [.. ((float[])[-1, 1]).Select(side => Seat<AttachPoint>("Stool", new(side * 2.9f, .95f, -.2f), yaw: ToChild - side * 25, parent: toy.Transform))]);
+            [.. ((float[])[-1, 1]).Select(side => Seat<AttachPoint>("Stool", new(side * 2.5f, .95f, -.2f), yaw: ToChild - side * 25, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) Fit(seat, Size);
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
     }

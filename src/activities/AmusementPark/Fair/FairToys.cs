@@ -37,7 +37,7 @@ static class FairToys
     {
         b.In(cream).Turn(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
         b.In(red).Turn(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
-        foreach (float x in (float[])[-2.9f, 2.9f])
+        foreach (float x in (float[])[-2.5f, 2.5f])
         {
             b.In(ParkToys.Oak).Turn(new(x, 0, -.2f), 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
             b.In(cream).Turn(new(x, .78f, -.2f), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
