@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>One of the visitors of the fair. Each stands about in a lane of its own, and jumps with whatever it has in its hands.</summary>
-sealed class FU_Tottle : MobbiTottle
+/// <summary>One of the visitors of the fair. Each stands about in a lane of its own.</summary>
+sealed class FU_Tottle : ParkTottle
 {
     /// <summary>Where it goes when it comes in.</summary>
     public Transform origin = null!;
@@ -24,15 +24,5 @@ sealed class FU_Tottle : MobbiTottle
     public void ReleaseBalloons()
     {
         foreach (var prop in HeldProps.FindAll(static prop => prop.TryGetComponent<Balloon>(out _))) prop.Detach();
-    }
-
-    public override bool Fart() => Freak();
-
-    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsDragging && !IsInAir : base.CanEnterState(state);
-
-    protected override void AddPropHolderComponents()
-    {
-        propHolderFactory.AddPropHolderComponent(new BalloonHolder());
-        base.AddPropHolderComponents();
     }
 }

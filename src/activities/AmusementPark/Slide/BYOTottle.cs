@@ -4,7 +4,7 @@ namespace Mobbi.AmusementPark;
 /// One of the kids who stand on the bricks, and slide when they are tapped on the seat of a slide: down that one, and on down the next if it
 /// begins where this one ends.
 /// </summary>
-sealed class BYOTottle : MobbiTottle
+sealed class BYOTottle : ParkTottle
 {
     const float ChainReach = 1, Crouch = .3f, LandTime = .3f, BounceTime = 1, BounceHigh = 1.5f, DropTime = .1f, InTheWay = 2, Aside = -6;
 
@@ -20,8 +20,6 @@ sealed class BYOTottle : MobbiTottle
     static BYOSlideSceneController Game => BYOSlideSceneController.Instance;
 
     static BrickBuilding Building => BrickBuilding.Instance;
-
-    public override bool Fart() => Freak();
 
     /// <summary>Down the slide on whose seat it is.</summary>
     public bool TrySlide()
@@ -51,12 +49,6 @@ sealed class BYOTottle : MobbiTottle
     {
         OnDetached -= HandleLeft;
         base.OnDestroyed();
-    }
-
-    protected override void AddPropHolderComponents()
-    {
-        propHolderFactory.AddPropHolderComponent(new BalloonHolder());
-        base.AddPropHolderComponents();
     }
 
     protected override void HandleTap()

@@ -15,7 +15,7 @@ sealed class SlideScene : ParkPlace
     {
         LookFrom(new(0, 5.4f, -15.6f), new(0, 2.75f, 0));
         Hear("fairground", around: "fair");
-        Stage.Mood = Moods.Morning;
+        Stage.Mood = Moods.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), Haze = new(0xDDF3F4) };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
         game = AddController<BYOSlideSceneController>();
         Building();

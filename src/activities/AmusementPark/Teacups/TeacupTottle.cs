@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Somebody who rides a teacup, with a hand free for a balloon.</summary>
-sealed class TeacupTottle : MobbiTottle, ICanAil
+sealed class TeacupTottle : ParkTottle, ICanAil
 {
     /// <summary>The hands that take balloons.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
@@ -19,17 +19,11 @@ sealed class TeacupTottle : MobbiTottle, ICanAil
 
     public override bool Freak() => IsSitting ? TrySetState(new TeacupSittingFreakingState(new IdleInCupState())) : base.Freak();
 
-    public override bool Fart() => Freak();
-
     public override bool Celebrate() =>
         NumBalloonsHeld > 0 ? TrySetState(new CelebratingState(new IdleWithBalloonState())) : base.Celebrate();
 
-    public override bool CanEnterState(ITottleState? state) => state switch
-    {
-        JumpingState => !IsDragging && !IsInAir,
-        TeacupsSittingLaughingState or TeacupSittingFreakingState => IsIdle,
-        _ => base.CanEnterState(state),
-    };
+    public override bool CanEnterState(ITottleState? state) =>
+        state is TeacupsSittingLaughingState or TeacupSittingFreakingState ? IsIdle : base.CanEnterState(state);
 
     /// <summary>Lets a balloon go, which then rises.</summary>
     /// <param name="balloon">The first that it holds, unless one is named.</param>

@@ -16,7 +16,8 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         for (hasSeated = false; !hasSeated;)
         {
             WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
-            WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon), LongPatience);
+            WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
+                || All<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongPatience);
             Show("Three cups, three colours");
             hasSeated = All<TeacupTottle>().Exists(static rider => !rider.IsAttached);
             Until("all balloons match", Watch(() => game.IsCelebrating), Next);
