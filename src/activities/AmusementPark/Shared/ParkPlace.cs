@@ -56,6 +56,29 @@ abstract class ParkPlace : SubScene
         return figure;
     }
 
+    protected void AddSun(Vector3 at, float size)
+    {
+        var sun = Add("Sun", at, scale: size);
+        sun.Touchable(1.9f);
+        var turning = sun.Part("Disc", ParkToys.SunDisc);
+        sun.Part("Face", ParkToys.SunFace);
+        sun.With<AP_Sun>(it =>
+        {
+            it.turning = turning.Transform;
+            it.rays = [.. Enumerable.Range(0, 12).Select(i =>
+                turning.Part("Ray", ParkToys.SunRay, new(Angle.Way(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
+        });
+
+        static float RayTurn(float degrees) => Angle.Way(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
+    }
+
+    /// <summary>Drifts across the sky, and rains at a press.</summary>
+    protected void AddCloud(Vector3 at, float size, float reach)
+    {
+        var cloud = Add(SkyLife.WanderingCloud, at, scale: size).The<Cloud2022>();
+        (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
+    }
+
     /// <summary>The left and the right one, without the place between them.</summary>
     protected static List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
         figure.Object.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);

@@ -23,6 +23,9 @@ sealed class SlideScene : ParkPlace
         Kids();
         Guests();
         Wheel();
+        AddSun(new(-9.4f, 4, 13), .95f);
+        AddCloud(new(-1, 7.4f, 14), 1.3f, 16);
+        AddCloud(new(9, 6.2f, 15), 1, 16);
         game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
     }
 
@@ -127,10 +130,19 @@ sealed class SlideScene : ParkPlace
     {
         game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
-        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddLens(new(0, 3, -10), new(0, 1.6f, 0)), this.AddLens(new(-4, 2.4f, -8), new(0, 1.6f, 0)));
+        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddLens(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
         game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.8f, 0, -2.8f));
         game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
         game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDeep);
+    }
+
+    // Of the first kid, wherever it is.
+    Camera Portrait()
+    {
+        var kid = game.kids[0].Transform;
+        var lens = this.AddLens(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
+        lens.With<AP_SnapHappyFollowCam>(it => it.target = kid);
+        return lens;
     }
 
     void Wheel()
