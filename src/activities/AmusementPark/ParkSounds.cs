@@ -72,14 +72,14 @@ static class ParkSounds
 
     public static readonly SoundBook Book = new("park")
     {
-        Claims = "teacups+celebration teacup+spin crowd+ahh",
+        Claims = "teacups+celebration teacup+spin *crowd-ahh*",
         Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground, ["celebration"] = Whirl },
         Recipes =
         [
             Recipe.Like("ambience+shed", "ambience_house_interior"),
             new("gear+click", -30, Click),
             Recipe.Like("teacup+spin", "parasol_spin"),
-            Recipe.Like("crowd+ahh", "crowd_ohh"),
+            Recipe.Like("*crowd-ahh*", "crowd_ohh"),
         ],
     };
 

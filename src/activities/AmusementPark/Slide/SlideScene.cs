@@ -57,7 +57,7 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.Slide(4, 4, false), [azure, coral, sun]), new(BrickShape.Block(2, 4), [mint, coral, azure]),
             new(SlideToys.Slide(3, 2, true), [sun, azure, coral]), new(SlideToys.Slide(3, 2, false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
-        ], slots: 6);
+        ], slots: 8);
         foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = ("brick_drop", "default_prompt");
         menu.AddVacuum(game.building, new(-24, -24)).Clicked += game.building.ClickedOnHoover;
         game.firstBrickDispenserTransform = Mark("First brick", new(-4.3f, 1.4f, -2.4f));
