@@ -167,7 +167,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void HandleFigDragBegin(ITouchable touched, PointerEvent finger)
     {
         var fig = (FU_Tottle)touched;
-        ResetTimeout();
         if (fig.ZPlane != 0) return;
         if (AnyFigAtStation(fig) is { } guest) Swap(guest);
         else if (activeFigs.Find(other => other != fig && other.IsIdle && !other.IsAttached) is { } idle)
@@ -188,7 +187,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void HandleFigTap(ITouchable touched)
     {
         var fig = (FU_Tottle)touched;
-        ResetTimeout();
         if (fig.IsHoldingFood) return;
         if (stationCarousel.IsInASpot(fig))
         {
@@ -251,7 +249,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void CheckDragAttached(ITouchable touched, PointerEvent finger)
     {
-        ResetTimeout();
         if (touched is FU_Tottle { AttachPoint: { } point } fig) HandleFigAttached(fig, point);
     }
 

@@ -49,6 +49,14 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.MakeWay();
     }
 
+    /// <summary>The vacuum blows everybody off the bricks, and off the plate too.</summary>
+    public void HasClickedHooverButton()
+    {
+        ResetTimeout();
+        foreach (var kid in kids)
+            if (kid.IsAttached || kid.IsSliding) kid.The<BrickGuest>().JumpOff();
+    }
+
     public override void HandleTimeOut() => Menu.Wobble();
 
     public override void HandleTransitionIn()

@@ -131,7 +131,7 @@ sealed class BYOTottle : ParkTottle
     SlideAttachPoint? NextSeat()
     {
         var next = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
-            .Where(seat => seat.IsAlive() && seat.CanAttach(this)).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
+            .Where(seat => seat.IsAlive() && Building.TottleAttachPoints.Contains(seat) && seat.CanAttach(this)).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
         return next is not null && Vector3.Distance(next.Transform.Position, Transform.Position) <= ChainReach ? next : null;
     }
 

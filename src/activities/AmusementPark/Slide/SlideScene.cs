@@ -5,7 +5,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>A fresh morning: a wide plate, a strip of bricks, two kids who want to slide, and a pale ferris wheel behind.</summary>
 sealed class SlideScene : ParkPlace
 {
-    const float KidsDeep = -3, LooseDeep = -1.9f;
+    // Loose bricks are two pegs deep, and have room between the plate and the kids.
+    const float KidsDeep = -3.5f, LooseDeep = -2.05f;
 
     static readonly Colour mint = new(0x9BE3CF), azure = new(0x5FB4F0), sun = new(0xFFD45C), coral = new(0xFF8A7A);
 
@@ -13,7 +14,7 @@ sealed class SlideScene : ParkPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 5.4f, -15.6f), new(0, 2.75f, 0));
+        LookFrom(new(0, 5.4f, -15.9f), new(0, 2.6f, 0));
         Hear("fairground", around: "fair");
         Stage.Mood = Moods.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), Haze = new(0xDDF3F4) };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
@@ -40,7 +41,7 @@ sealed class SlideScene : ParkPlace
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
-        var shape = BrickShape.Block(12, 1, deep: 4);
+        var shape = BrickShape.Block(12, 1, deep: 3);
         var plate = Make<KiroBrick>(shape, mint);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -58,8 +59,12 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.Slide(3, 2, true), [sun, azure, coral]), new(SlideToys.Slide(3, 2, false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
+        var flags = (AlternatingColorBrickUIElement)menu.Buttons[^1];
+        flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
         foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = ("brick_drop", "default_prompt");
-        menu.AddVacuum(game.building, new(-24, -24)).Clicked += game.building.ClickedOnHoover;
+        var vacuum = menu.AddVacuum(game.building, new(-24, -24));
+        vacuum.Clicked += game.HasClickedHooverButton;
+        vacuum.Clicked += game.building.ClickedOnHoover;
         game.firstBrickDispenserTransform = Mark("First brick", new(-4.3f, 1.4f, -2.4f));
         game.firstBrickPosition = Mark("Where the first brick goes", new(0, .8f, 0));
     }
@@ -97,7 +102,7 @@ sealed class SlideScene : ParkPlace
         slide.attachpoints.Add(seat);
         slide.animationPoints =
         [
-            Point(-half + Grid.Pitch, high, .25f, jumps: true), Point(.1f, high * .52f, .35f), Point(half, .25f, .35f),
+            Point(-half + Grid.Pitch, high + .1f, .25f, jumps: true), Point(.1f, high * .55f + .15f, .35f), Point(half, .4f, .35f),
         ];
         return slide;
 

@@ -17,6 +17,14 @@ static class SlideToys
         using (b.At(.55f, 1.55f, 0)) b.Box(new(1.06f, .2f, .08f), .03f);
     });
 
+    /// <summary>Its brick alone would tell nobody that it waves.</summary>
+    public static Picture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Dress = thing =>
+    {
+        var look = thing.Child("Brick").With<ModelRenderer>();
+        (look.Model, look.Colour) = (Flag.Model, (Colour)colour);
+        thing.Part("Pole", Pole, new(0, Flag.High, 0)).Part("Cloth", Cloth);
+    } }.Take();
+
     public static BrickShape Slide(int wide, int layers, bool isRight) => slides[(wide, layers, isRight)];
 
     static readonly Dictionary<(int, int, bool), BrickShape> slides = Enumerable.ToDictionary(

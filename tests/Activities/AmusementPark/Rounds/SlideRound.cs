@@ -49,7 +49,9 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
     void Build()
     {
         var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
-        if (Slides.Count > 1 || game.building.LooseBricks.Count > 2) Clear();
+        // Whoever stands on the plate is in the way.
+        bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
+        if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
         else if (Slides.Count == 0) Put(1, new(2 * Pitch, Plate, 0));
         else if (tower is null) Put(4, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
         else Put(1, tower.Transform.Position + new Vector3(0, High, 0));
