@@ -80,6 +80,8 @@ sealed class SlideScene : ParkPlace
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
+        // No finger takes it out of the picture.
+        (brick.leftWallPos, brick.rightWallPos) = (-6.6f, 6.6f);
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
         return brick;
     }
