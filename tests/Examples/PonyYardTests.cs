@@ -36,7 +36,7 @@ public sealed class PonyYardTests
         play.Drag("Red pot", onto: "Stallholder", holdFor: .3f).Run(.3f);
         Assert.Equal("Red pot", cook.itemHoldParent!.Children[0].Name);
         play.Tap("Stallholder").Run(9);
-        Assert.Equal(cook.stations[0].FloorMark!.Position, cook.Transform.Position);
+        Assert.Equal(cook.stations[0].StandingPlace.Position, cook.Transform.Position);
     }
 
     // By the middle: the feet come down on the seat.

@@ -13,6 +13,7 @@ public static class RescueAdventureSet
             ("FireTruck", () => new FireTruckScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
             ("Fire", () => new FireScene(), new(Text.fire_truck_header, Goal.eq_care_others)),
             ("Crossing", () => new CrossingScene(), new(Text.stop_go_header, Goal.eq_learn_to_focus)),
-            ("CatRescue", () => new CatRescueScene(), new(Text.cat_rescue_header, Goal.iq_problem_solving)));
+            ("CatRescue", () => new CatRescueScene(), new(Text.cat_rescue_header, Goal.iq_problem_solving)),
+            ("Robber", () => new RobberScene(), new(Text.catch_the_robber_header, Goal.iq_coordinate_hand_eye)));
     }
 }

@@ -16,6 +16,13 @@ public static class Reach
     public static SceneObject The(this SceneObject thing, string name) =>
         thing.Find(name) ?? throw new InvalidOperationException($"{thing.Name} has no part called \"{name}\".");
 
+    /// <summary>A joint of its figure that is certainly there.</summary>
+    public static Transform The(this SceneObject thing, Joint joint) =>
+        thing.The<PuppetRenderer>()[joint] ?? throw new InvalidOperationException($"{thing.Name} has no joint {joint}.");
+
+    /// <inheritdoc cref="The(SceneObject, Joint)"/>
+    public static Transform The(this Component from, Joint joint) => from.Object.The(joint);
+
     public static T? GetAbove<T>(this Component from) where T : class => from.Object.GetAbove<T>();
 
     public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);

@@ -36,7 +36,7 @@ sealed class SwingYard : Meadow
     SceneObject Hang(Colour colour, Vector3 at)
     {
         var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), Solids = [] }, at, Yaw);
-        var board = swing.Get<PuppetRenderer>()![Joint.Body]!.Object;
+        var board = swing.The(Joint.Body).Object;
         board.With<BoxCollider>(box => (box.Centre, box.Size) = (Playgrounds.SwingSeat, new(1.95f, .3f, .8f)));
         board.With<Body>(body => (body.Mass, body.Drag, body.TurnDrag) = (3, .05f, .12f));
         board.With<HingeJoint>(hinge => (hinge.Axis, hinge.Limits) = (Vector3.UnitX, (-75, 75)));
@@ -46,7 +46,7 @@ sealed class SwingYard : Meadow
     void SeeSaw(Vector3 at, float yaw)
     {
         var toy = new Toy { Name = "See-saw", Puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot), Solids = [] };
-        var board = Add(toy, at, yaw).Get<PuppetRenderer>()![Joint.Body]!.Object;
+        var board = Add(toy, at, yaw).The(Joint.Body).Object;
         board.With<BoxCollider>(box => box.Size = new(6.4f, .22f, .85f));
         board.With<Body>(body => body.Mass = 4);
         board.With<HingeJoint>(hinge => (hinge.Axis, hinge.Limits) = (Vector3.UnitZ, (-16, 16)));

@@ -60,14 +60,14 @@ public sealed class DressingCabin : StationWithDoor, IPointerClick
         }
         costumes[worn].Object.IsActive = false;
         (worn, hasChanged) = ((worn + 1) % costumes.Count, true);
-        costumes[worn].Transform.SetPose(inside!.Position, FloorMark!.Rotation);
+        costumes[worn].Transform.SetPose(inside!.Position, StandingPlace.Rotation);
         costumes[worn].Object.IsActive = true;
         Open();
     }
 
     IEnumerator<Wait> ComeOut()
     {
-        yield return Wait.For(Run(costumes[worn].WalkTo(FloorMark!)));
+        yield return Wait.For(Run(costumes[worn].WalkTo(StandingPlace)));
         costumes[worn].Get<Animator>()!.SetTrigger("Celebrate");
         Sound.Play("vo_character_celebrate", costumes[worn].Transform);
         (hasChanged, isBusy) = (false, false);

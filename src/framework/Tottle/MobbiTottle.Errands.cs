@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
@@ -25,6 +26,15 @@ public partial class MobbiTottle
     }
 
     public void StopErrand() => errand?.Stop();
+
+    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
+    public void Rest()
+    {
+        StopErrand();
+        ClearWhenIdleActions();
+        Detach();
+        if (CurrentState is not null) TrySetState(new IdleState());
+    }
 
     /// <summary>
     /// Jumps to a place as <see cref="JumpTo"/> does, and nobody can touch it until it is there. It can be touched again and the rest

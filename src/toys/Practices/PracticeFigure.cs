@@ -42,13 +42,4 @@ public abstract class PracticeFigure : MobbiTottle
         Rest();
         Transform.Position = place;
     }
-
-    /// <summary>Ends whatever it does and was about to do, and frees its seat.</summary>
-    public void Rest()
-    {
-        StopErrand();
-        ClearWhenIdleActions();
-        Detach();
-        if (CurrentState is not null) TrySetState(new IdleState());
-    }
 }

@@ -254,7 +254,7 @@ public sealed class AnimatorTests
         World.Run(.3f);
         Assert.True(other.IsIn("Waving") && animator.IsIn("Resting"));
         Assert.Equal(0, this[Joint.ArmRight].LocalAngles.Z, .1f);
-        Assert.Equal(90, other.Get<PuppetRenderer>()![Joint.ArmRight]!.LocalAngles.Z, .1f);
+        Assert.Equal(90, other.The(Joint.ArmRight).LocalAngles.Z, .1f);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class ActorTests
     [Fact]
     public void The_head_follows_what_it_looks_at_and_comes_back()
     {
-        var head = leo.Get<PuppetRenderer>()![Joint.Head]!;
+        var head = leo.The(Joint.Head);
         leo.Get<Actor>()!.LooksAt = new(-4, 2, -4);
         World.Run(1);
         Assert.True(head.Forward.X < -.5f && head.Forward.Z < -.5f);
@@ -43,7 +43,7 @@ public sealed class ActorTests
     [Fact]
     public void Who_stands_about_looks_around_and_who_walks_looks_ahead()
     {
-        var head = leo.Get<PuppetRenderer>()![Joint.Head]!;
+        var head = leo.The(Joint.Head);
         Assert.InRange(FurthestAside(), .25f, 1);
         leo.Get<Animator>()!.SetFloat("WalkSpeed", 1);
         World.Run(1);
@@ -96,7 +96,7 @@ public sealed class ActorTests
         var tractor = Toy.Tractor().Make();
         var rider = Toy.Person(Folk.Farmer).Make(tractor.Find("Seat")!.Transform);
         World.Step();
-        var wheel = tractor.Get<PuppetRenderer>()![Joint.WheelBackRight]!;
+        var wheel = tractor.The(Joint.WheelBackRight);
         float radius = wheel.LocalPosition.Y, way = radius * MathF.PI / 2;
         var before = rider.Transform.Position;
         for (int i = 0; i < 30; i++)
@@ -111,7 +111,7 @@ public sealed class ActorTests
     [Fact]
     public void Carried_by_a_finger_it_swings_and_comes_to_rest()
     {
-        var (animator, foot) = (leo.Get<Animator>()!, leo.Get<PuppetRenderer>()![Joint.FootRight]!);
+        var (animator, foot) = (leo.Get<Animator>()!, leo.The(Joint.FootRight));
         animator.SetBool("IsDragged", true);
         animator.SetBool("IsInAir", true);
         World.Run(1);

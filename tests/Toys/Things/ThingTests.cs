@@ -39,7 +39,7 @@ public class ThingTests
         World.Start();
         var basin = new SceneObject("Basin");
         Toy.WashBasin().Furnish(basin);
-        var water = basin.Get<PuppetRenderer>()![Joint.Scoop]!;
+        var water = basin.The(Joint.Scoop);
         World.Run(.1f);
         float dry = water.LocalScale.Y;
         basin.Act("Open");

@@ -81,7 +81,7 @@ sealed class AirportScene : SubScene
         var funfair = Add(Toy.FerrisWheel(), new(-.2f, 0, 18), scale: .72f);
         funfair.The<Animator>().IsEnabled = false;
         var ferris = funfair.With<FerrisWheel>();
-        ferris.wheel = funfair.The<PuppetRenderer>()[Joint.Rotor]!;
+        ferris.wheel = funfair.The(Joint.Rotor);
         ferris.cabins = [.. ferris.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));

@@ -184,7 +184,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
         var run = aiCoroutineID.Next();
-        var (peg, mark, walker) = (station.StationPeg!, station.FloorMark!, navMeshAgent!);
+        var (peg, mark, walker) = (station.StationPeg!, station.StandingPlace, navMeshAgent!);
         bool isToilet = station == airport.toiletStation, hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;

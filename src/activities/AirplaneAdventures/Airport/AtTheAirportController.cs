@@ -146,7 +146,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     }
 
     static Station? Closest(IEnumerable<Station> stations, Vector3 position) =>
-        stations.MinBy(station => Vector3.DistanceSquared(station.FloorMark!.Position, position));
+        stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
 
     IEnumerator<Wait> KeepVisitorsCommingCorouitne()
     {
@@ -159,7 +159,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     void Admit()
     {
-        var visitor = SpawnUniqueVisitor(gateSpawnStation.FloorMark!.Position, Quaternion.Identity);
+        var visitor = SpawnUniqueVisitor(gateSpawnStation.StandingPlace.Position, Quaternion.Identity);
         airportVisitors.Add(visitor);
         visitor.SetAudioSource(aSourceOther);
         visitor.GoToStation(gateArriveStation);

@@ -28,7 +28,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     /// <summary>Walks round a walkway that runs too fast against it.</summary>
     public override void GoToStation(Station station)
     {
-        var goal = station.FloorMark!.Position;
+        var goal = station.StandingPlace.Position;
         bool isOpposed = BeltSpeed >= walkMaxSpeed && Vector3.Dot(goal - Transform.Position, Belt.Velocity) <= 0;
         if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.WayRound(Transform.Position, goal) is { } corner)
         {

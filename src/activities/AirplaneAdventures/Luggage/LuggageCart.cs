@@ -26,8 +26,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     protected bool isMagnetizeDragging;
 
-    readonly RunToken woodenCrateCoroutineID = new();
-    Routine? dragCoroutineID;
+    Routine? dragCoroutineID, woodenCrateCoroutineID;
     Vector3 target, followSpeed;
     double pointerDownTime;
 
@@ -137,9 +136,6 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         bool Leads() => game.ActiveLuggageCart == this && !game.IsLevelComplete;
     }
 
-    Routine ScaleUpWoodenCrate()
-    {
-        var run = woodenCrateCoroutineID.Next();
-        return Over(.45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)), asLongAs: () => run.IsNewest);
-    }
+    Routine ScaleUpWoodenCrate() =>
+        Over(ref woodenCrateCoroutineID, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)));
 }

@@ -97,7 +97,7 @@ sealed class CarWashScene : SubScene
         person.The<Animator>().Controller = WashMoves.Attendant;
 
         // What lies in a hand stays level; the nozzle points wherever the arm does.
-        var nozzle = person.The<PuppetRenderer>()[Joint.HandRight]!.Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
+        var nozzle = person.The(Joint.HandRight).Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
         var end = nozzle.Child("Hose", new(0, 0, -.3f));
         end.With<LineRenderer>(static line =>

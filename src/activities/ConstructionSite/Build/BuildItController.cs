@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Runs the building of houses: the family walks on, a house is chosen and delivered, and when it stands all cheer.</summary>
-public sealed class BuildItController : Component, IFreeBuildController
+public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
     /// <summary>With so few houses left to choose from, all are on offer again.</summary>
     const int MinimumBuildOptions = 2;
@@ -35,8 +35,6 @@ public sealed class BuildItController : Component, IFreeBuildController
     readonly List<BuildBlueprint> buildChoices = [];
     int characterCount;
     bool isComplete;
-
-    public static BuildItController Instance { get; private set; } = null!;
 
     /// <summary>The truck has been called for this house.</summary>
     public bool BlocksDispenced { get; private set; }
@@ -124,14 +122,14 @@ public sealed class BuildItController : Component, IFreeBuildController
 
     public void PlayAudio(SoundClip? clip) => Object.GetOrAdd<SoundSource>().PlayOneShot(clip);
 
-    public void PlayAudio(string sound) => Sound.Play(sound, Transform);
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
+    public override float PlayAudio(string id)
     {
-        if (Instance == this) Instance = null!;
+        Sound.Play(id, Transform);
+        return 0;
     }
+
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     void ClearChoices()
     {

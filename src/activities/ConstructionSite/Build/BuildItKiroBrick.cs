@@ -42,8 +42,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public void HangOn(Transform hookBase)
     {
         IsHooked = true;
-        buildBlueprint!.TappedBlock = this;
-        buildBlueprint.CancelTimeout();
+        House.TappedBlock = this;
+        House.CancelTimeout();
         touchEventData = null;
         rgdbody!.IsFree = false;
         SetSolid(false);
@@ -56,7 +56,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         IsHooked = false;
         Transform.Parent = null;
-        if (buildBlueprint!.TappedBlock == this) buildBlueprint.TappedBlock = null;
+        if (House.TappedBlock == this) House.TappedBlock = null;
         if (IsDragged) return;
         touchEventData = null;
         velocity = default;
@@ -104,7 +104,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         Glides.Finish(Transform);
         Transform.PunchScale(new(.18f, .12f, 0), .8f, 6);
-        controller!.PlayPromptAudio();
+        controller.PlayPromptAudio();
     }
 
     public override void DropFromScreenPos(float x, float y)
@@ -124,9 +124,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         var start = Site.truckBlockSpawnPoint.Position;
         var target = new Vector3(Landing!.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
-        InitializeBrick(controller!, true);
+        InitializeBrick(controller, true);
         SetSolid(false);
-        controller!.PlayExplodingAudio();
+        controller.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();
         yield return Over(.55f, share =>
         {
@@ -147,7 +147,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         const float Slack = .04f;
         float low = Site.RowStart, high = Site.HighBound;
-        BuildItKiroBrick[] others = [.. buildBlueprint!.BuildComponenets.OfType<BuildItKiroBrick>()
+        BuildItKiroBrick[] others = [.. House.BuildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
         if (others.Length == 0) return Chance.Between(low, high);
         var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })
@@ -172,10 +172,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (other != this) other.CallAttention();
         else
         {
-            buildBlueprint!.RemoveBricks(this);
+            House.RemoveBricks(this);
             OffScreen();
         }
-        buildBlueprint!.ResetTimeout();
+        House.ResetTimeout();
     }
 
     // There it would lie behind the family or the sign, where no finger gets at it.

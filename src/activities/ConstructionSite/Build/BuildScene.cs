@@ -20,7 +20,7 @@ sealed class BuildScene : SiteScene
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
 
-        var site = Add<BuildItController>(new(0, 0, LooseDepth));
+        var site = AddController<BuildItController>(new(0, 0, LooseDepth));
         site.brickBuildingBase = AddPlot();
         site.spawnPosition = Mark("House", plot, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>
 /// Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.
 /// </summary>
-public sealed class DigItController : Component
+public sealed class DigItController : AbstractSceneController<DigItController>
 {
     /// <summary>So far beyond the right edge of the picture trucks and fetchers set out.</summary>
     const float ScreenEdgeOffset = 2.5f;
@@ -25,8 +25,6 @@ public sealed class DigItController : Component
 
     float chestChance = BaseChestChance, boneChance = BaseBoneChance;
     bool isNewTruck = true;
-
-    public static DigItController Instance { get; private set; } = null!;
 
     public Truck? ActiveTruck { get; private set; }
 
@@ -71,12 +69,8 @@ public sealed class DigItController : Component
             : (isChest ? treasureChest : moneyBag).Spawn(spot.Position, Quaternion.Identity)));
     }
 
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
-    }
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     Vector3 BesidePicture(Transform point) => Camera.Of(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 

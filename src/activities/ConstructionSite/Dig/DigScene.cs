@@ -12,7 +12,7 @@ sealed class DigScene : SiteScene
         Stage.Mood = Moods.Noon with { Vignette = .25f };
         AddQuarry();
 
-        var site = Add<DigItController>();
+        var site = AddController<DigItController>();
         var arm = site.diggerArm = AddDigger();
         arm.hole = AddHole(arm);
         arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);

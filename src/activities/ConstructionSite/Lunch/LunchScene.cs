@@ -12,7 +12,7 @@ sealed class LunchScene : SiteScene
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
-        var lunch = Add<TimeForBreakActivityController>();
+        var lunch = AddController<TimeForBreakActivityController>();
         lunch.foodStall = AddStall(new(1.6f, 0, 1.5f));
         lunch.table = AddTable(new(-1.35f, 0, -.6f));
         lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Sends hungry workers to lunch while the child is there, and knows who is present.</summary>
-public sealed class TimeForBreakActivityController : Component
+public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
     public float foodDraggingZPos = -2;
     public FoodStall foodStall = null!;
@@ -14,8 +14,6 @@ public sealed class TimeForBreakActivityController : Component
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
     int pointer;
-
-    public static TimeForBreakActivityController Instance { get; private set; } = null!;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
 
@@ -44,18 +42,15 @@ public sealed class TimeForBreakActivityController : Component
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         shuffledWorkersPrefabs = [.. workersPrefabs];
         Chance.Shuffle(shuffledWorkersPrefabs);
         Run(KeepWorkersComming());
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     IEnumerator<Wait> KeepWorkersComming()

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Has one tower after the other built and cleared away, and makes the noise of the bricks and the crowd.</summary>
-public sealed class KeepOnWreckingActivityController : Component
+public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
     /// <summary>Seconds without a touch on crane or ball after which the crane prompts.</summary>
     public const float PromptTimeOut = 8;
@@ -26,8 +26,6 @@ public sealed class KeepOnWreckingActivityController : Component
     int towerCounter;
     double lastTimeOfLowCollision, lastTimeOfMediumCollision, lastTimeOfheavyCollision, lastAmazedClipTime;
     bool ballSettled;
-
-    public static KeepOnWreckingActivityController Instance { get; private set; } = null!;
 
     /// <summary>What is left of the last tower.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
@@ -80,13 +78,13 @@ public sealed class KeepOnWreckingActivityController : Component
         if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
-    protected override void OnStarted() => Run(BuildTower());
-
-    protected override void OnDestroyed()
+    protected override void OnStarted()
     {
-        if (Instance == this) Instance = null!;
+        base.OnStarted();
+        Run(BuildTower());
     }
 
     IEnumerator<Wait> BuildTower()

@@ -19,7 +19,7 @@ sealed class WreckScene : SiteScene
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
-        var site = Add<KeepOnWreckingActivityController>();
+        var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];

@@ -79,7 +79,7 @@ sealed class CampfireScene : SubScene
 
         var rod = dad.fishingRod = pole.With<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.The<PuppetRenderer>()[Joint.TailTip]!.Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
+        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
         rod.lineEndHook = rod.hookTransform = Add(CampfireToys.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.The<CastHook>().rod = rod;

@@ -5,7 +5,7 @@ public sealed class SplashAnimationEvent : Component, IClipListener
 {
     public const string Mark = "SpawnSplash";
 
-    public void SpawnSplash() => CanoeAdventureController.Instance!.SpawnSplash(this.The<PuppetRenderer>()[Joint.Root]!.Position, 1);
+    public void SpawnSplash() => CanoeAdventureController.Instance!.SpawnSplash(this.The(Joint.Root).Position, 1);
 
     void IClipListener.OnClipMark(string name)
     {

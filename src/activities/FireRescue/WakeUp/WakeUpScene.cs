@@ -259,7 +259,7 @@ sealed class WakeUpScene : SubScene
             near.Centre = new(0, 1.6f, 0);
             near.Radius = .9f;
             // Lying down, it is not where its standing shape is.
-            person.The<PuppetRenderer>()[Joint.Head]!.Object.Child("Face").With<BallCollider>(static face =>
+            person.The(Joint.Head).Object.Child("Face").With<BallCollider>(static face =>
             {
                 face.IsTrigger = true;
                 face.Centre = new(0, .6f, 0);

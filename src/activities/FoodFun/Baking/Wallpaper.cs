@@ -6,7 +6,7 @@ public sealed class Wallpaper : Component
     /// <summary>Plain paint before the tiles: the less is seen of it, the more of them.</summary>
     public SpriteRenderer bareWall = null!;
 
-    readonly RunToken fadeCoroutineID = new();
+    Routine? fade;
 
     public float Alpha
     {
@@ -18,9 +18,6 @@ public sealed class Wallpaper : Component
         }
     }
 
-    public void FadeBackground(float startAlpha, float targetAlpha)
-    {
-        var run = fadeCoroutineID.Next();
-        Over(.2f, share => Alpha = float.Lerp(startAlpha, targetAlpha, share), asLongAs: () => run.IsNewest);
-    }
+    public void FadeBackground(float startAlpha, float targetAlpha) =>
+        Over(ref fade, .2f, share => Alpha = float.Lerp(startAlpha, targetAlpha, share));
 }

@@ -94,7 +94,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         {
             if (IsAt(customer, TakeAwayFloorMark)) customer.Happy();
         }
-        else if (IsAt(Grandchild, StaffTakeAwayServingPoint.FloorMark!)) Grandchild.Happy();
+        else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.Happy();
     }
 
     /// <summary>Fresh food cheers whoever has had least.</summary>

@@ -51,7 +51,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     {
         base.OnUpdate();
         if (approached is null || approached != destinationStation
-            || Vector3.DistanceSquared(Transform.Position, approached.FloorMark!.Position) >= 1) return;
+            || Vector3.DistanceSquared(Transform.Position, approached.StandingPlace.Position) >= 1) return;
         approached.DragItemHoveredOver();
         approached = null;
     }

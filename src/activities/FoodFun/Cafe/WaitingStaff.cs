@@ -81,7 +81,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
-        GoToPosition(Cafe.ServingTable.FloorMark!.Position);
+        GoToPosition(Cafe.ServingTable.StandingPlace.Position);
         var run = aiCoroutineID.Now;
         yield return Wait.Until(() => !run.IsNewest || destinationReached && IsIdle());
         if (!run.IsNewest || !customer.IsAlive) yield break;

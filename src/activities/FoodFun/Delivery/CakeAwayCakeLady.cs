@@ -8,8 +8,7 @@ public sealed class CakeAwayCakeLady : Human
     /// <summary>Seconds of the longest press that is a tap.</summary>
     const float ClickTrigger = .3f;
 
-    readonly RunToken lookCoroutineID = new();
-    Routine? timeout;
+    Routine? looking, timeout;
     bool isDriving, hasWaved;
     double pointerDownTimer, readyFrom;
 
@@ -43,7 +42,7 @@ public sealed class CakeAwayCakeLady : Human
         StartLookAtCamera();
     }
 
-    public void StartLookAtCamera() => Run(LookAtCamera());
+    public void StartLookAtCamera() => Restart(ref looking, LookAtCamera());
 
     public override bool CanLookAround() => !isDriving;
 
@@ -77,7 +76,7 @@ public sealed class CakeAwayCakeLady : Human
 
     IEnumerator<Wait> LookAtCamera()
     {
-        for (var run = lookCoroutineID.Next(); run.IsNewest && !isDriving;)
+        while (!isDriving)
         {
             SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 8, true);
             yield return Wait.Seconds(11);

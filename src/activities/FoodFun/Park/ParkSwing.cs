@@ -16,7 +16,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
-    readonly RunToken swings = new();
+    Routine? swinging;
 
     /// <summary>Degrees backwards; below 0 forwards.</summary>
     public float SeatAngle
@@ -27,29 +27,27 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    public void ClickSwing() => Run(ClickSwinging());
+    public void ClickSwing() => Restart(ref swinging, ClickSwinging());
 
     public void OnPointerClick(PointerEvent finger)
     {
         if (!finger.IsDragging) ClickSwing();
     }
 
-    public void OnDragBegin(PointerEvent finger) => Run(DragSwinging(finger));
+    public void OnDragBegin(PointerEvent finger) => Restart(ref swinging, DragSwinging(finger));
 
     IEnumerator<Wait> ClickSwinging()
     {
-        var run = swings.Next();
         Park.ResetTimeout();
         Sound.PlayAgain("swing_squeak", seat);
-        yield return Over(1.4f, share => SeatAngle = 18 * swingingCurve.At(share), asLongAs: () => run.IsNewest);
+        yield return Over(1.4f, share => SeatAngle = 18 * swingingCurve.At(share));
     }
 
     IEnumerator<Wait> DragSwinging(PointerEvent finger)
     {
-        var run = swings.Next();
         Park.CancelTimeout();
         (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, 3);
-        for (float x = finger.PressPosition.X; finger.IsDown && run.IsNewest;)
+        for (float x = finger.PressPosition.X; finger.IsDown;)
         {
             SeatAngle = Math.Clamp(SeatAngle - (finger.Position.X - x) * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
             x = finger.Position.X;
@@ -57,14 +55,13 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         }
         Park.ResetTimeout();
         (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, 3);
-        if (run.IsNewest) Run(RecenterSwing(SeatAngle));
+        Restart(ref swinging, RecenterSwing(SeatAngle));
     }
 
     IEnumerator<Wait> RecenterSwing(float start)
     {
-        var run = swings.Next();
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-        yield return Over(1.35f, share => SeatAngle = start * (1 - share - 2 * swingingCurve.At(share)), asLongAs: () => run.IsNewest);
+        yield return Over(1.35f, share => SeatAngle = start * (1 - share - 2 * swingingCurve.At(share)));
     }
 }

@@ -75,5 +75,5 @@ abstract class HouseRoom : SubScene
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
     protected static Transform OnChest(Human person, string name, Vector3 at, Vector3 angles) =>
-        person.The<PuppetRenderer>()[Joint.Body]!.Object.Child(name, at, angles).Transform;
+        person.The(Joint.Body).Object.Child(name, at, angles).Transform;
 }

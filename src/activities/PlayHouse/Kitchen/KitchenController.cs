@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Runs the kitchen and its dining area: moves the camera between them, and brings the family along.</summary>
-sealed class KitchenController : Component, ISceneController
+sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
@@ -25,8 +25,6 @@ sealed class KitchenController : Component, ISceneController
 
     Routine? settling;
 
-    public TransitionData? transitionData { get; set; }
-
     /// <summary>Where the camera is, or is going.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
@@ -37,17 +35,29 @@ sealed class KitchenController : Component, ISceneController
 
     int OwnIndex => transitionData!.Order;
 
-    public void HandleTransitionIn()
+    public override void HandleTransitionIn()
     {
+        base.HandleTransitionIn();
         var row = TransitionSystem.Instance.OrNone();
         SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
             ? row.previousTransitionIndex : row.currentTransitionIndex));
         Visit.Camera.Pose = PoseOf(ActiveArea);
     }
 
-    public void HandleTransitionInComplete() => Restart(ref settling, WaitForSettledCoroutine());
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Restart(ref settling, WaitForSettledCoroutine());
+    }
 
-    public void HandleTransitionAway() => settling?.Stop();
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        settling?.Stop();
+    }
+
+    /// <summary>Each half of the room has <see cref="prompts"/> of its own.</summary>
+    public override void HandleTimeOut() { }
 
     public void TransitionToKitchen() => TransitionTo(Area.Kitchen);
 
@@ -124,9 +134,7 @@ sealed class KitchenController : Component, ISceneController
             else if (character.IsChild && !childrenSit) character.Transform.Position = StandingPlaceOf(character);
             else character.SitOn(dinnerTableActivity.GetClosestAvailableSitPeg(dinnerTableActivity.FloorMark.Position, character)!);
         }
-        if (TransitionSystem.Instance.IsAlive()) return;
-        HandleTransitionIn();
-        HandleTransitionInComplete();
+        base.OnStarted();
     }
 
     // A swipe shows the neighbouring half before the child has decided to come.

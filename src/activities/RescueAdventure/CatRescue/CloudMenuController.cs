@@ -18,13 +18,16 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
 
+    bool IDragListener.CanBeTaken => false;
+
     public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
 
     public void OnPointerClick(PointerEvent finger) => NearestTo(finger)?.OnTap();
 
     public void OnDragBegin(PointerEvent finger) => NearestTo(finger)?.OnDragBegin(finger);
 
-    public RescuePillarDragOutElement GetMenuElement(StackedBricksPillar pillar) => menuElements.Find(one => one.StackedBricksPillar == pillar)!;
+    /// <summary>None once the cloud has been emptied for the next round.</summary>
+    public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) => menuElements.Find(one => one.StackedBricksPillar == pillar);
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {

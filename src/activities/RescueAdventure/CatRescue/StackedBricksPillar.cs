@@ -102,9 +102,9 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void SnapBackToMenu()
     {
         var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => PlaceOf(element), BackTime, () =>
+        FlyTo(() => element.IsAlive() ? PlaceOf(element) : Transform.Position, BackTime, () =>
         {
-            element.Appear();
+            if (element.IsAlive()) element.Appear();
             Object.IsActive = false;
         });
     }
@@ -117,9 +117,9 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     Vector3 PointUnder(PointerEvent finger) => Game.DraggingPlane.PointUnder(finger, Camera.Main) ?? Transform.Position;
 
-    static Vector3 PlaceOf(RescuePillarDragOutElement element)
+    Vector3 PlaceOf(RescuePillarDragOutElement element)
     {
-        var eye = Camera.Main!;
+        var eye = Camera.Of(this);
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane, eye.RayThrough(eye.ToScreen(element.Transform.Position).AsVector2()));
     }
 }

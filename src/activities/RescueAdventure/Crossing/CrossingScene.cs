@@ -11,6 +11,9 @@ sealed class CrossingScene : SubScene
     /// <summary>Where people cross, and where the first car stops.</summary>
     const float Crossing = .55f, StopLine = -2.5f;
 
+    /// <summary>The layer of what the gull's droppings splash on.</summary>
+    const int Pavement = 20;
+
     public override float ToySize => .5f;
 
     protected override void Build()
@@ -38,6 +41,16 @@ sealed class CrossingScene : SubScene
         gull.transitionData = Data;
         gull.direction = ScreenCrosser.Direction.LEFT;
         gull.flyLoop = gull.Object.Child("Wings").WithLoop(SoundOf("wings_flapping_loop"));
+        gull.poopParticles!.Lifetime = 2;
+        gull.poopParticles.HitLayers = 1u << Pavement;
+        var pavement = Add("Pavement", new(0, 0, 2.5f)).Boxed(new(30, .1f, 4));
+        pavement.Layer = Pavement;
+        pavement.With<SwipeSurface>();
+        pavement.With<ParticleCollisionAudioHandler>(splat =>
+        {
+            splat.aSource = pavement.With<SoundSource>();
+            splat.collisionAudio = SoundOf("poop_splat");
+        });
     }
 
     void AddStreet()

@@ -177,8 +177,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     protected override void OnLateUpdate()
     {
-        if (isDragged && !IsCelebrating) KeepAway();
-        if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim();
+        bool isAtTarget = isDragged && !IsCelebrating && KeepAway();
+        if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
         else if (fireRef.CurrentFireLevel > 0 && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
@@ -186,6 +186,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
         arms.Point();
         waterSquirter.UpdatePosition();
     }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
 
     protected override void HandleLetGo()
     {
@@ -201,19 +204,27 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    void KeepAway()
+    /// <returns>Whether the finger would bring him nearer.</returns>
+    bool KeepAway()
     {
         var away = Transform.Position - SquirtTargetTransform.Position;
-        if (away.Length() >= minDistFromSquirtTarget) return;
+        if (away.Length() >= minDistFromSquirtTarget) return false;
         var place = SquirtTargetTransform.Position + away.Unit() * minDistFromSquirtTarget;
-        Transform.Position = place with { Y = MathF.Max(place.Y, floorLevel) };
+        if (place.Y < floorLevel)
+        {
+            // On the ground he is as far away, on the side where he is.
+            float down = floorLevel - SquirtTargetTransform.Position.Y, left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
+            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel, Transform.Position.Z);
+        }
+        Transform.Position = place;
+        return true;
     }
 
-    // On the ground he sprays wherever he is pulled, but aims only at what is before him.
-    void Aim()
+    // On the ground he sprays wherever he is pulled, but aims only at what is before him, or at what he is pulled to.
+    void Aim(bool isAtTarget)
     {
         bool isBefore = SquirtTargetTransform.Position.X >= Transform.Position.X == Transform.Forward.X >= 0;
-        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore);
+        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore || isAtTarget);
         ObjectOfInterest = waterSquirter.SquirtTarget = arms.IsUp ? SquirtTargetTransform : null;
         if (!arms.IsUp) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();

@@ -132,6 +132,9 @@ public class Dog : Animal, IHitByWaterHandler
         if (!SnapPeg.IsAlive()) TurnToCamera();
     }
 
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
+
     protected override void HandleLetGo()
     {
         base.HandleLetGo();

@@ -115,4 +115,81 @@ static class RescueClips
         pose.Squash(Body, .02f * Swing(t, 1.25f));
         pose.Face = Face.InLove;
     });
+
+    /// <summary>Hands at the ears, tongue out; and then he turns his back and wiggles what he sits on.</summary>
+    public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
+    {
+        float ears = Keys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0), flutter = Swing(t, 5) * ears;
+        float back = Keys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0), wiggle = Swing(t - 1.3f, 3.4f) * Keys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
+        pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * ears + .35f * (Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f)));
+        pose.Turn(Root, y: 180 * back);
+        pose.Turn(Hips, y: 20 * wiggle, z: 10 * Swing(t, 2.5f) * ears + 14 * wiggle);
+        pose.Turn(Body, x: 34 * Keys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0) - 6 * ears);
+        pose.Both(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
+        pose.Both(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
+        pose.Turn(Head, x: -8 * ears, y: 70 * Keys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0), z: 12 * Swing(t, 2.5f, .1f) * ears);
+        pose.Squash(Root, .06f * MathF.Abs(wiggle));
+        pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
+    });
+
+    /// <summary>On tiptoe, a fist on the hip, a finger that wags; and a stamp to end with.</summary>
+    public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0), wag = Swing(t - .3f, 3.2f) * much;
+        float stamp = Keys(t, 1.1f, 0, 1.3f, 1, 1.4f, 0);
+        Akimbo(pose, much, left: true);
+        pose.Squash(Root, -.07f * much + .18f * Knock(t - 1.4f));
+        pose.Turn(Body, x: 14 * much, z: 4 * wag);
+        pose.Turn(ArmRight, x: -96 * much, z: 20 * much + 24 * wag);
+        pose.Turn(ElbowRight, x: -18 * much, z: 12 * wag);
+        pose.Turn(LegRight, x: -52 * stamp);
+        pose.Turn(Head, x: -6 * much, y: 8 * wag);
+        pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
+    });
+
+    /// <summary>Both hands on the bars, and pulls at them with all his weight.</summary>
+    public static readonly Clip RattlingBars = Clip.Once("RattlingBars", 1.9f, static (pose, t) =>
+    {
+        float grip = Keys(t, 0, 0, .18f, 1, 1.55f, 1, 1.9f, 0);
+        float pull = Keys(t, .1f, 0, .3f, 1, .42f, -.5f, .8f, 1, .92f, -.5f, 1.3f, 1, 1.42f, -.3f, 1.7f, 0);
+        pose.Turn(Root, x: -9 * pull);
+        pose.Squash(Root, .05f * MathF.Abs(pull));
+        pose.Both(ArmRight, x: -78 * grip, y: -8 * grip);
+        pose.Both(ElbowRight, x: -22 * grip * (1 - MathF.Max(0, pull)));
+        pose.Both(LegRight, x: -8 * pull, z: 8 * grip);
+        pose.Turn(Head, x: 12 * pull, z: 7 * Swing(t, 2) * grip);
+        pose.Face = t < 1.6f ? Face.Grumpy : null;
+    });
+
+    /// <summary>Through the air like a star, once around and around.</summary>
+    public static readonly Clip ThrownAway = Clip.Once("ThrownAway", 1.1f, static (pose, t) =>
+    {
+        float star = Keys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
+        pose.Turn(Root, x: -14 * star, y: 1080 * Math.Clamp(t, 0, 1));
+        pose.Both(ArmRight, z: 82 * star);
+        pose.Both(LegRight, z: 42 * star);
+        pose.Squash(Root, -.08f * star);
+        pose.Face = t < .9f ? Face.Screaming : Face.Silly;
+    });
+
+    /// <summary>Something good comes down: the arm goes up for it, and the knees give a little.</summary>
+    public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", 1.1f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0), joy = Keys(t, .4f, 0, .55f, 1, .85f, 1, 1.1f, 0);
+        pose.Turn(ArmRight, x: -150 * up - 40 * joy * (1 - up), z: 8 * up);
+        pose.Turn(Head, x: -24 * up + 8 * joy);
+        pose.Turn(Body, x: -8 * up);
+        pose.Squash(Root, .13f * Knock(t - .33f) - .05f * up);
+        pose.Turn(ArmLeft, z: -30 * up);
+        pose.Face = t < .34f ? Face.Surprised : t < 1 ? Face.InLove : null;
+    });
+
+    /// <summary>Away with it, straight up.</summary>
+    public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", .8f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .18f, -.3f, .4f, 1.1f, .55f, 1, .8f, 0);
+        pose.Turn(ArmRight, x: -150 * up);
+        pose.Turn(Head, x: -16 * MathF.Max(0, up));
+        pose.Squash(Root, .1f * Keys(t, 0, 0, .2f, 1, .35f, 0));
+    });
 }

@@ -68,4 +68,25 @@ static class RescueMoves
         .. Gesture("NegativeReact", FeelingClips.Shrugging),
         While("isHugging", RescueClips.Hugging) with { Blend = .25f },
     ]);
+
+    /// <summary>The robber, and the officer who runs after him.</summary>
+    public static readonly AnimatorController YardRunner = AnimalMoves.Person.With("Robber and officer",
+    [
+        On("Bumped", RescueClips.ThrownAway, called: "Bumped") with { Blend = .05f },
+        .. Gesture("Provoke", RescueClips.Provoking),
+        .. Gesture("Threaten", RescueClips.Threatening),
+        .. Gesture("RattleJailDoor", RescueClips.RattlingBars),
+        .. Gesture("CatchDonut", RescueClips.CatchingDonut),
+        .. Gesture("EatDonut", FigureClips.Eating),
+        .. Gesture("ThrowAwayDonut", RescueClips.ThrowingUp),
+    ]);
+
+    public static readonly AnimatorController PoliceDog = Dog.Spelt("NegativeReact = Sad");
+
+    public static readonly AnimatorController PoliceCar = ThingMoves.Doing(RideClips.Parked).With("Police car",
+        While("currentSpeed > .05", RideClips.Chugging));
+
+    /// <summary>Sleeps at the wheel.</summary>
+    public static readonly AnimatorController Sleeper = FigureMoves.Figure.With("Driver who sleeps",
+        While("Sleeping", BedtimeClips.Sleeping, called: "SleepingSitting") with { Blend = .3f });
 }

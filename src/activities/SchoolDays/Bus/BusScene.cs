@@ -26,7 +26,7 @@ sealed class BusScene : SchoolPlace
     {
         Stage.Mood = Moods.Dawn;
         // The bus parks left of its place on the road.
-        LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 1.95f, 0));
+        LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
         Hear(null, around: "street");
         game = AddController<BusSceneController>();
         AddStreet();

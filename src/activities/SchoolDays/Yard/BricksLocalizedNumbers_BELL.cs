@@ -7,7 +7,7 @@ public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
 
     protected override void HandleTap()
     {
-        SceneController_BELL.Instance!.PlayNumberLocalizedSound(number);
+        SceneController_BELL.Instance.PlayNumberLocalizedSound(number);
         Glides.Finish(Transform);
         Transform.JumpTo(Transform.Position, .25f, .3f);
     }

@@ -10,7 +10,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
     public DiscoBall discoBall = null!;
     public DiscoLight discoLight = null!;
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Ball and light of a disco that has ended.</summary>
     public void StopDisco()

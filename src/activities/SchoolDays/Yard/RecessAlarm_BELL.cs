@@ -16,7 +16,7 @@ public sealed class RecessAlarm_BELL : Component
 
     public bool IsRinging { get; private set; }
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Wired to the click of the button.</summary>
     public void OnTouchedBellButton()

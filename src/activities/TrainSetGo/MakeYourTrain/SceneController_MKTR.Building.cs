@@ -49,7 +49,7 @@ public partial class SceneController_MKTR
     void DropInvitation()
     {
         const float Aside = -1.5f, Deep = 3;
-        var eye = mainCamera!.Transform.Position;
+        var eye = mainCamera.Transform.Position;
         var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
         brick.Position = mainCamera.TopEdge(brick.Position);
         var piece = brick.The<BuildComponent>();

@@ -45,7 +45,7 @@ public partial class SceneController_MKTR
     {
         const float Outside = 1.5f;
         var place = Conductor.Transform;
-        place.Position = place.Position with { X = Utils.ScreenRightPosition(mainCamera!, place).X + Outside };
+        place.Position = place.Position with { X = mainCamera.RightEdge(place.Position).X + Outside };
         Conductor.Object.IsActive = true;
         AddTottle(Conductor);
         Listen(Conductor);
@@ -89,7 +89,7 @@ public partial class SceneController_MKTR
         if (Train.IsTrainMoving || !tottle.IsVisible || !Building.GetFrontTottleAttachPoint(tottle, out var seat))
         {
             if (StandingRoomFor(tottle) is { } room) yield return errand.Seek(room, stoppingDistance: .2f);
-            yield return errand.TurnTo(mainCamera!.Transform);
+            yield return errand.TurnTo(mainCamera.Transform);
             tottle.Celebrate();
             yield break;
         }
@@ -104,7 +104,7 @@ public partial class SceneController_MKTR
                 if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.GroundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
             });
         }
-        tottle.WaveAt(mainCamera!.Transform);
+        tottle.WaveAt(mainCamera.Transform);
     }
 
     // All who find no seat have come to the same spot. None is needed by somebody who has it to themselves.

@@ -37,7 +37,7 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     /// <summary>Nobody has built here yet.</summary>
     public bool buildModeIntro = true;
 
-    Camera? mainCamera;
+    Camera mainCamera = null!;
 
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
@@ -83,13 +83,13 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     public override void HandleTimeOut()
     {
         const float WaveAfter = .25f;
-        CallAfter(WaveAfter, () => Anybody()?.WaveAt(mainCamera!.Transform));
+        CallAfter(WaveAfter, () => Anybody()?.WaveAt(mainCamera.Transform));
         if (Panel.IsShown && Train.NumCarts == 2) Panel.HandleCarriagesTimeout();
         else if (Panel.IsShown && Train.NumCarts == 1) Panel.HandleEngineTimeout();
         else Panel.HandleTimeout();
     }
 
-    protected override void OnCreated() => mainCamera = Camera.Main;
+    protected override void OnCreated() => mainCamera = Camera.Of(this);
 
     protected override void OnStarted()
     {

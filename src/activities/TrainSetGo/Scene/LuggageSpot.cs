@@ -5,13 +5,13 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class LuggageSpot : Component
 {
-    public TrainController_TSG? train;
+    public TrainController_TSG train = null!;
 
-    protected override void OnStarted() => train!.OnTrainParked += _ => Settle();
+    protected override void OnStarted() => train.OnTrainParked += _ => Settle();
 
     void Settle()
     {
-        var tops = train!.ActiveTrainCarts.ConvertAll(static cart => TopOf(cart));
+        var tops = train.ActiveTrainCarts.ConvertAll(static cart => TopOf(cart));
         Transform.Position = tops.Count == 1 ? tops[0] : tops.Skip(1).MinBy(static top => top.Y);
     }
 

@@ -8,7 +8,7 @@ public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    MobbiTouchInput? touchInput;
+    MobbiTouchInput touchInput = null!;
 
     public Animator raysAnimator = null!;
 
@@ -45,7 +45,7 @@ public class Sun_TSG : Component
         touchInput.OnTouch += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -30,7 +30,7 @@ public class ToiletDoor : TappableWindowOrDoor
         OnClose -= HandleDoorClose;
     }
 
-    protected override void OnLateUpdate() => otherLeaf!.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
+    protected override void OnLateUpdate() => otherLeaf.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
 
     protected override void HandleTap()
     {

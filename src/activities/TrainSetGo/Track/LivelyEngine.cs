@@ -13,7 +13,7 @@ public sealed class LivelyEngine : Component
 
     static readonly int isRunning = Animator.Hash("IsRunning");
 
-    public TrainController_TSG? train;
+    public TrainController_TSG train = null!;
 
     public Animator face = null!;
 
@@ -28,7 +28,7 @@ public sealed class LivelyEngine : Component
 
     protected override void OnUpdate()
     {
-        float pace = MathF.Abs(train!.Pace);
+        float pace = MathF.Abs(train.Pace);
         face.SetBool(isRunning, pace > .05f);
         steam.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
         float blown = MathF.CopySign(MathF.Sqrt(pace), train.Pace) * Wind * Time.Delta;

@@ -8,7 +8,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
     public SoundSource aSourceTreasureChest = null!;
     public SoundClip openClip = Sound.Clip("treasurechest_open"), bubbleSpawn = SeaSounds.Blub();
 
-    readonly RunToken animCoroutineID = new();
+    Routine? opening;
     bool lidOpen;
 
     public override void OnPointerDown(PointerEvent finger)
@@ -24,7 +24,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     public void OpenLid()
     {
-        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < 45) Run(OpenLidCoroutine());
+        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < 45) Open();
     }
 
     void Bubble()
@@ -33,22 +33,19 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
         StartSquirtBubbles(.3f);
     }
 
-    IEnumerator<Wait> OpenLidCoroutine()
+    void Open()
     {
-        var (run, from) = (animCoroutineID.Next(), lidTransform.LocalRotation);
+        var from = lidTransform.LocalRotation;
         float duration = Math.Clamp(Angle.Between(from, fullyOpenRotation) * .01f, .35f, 3);
         aSourceTreasureChest.PlayOneShot(openClip);
-        for (float time = 0; time < duration; time += Time.Delta)
+        Over(ref opening, duration, share =>
         {
-            if (time > duration * .25f && !lidOpen)
+            if (share > .25f && !lidOpen)
             {
                 lidOpen = true;
                 Bubble();
             }
-            lidTransform.LocalRotation = Blend.Beyond(from, fullyOpenRotation, Tween.BackOut(time, 0, 1, duration));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        lidTransform.LocalRotation = fullyOpenRotation;
+            lidTransform.LocalRotation = Blend.Beyond(from, fullyOpenRotation, Easing.Back.Out(share));
+        });
     }
 }

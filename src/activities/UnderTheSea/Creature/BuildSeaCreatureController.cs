@@ -1,11 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>What the bricks of the creature share: a voice, and the thing that their eyes follow.</summary>
-public sealed class BuildSeaCreatureController : Component
+public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {
     public SoundSource aSource = null!;
-
-    public static BuildSeaCreatureController Instance { get; private set; } = null!;
 
     /// <summary>What the child is dragging.</summary>
     public Transform? ActiveObject
@@ -22,12 +20,12 @@ public sealed class BuildSeaCreatureController : Component
         if (ActiveObject == thing) ActiveObject = null;
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
-    protected override void OnStarted() => BrickBuilding.Instance.InvitationToPlayComplete = true;
-
-    protected override void OnDestroyed()
+    protected override void OnStarted()
     {
-        if (Instance == this) Instance = null!;
+        base.OnStarted();
+        BrickBuilding.Instance.InvitationToPlayComplete = true;
     }
 }

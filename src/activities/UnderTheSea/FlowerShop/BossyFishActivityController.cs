@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>The pattern game: chooses each round's row of colours, knows which slot is next, and celebrates a row that is right.</summary>
-public sealed class BossyFishActivityController : Component
+public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
     /// <summary>A finger brings no flower lower.</summary>
     public const float FloorLevel = -3.33f;
@@ -12,15 +12,12 @@ public sealed class BossyFishActivityController : Component
     public SoundClip completeSequenceClip = Sound.Clip("round_complete"), coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
     public SoundClip promptClip = Sound.Clip("mobbi_prompt");
     public Colour[] flowerColours = [];
-    public TransitionData transitionData = null!;
     public SoundSource aSource = null!;
 
     /// <summary>Seconds since the child did something; far below 0 while no prompt is wanted.</summary>
     public float InactivityTimer = float.MinValue;
 
     int roundCount = -1;
-
-    public static BossyFishActivityController Instance { get; private set; } = null!;
 
     /// <summary>From left to right.</summary>
     public List<Slot> Slots { get; } = [];
@@ -79,20 +76,15 @@ public sealed class BossyFishActivityController : Component
         Run(CelebrateRoundCompleteCoroutine());
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     protected override void OnUpdate()
     {
         InactivityTimer += Time.Delta;
-        if (InactivityTimer <= PromptAfter || TransitionSystem.Instance.OrNone() is not { } transitions) return;
-        if (MathF.Abs(transitions.floatTransitionValue - transitionData.order) > .01f) return;
+        if (InactivityTimer <= PromptAfter || !Visit.Of(this).HasArrived) return;
         DoPrompt();
         InactivityTimer = 0;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     IEnumerator<Wait> CelebrateRoundCompleteCoroutine()

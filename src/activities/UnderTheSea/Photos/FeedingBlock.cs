@@ -12,7 +12,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float surfaceLevel = 5, endScale = 1.155f;
 
     // It is dragged, or it rises and drifts: never both.
-    readonly RunToken moves = new();
+    Routine? moving;
     PointerEvent? touchEventData;
 
     public event Action<FeedingBlock>? Removed;
@@ -40,7 +40,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         ReleaseDrift();
     }
 
-    public void OnDragBegin(PointerEvent finger) => Run(DragCoroutine(finger));
+    public void OnDragBegin(PointerEvent finger) => Restart(ref moving, DragCoroutine(finger));
 
     public void RemoveBlock()
     {
@@ -51,40 +51,42 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     protected override void OnStarted() =>
         Over(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share)));
 
-    void ReleaseDrift() => Run(RiseAndDrift());
+    void ReleaseDrift() => Restart(ref moving, RiseAndDrift());
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var (run, sea, plane) = (moves.Next(), SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
+        var (sea, plane) = (SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
         var offset = Transform.Position - finger.PointOn(plane);
-        while (finger == touchEventData && run.IsNewest)
+        try
         {
-            sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
-            var place = finger.PointOn(plane) + offset;
-            Transform.Position = new(place.X, Math.Clamp(place.Y, floorLevel, surfaceLevel), zDragPos);
-            yield return Wait.Frame;
+            while (finger == touchEventData)
+            {
+                sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
+                var place = finger.PointOn(plane) + offset;
+                Transform.Position = new(place.X, Math.Clamp(place.Y, floorLevel, surfaceLevel), zDragPos);
+                yield return Wait.Frame;
+            }
         }
-        sea.AdultWhaleCameoRef?.SetFeedingBlock(null);
-        if (run.IsNewest) ReleaseDrift();
+        finally { sea.AdultWhaleCameoRef?.SetFeedingBlock(null); }
+        ReleaseDrift();
     }
 
     IEnumerator<Wait> RiseAndDrift()
     {
-        var run = moves.Next();
-        while (run.IsNewest && Transform.Position.Y < surfaceLevel)
+        while (Transform.Position.Y < surfaceLevel)
         {
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
             yield return Wait.Frame;
         }
         float way = Transform.Position.X <= Camera.Of(this).Transform.Position.X ? -1 : 1;
-        for (float time = 0; run.IsNewest && blockRenderer.IsVisible; time += Time.Delta)
+        for (float time = 0; blockRenderer.IsVisible; time += Time.Delta)
         {
             Transform.Position =
                 Transform.Position.Add(x: way * DriftSpeed * Time.Delta) with { Y = surfaceLevel + MathF.Sin(2 * time) * .14f };
             // A finger on it holds it still.
             do yield return Wait.Frame;
-            while (touchEventData is { IsDown: true } && run.IsNewest);
+            while (touchEventData is { IsDown: true });
         }
-        if (run.IsNewest) RemoveBlock();
+        RemoveBlock();
     }
 }

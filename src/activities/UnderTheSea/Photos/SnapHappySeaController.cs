@@ -5,14 +5,13 @@ namespace Mobbi.UnderTheSea;
 /// <summary>
 /// Lets the four visitors come in turn: whenever nobody has played with one for a while, it leaves and the next swims in.
 /// </summary>
-public sealed class SnapHappySeaController : Component
+public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySeaController>
 {
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     /// <summary>Its value is the place of the visitor's picture among the photos.</summary>
     public enum AnimalChoice { Invalid = -1, AdultWhale, BabyWhale, TropicalFish, BossyFish }
 
-    public TransitionData transitionData = null!;
     public SoundSource aSource = null!;
 
     /// <summary>Where whales and the bossy fish wait; the first is the highest.</summary>
@@ -36,8 +35,6 @@ public sealed class SnapHappySeaController : Component
     ISnapHappyCameo currentCameo = new NullCameo();
     float cameoChangeTimer;
     int cameoPickIndex;
-
-    public static SnapHappySeaController Instance { get; private set; } = null!;
 
     public BabyWhaleCameo? BabyWhaleCameoRef { get => field.OrNone(); private set; }
 
@@ -81,21 +78,17 @@ public sealed class SnapHappySeaController : Component
     /// <summary>Looks closely at something, if the child is here.</summary>
     public void ZoomFocus(Vector3 at, float distance, float duration, float smoothTime = .5f)
     {
-        if (transitionData.IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
     }
 
     public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     protected override void OnUpdate()
     {
-        if (transitionData.IsActiveScene && (cameoChangeTimer += Time.Delta) >= cameoChangeTime) CreateCameo(nextCameo: true);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
+        if (IsActiveScene && (cameoChangeTimer += Time.Delta) >= cameoChangeTime) CreateCameo(nextCameo: true);
     }
 
     // The old one leaves on the diver's side, and the new one comes from the other.

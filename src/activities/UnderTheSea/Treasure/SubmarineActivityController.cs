@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>
 /// The treasure hunt: puts a crew on the pier, counts the coins, and asks for a new cave when ten have been brought home.
 /// </summary>
-public sealed class SubmarineActivityController : Component
+public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {
     public const int CoinsInAHunt = 10;
 
@@ -18,8 +18,6 @@ public sealed class SubmarineActivityController : Component
     public SoundClip coinCollectClip = Sound.Clip("collect_coin");
 
     readonly List<Animal> submarinePassengers = [];
-
-    public static SubmarineActivityController Instance { get; private set; } = null!;
 
     public int CoinCount { get; private set; }
 
@@ -83,12 +81,8 @@ public sealed class SubmarineActivityController : Component
         foreach (var human in Submarine.Crew.OfType<SubmarineHuman>()) human.HappyReaction();
     }
 
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
-    }
+    /// <summary>The pieces invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
 
     void BeginHunt()
     {

@@ -34,6 +34,8 @@ sealed class PickTottle : PracticeFigure
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
         IsTouchable = pet.IsTouchable = false;
+        // Nobody steps aside from what he carries.
+        collisionHandler.ShouldIgnoreCollisions = true;
         speechBubble.Pop();
         pet.IsSwinging = true;
         pet.CanLookAround = false;

@@ -20,10 +20,11 @@ static class AVETPatientSelector
 
     public static IEnumerable<CharacterId> Pets => parentChildPairs.Select(static pair => pair.Child);
 
-    public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
+    /// <summary>Draws where the next series begins, and tells which pet that is, so that it can get ready.</summary>
+    public static CharacterId DrawFirst()
     {
         pairIndex = Chance.Between(0, parentChildPairs.Length);
-        return GetNext();
+        return parentChildPairs[pairIndex].Child;
     }
 
     public static (CharacterId Parent, CharacterId Child) GetNext()

@@ -19,12 +19,19 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     {
         base.HandleTransitionAway();
         StopPouring();
+        GetReady();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GetReady();
+    }
+
+    // A new series has been drawn already for whoever comes in first.
     protected override Patient NextPatient(bool first)
     {
-        var (_, pet) = first ? AVETPatientSelector.GetParentAndChild() : AVETPatientSelector.GetNext();
-        var next = patients.First(patient => patient.charId == pet);
+        var next = PatientOf(AVETPatientSelector.GetNext().Child);
         following = patients[(patients.IndexOf(next) + 1) % patients.Count];
         next.Prepare();
         foreach (var other in patients)
@@ -81,6 +88,11 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     {
         if (!Apply(treatment) && treatment.Id is Ailment.Spots or Ailment.Eyes) PutDownTapped();
     }
+
+    Patient PatientOf(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
+
+    /// <summary>The first patient has its pictures taken before the child comes.</summary>
+    void GetReady() => PatientOf(AVETPatientSelector.DrawFirst()).Prepare();
 
     static void StopPouring()
     {

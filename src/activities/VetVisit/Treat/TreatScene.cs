@@ -87,7 +87,7 @@ sealed class TreatScene : SubScene
         {
             float middle = (top + low) / 2;
             var image = figure.Show(name, null, new(high * unit), new(0, (middle - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => look.Take(species, new(0, middle), high, 900, 900)));
+            patient.faces.Add((image, () => look.Take(species, new(0, middle), high, 800, 800)));
             if (look.Blinks)
             {
                 float strip = .6f * head.Radius;

@@ -17,7 +17,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         brick.Rigidbody?.IsFree = false;
         brick.SetSolid(false);
-        brick.controller!.PlayTapAudio();
+        brick.controller.PlayTapAudio();
         for (; run.IsNewest && !brick.IsDragged && time <= duration; time += Time.Delta)
         {
             float share = time / duration, height = brick.explodeCurve.At(share);
@@ -59,7 +59,7 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
     {
         var (run, start) = (wobbleCoroutine.Next(), brick.Transform.Position);
         brick.Rigidbody?.IsFree = false;
-        brick.controller!.PlayPromptAudio();
+        brick.controller.PlayPromptAudio();
         for (float time = 0; GoesOn() && time < HintTime; time += Time.Delta)
         {
             brick.Transform.Position = start.Add(y: .7f * Model.BounceCurve.At(time / HintTime));

@@ -39,7 +39,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Up to here, from the building's place, bricks count as the lowest row.</summary>
     public float firstRowHeightRange = .25f;
 
-    protected IFreeBuildController? controller;
+    protected IFreeBuildController controller = null!;
 
     /// <summary>Its bricks have been told to fly.</summary>
     protected bool isExploded;
@@ -196,14 +196,14 @@ public class BuildBlueprint : Component, ITimeOutHandler
         IsBuildComplete = true;
         UnregisterTimeOutHandler(this);
         ToggleOffHighlighter();
-        controller!.CheckOnComplete();
+        controller.CheckOnComplete();
     }
 
     /// <summary>The play set has seen that it is done.</summary>
     public virtual void Complete()
     {
         CancelTimeout();
-        controller!.Celebrate();
+        controller.Celebrate();
     }
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
@@ -226,7 +226,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>Shows the next spot, but not to a child who drags, and not twice.</summary>
-    public void SetHighlighterPosition() => hints.ShowSpot(controller!);
+    public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
     /// <summary>Lets a brick hop that fits the next spot.</summary>
     public void CallHintWobble() => hints.LetBrickHop();

@@ -32,7 +32,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>It has flown out and landed.</summary>
     protected bool isExploded;
 
-    protected internal IFreeBuildController? controller;
+    protected internal IFreeBuildController controller = null!;
 
     readonly BrickMoves moves;
 
@@ -159,7 +159,7 @@ public class FreeBuildKiroBrick : KiroBrick
         rgdbody?.Velocity = default;
         Transform.Position = new(Chance.Between(buildBlueprint!.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
             Building.Transform.Position.Y + 5, Building.LooseDepth);
-        controller!.PlayExplodingAudio();
+        controller.PlayExplodingAudio();
         ScaleAppearance();
         Interactable = true;
         BecomeLoose();
@@ -226,7 +226,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Interactable = false;
         if (rgdbody is { } body) (body.IsFree, body.Velocity, body.Frozen) = (true, default, Axes.Depth);
         float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
-        controller!.PlayExplodingAudio();
+        controller.PlayExplodingAudio();
         yield return Wait.For(Run(Utils.DoActionForDuration(duration,
             share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)))));
         rgdbody?.Velocity = default;
@@ -247,7 +247,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     void LetGo(PointerEvent? finger)
     {
-        if (controller!.Is3DObjectBehindUI(Transform)) OffScreen();
+        if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
         else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
         {
             Click();

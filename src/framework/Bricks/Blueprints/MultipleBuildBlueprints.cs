@@ -41,7 +41,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     {
         buildCount++;
         CancelTimeout();
-        if (buildCount >= multipleBuildBlueprints.Length) controller!.Celebrate();
+        if (buildCount >= multipleBuildBlueprints.Length) controller.Celebrate();
         else Run(SpawnNext());
     }
 
@@ -108,7 +108,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
             else i++;
             yield return Wait.Frame;
         }
-        controller!.PlayMultiBlueprintSpawnAudio();
+        controller.PlayMultiBlueprintSpawnAudio();
         next.SpawnPosition = place;
         next.Object.IsActive = true;
         next.Initialize(controller);

@@ -165,7 +165,7 @@ public partial class Animal
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            target = draggingPlane.PointUnder(eventData, eye) + offset ?? target;
+            target = draggingPlane.PointUnder(eventData, eye) + offset is { } point ? WithinPicture(point, eye!) : target;
             hand.Follow(target);
             SnapPeg = GetSnapPeg(target, dragRotation);
             if (SnapPeg is { } peg)
@@ -200,7 +200,7 @@ public partial class Animal
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
-        target = draggingPlane.PointUnder(eventData, eye) + offset ?? target;
+        target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? WithinPicture(end, eye!) : target;
         if (!SnapPeg.IsAlive()
             && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
@@ -272,6 +272,14 @@ public partial class Animal
 
     /// <summary>Where it stands when its hole is on the peg.</summary>
     protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
+
+    // Held by an arm, it could be left behind the edge, where no finger finds it again.
+    static Vector3 WithinPicture(Vector3 place, Camera eye)
+    {
+        const float Elbow = .5f;
+        float left = eye.LeftEdge(place).X + Elbow, right = eye.RightEdge(place).X - Elbow;
+        return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
+    }
 
     // Nobody sits on a peg of his own.
     bool IsFree(BaseSnapPeg peg) =>

@@ -97,12 +97,11 @@ public partial class ComplexCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WalkToStation(Station station)
     {
-        var mark = station.FloorMark.OrNone();
         var run = aiCoroutineID.Next();
-        var walk = SetOut(run, (mark ?? station.Transform).Position, station);
+        var walk = SetOut(run, station.StandingPlace.Position, station);
         foreach (var step in Arrive(run, walk)) yield return step;
         if (!run.IsNewest) yield break;
-        Quaternion from = Transform.Rotation, to = mark?.Rotation ?? from;
+        Quaternion from = Transform.Rotation, to = station.FloorMark.OrNone()?.Rotation ?? from;
         // A second for half a turn; the feet go on meanwhile.
         float duration = Angle.Between(from, to) / 180;
         for (float time = 0; time < duration;)

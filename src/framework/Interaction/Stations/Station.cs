@@ -5,11 +5,14 @@ namespace Mobbi;
 /// <summary>A place that people walk to and where a thing can be put: a counter, a bath, a machine.</summary>
 public class Station : Component
 {
-    /// <summary>Where who arrives stands, turned as he should be; the station itself if there is none.</summary>
+    /// <summary>Where who arrives stands, turned as he should be.</summary>
     public Transform? FloorMark;
 
     /// <summary>Where things sit. Without one it takes none.</summary>
     public BaseSnapPeg? StationPeg;
+
+    /// <summary>The floor mark, or the station itself if it has none.</summary>
+    public Transform StandingPlace => FloorMark.OrNone() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;
 

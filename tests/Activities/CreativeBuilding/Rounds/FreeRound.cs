@@ -67,10 +67,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         string[] kinds = ["Wheels", "Smile", "Eye", "Door", "Window"];
         Until("the camera steps back", () => eye.Position.Z < near - 1, () =>
         {
-            float x = Base.Transform.Position.X - 2 * Grid.Pitch;
-            var tower = building.AnchoredKiroBricks.FindAll(brick =>
-                brick == Base || MathF.Abs(brick.Transform.Position.X - x) < Grid.Pitch);
-            Target top = new Vector3(x, tower[^1].pegs[0].Position.Y, 0);
+            // One that came to stand a little aside bears the next.
+            var tower = building.AnchoredKiroBricks;
+            var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
+            float x = highest.Transform.Position.X - (highest == Base ? 2 * Grid.Pitch : 0);
+            Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
             Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
             Wait(1.2f);
         });

@@ -71,7 +71,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void SendForMore()
     {
         if (!Tractor.IsUnload() || !CanTouch(Tractor)) return;
-        if (Tractor.Driver is null) Tap(Tractor);
+        // Only the farmer sets off at a tap, be it on him; whoever else drives is pulled.
+        if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
         else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
         Wait(2);
     }
@@ -90,12 +91,14 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Wait(.6f);
     }
 
-    // Whoever stands nearest is carried to the other half of the yard.
+    // Whoever stands nearest is carried to the other half of the yard, also a guest who fills another's stall.
     void Uncover(Component thing)
     {
         float x = thing.Transform.Position.X;
-        var nearest = All<OlderFigure>().Where(one => one != thing && one.Transform.Position.Z < 2 && CanTouch(one))
+        var nearest = All<OlderFigure>().Where(one => one != thing && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
             .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
+
+        static bool IsGuest(OlderFigure one) => one is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }
 }

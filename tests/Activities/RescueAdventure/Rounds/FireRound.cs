@@ -9,24 +9,26 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         var (fire, dog) = (The<Fire>(), The<FireDog>());
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
-        var man = AnyOf(game.fireman1, game.fireman2);
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
+            if (All<Fireman>().FindAll(one => CanTouch(one)) is not { Count: > 0 } men) return;
+            var man = AnyOf(men);
             // He only aims at what is before him.
             var here = man.Transform.Position;
             Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0), "the fire is out, or he has turned away", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
-        Hold(The<Hydrant>(), 1.5f);
-        Tap(The<DoorOpen>());
+        // Somebody may stand before them.
+        if (CanTouch(The<Hydrant>())) Hold(The<Hydrant>(), 1.5f);
+        if (CanTouch(The<DoorOpen>())) Tap(The<DoorOpen>());
         Tap(The<WindowOpen>());
         Show("Hello up there!");
         Wait(4);
         Tap("alarm");
         Wait(.3f);
         Show("The alarm!");
-        Tap(dog);
+        if (CanTouch(dog)) Tap(dog);
         Wait(3.2f);
         Show("It could not wait");
     }

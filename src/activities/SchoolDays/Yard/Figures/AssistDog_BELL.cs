@@ -16,7 +16,7 @@ public sealed class AssistDog_BELL : MobbiTottle
     /// <summary>Where it waits for the next break.</summary>
     public Transform offscene = null!;
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     public void SeekGirl(PlaygroundArea area)
     {

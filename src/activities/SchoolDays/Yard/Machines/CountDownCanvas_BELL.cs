@@ -26,7 +26,7 @@ public sealed class CountDownCanvas_BELL : Component
         yield return Wait.Seconds(Step);
         for (int i = 0; i < countDown.Count; i++)
         {
-            if (!SceneController_BELL.Instance!.IsActiveScene) break;
+            if (!SceneController_BELL.Instance.IsActiveScene) break;
             uiImage.Picture = countDown[i];
             uiImage.Object.IsActive = true;
             digit.LocalScale = default;

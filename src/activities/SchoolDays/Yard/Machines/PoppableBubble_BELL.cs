@@ -5,7 +5,7 @@ public sealed class PoppableBubble_BELL : PoppableBubble
 {
     protected override void HandlePop()
     {
-        SceneController_BELL.Instance!.ResetTimeout();
+        SceneController_BELL.Instance.ResetTimeout();
         Sound.PlayAgain(SFX.default_bubble_pop, Transform);
     }
 }

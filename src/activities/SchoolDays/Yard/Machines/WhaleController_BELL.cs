@@ -28,7 +28,7 @@ public sealed class WhaleController_BELL : Component
 
     public Vector3 StartPoint => path.GetPoint(0);
 
-    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+    static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <param name="done">Only at the end of the way.</param>
     public bool SlideDown(Tottle_BELL figure, Action done)

@@ -11,7 +11,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public Collider touchArea = null!;
     public SoundClip lidOpenClip = Sound.Clip("hatch_open"), lidCloseClip = Sound.Clip("hatch_close");
 
-    readonly RunToken lidOpenCloseID = new();
+    Routine? moving;
     PointerEvent? held;
 
     /// <summary>Degrees that it is open.</summary>
@@ -24,46 +24,37 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public void OpenLid()
     {
         submarine.sfxSource.PlayOneShot(lidOpenClip);
-        Run(Swing(lidOpenCloseID.Next(), fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - Opening) / DegreesASecond, Easing.Back.Out));
+        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - Opening) / DegreesASecond, Easing.Back.Out);
     }
 
     public void CloseLid()
     {
         submarine.sfxSource.PlayOneShot(lidCloseClip);
-        Run(Swing(lidOpenCloseID.Next(), 0, Opening / DegreesASecond, Easing.Linear, () =>
+        Swing(0, Opening / DegreesASecond, Easing.Linear, () =>
         {
             if (submarine.Crew.Any() && !submarine.IsAway) submarine.Dive();
-        }));
+        });
     }
 
-    public void OpenLidForJumpInCharacter()
-    {
-        var run = lidOpenCloseID.Next();
-        Run(Swing(run, JumpInAngle, .4f, Easing.Linear, () => Run(Swing(run, fullyOpenLidAngle, .67f, Easing.Back.InOut))));
-    }
+    public void OpenLidForJumpInCharacter() =>
+        Swing(JumpInAngle, .4f, Easing.Linear, () => Swing(fullyOpenLidAngle, .67f, Easing.Back.InOut));
 
-    public void OnPointerDown(PointerEvent finger) => Run(Drag(held = finger));
+    public void OnPointerDown(PointerEvent finger) => Restart(ref moving, Drag(held = finger));
 
     public void OnPointerUp(PointerEvent finger)
     {
         if (finger == held) held = null;
     }
 
-    IEnumerator<Wait> Swing(RunToken.RunOf run, float to, float seconds, Func<float, float> ease, Action? then = null)
+    void Swing(float to, float seconds, Func<float, float> ease, Action? then = null)
     {
-        for (float time = 0, from = Opening; time < seconds; time += Time.Delta)
-        {
-            Opening = Blend.Beyond(from, to, ease(time / seconds));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
-        Opening = to;
-        then?.Invoke();
+        float from = Opening;
+        Over(ref moving, seconds, share => Opening = Blend.Beyond(from, to, ease(share)), then);
     }
 
     IEnumerator<Wait> Drag(PointerEvent finger)
     {
-        var (run, plane) = (lidOpenCloseID.Next(), DragPlane.Through(Transform.Position));
+        var plane = DragPlane.Through(Transform.Position);
         var (first, from, isConscious) = (finger.PointOn(plane), Opening, false);
         var hand = new HandSpeed(first);
         while (finger == held && finger.IsDown)
@@ -74,7 +65,6 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
             isConscious |= MathF.Abs(turned) > ConsciousDrag;
             Opening = Math.Clamp(from + turned, 0, fullyOpenLidAngle);
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.
         if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : Opening > fullyOpenLidAngle / 2 == isConscious) OpenLid();

@@ -1,0 +1,176 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Night: a violet nursery under turning stars, and next door two parents by candlelight.</summary>
+sealed class BedtimeScene : SubScene
+{
+    // Children and toys play in one plane. The wall between the rooms ends well behind it.
+    const float Aisle = -1.3f, Back = 3, Between = 1.85f;
+
+    // From and to where children and toys are carried.
+    static readonly Vector2 reach = new(-4.1f, 4.3f);
+
+    static readonly Colour violet = new(0x9A86D8), amber = new(0xF2B97E);
+
+    SceneController_GBTB home = null!;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => HomeSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(-.05f, 3.5f, -10.2f), new(-.05f, 1.5f, 0));
+        Stage.Mood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .25f);
+        Data.ambientLoop = SoundOf(SFX.hh_ambience_ditl_night_loop);
+        home = AddController<SceneController_GBTB>();
+        home.hotZoneBorder = Mark("Where parents notice", new(Between, 0, Aisle));
+        Rooms();
+        Nursery();
+        Parlour();
+        Toys();
+    }
+
+    void Rooms()
+    {
+        Wall("Nursery", Between - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)), Pattern.Boards(new(0x8470C4)) with { IsTurned = true },
+            new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
+        Wall("Parlour", Between + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)), Pattern.Boards(new(0xC98250)) with { IsTurned = true });
+        Add(new Flooring(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
+        Add(Skyline.Trees(), new(0, 0, Back + 5));
+        Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
+        Add("Wall between the rooms", new(Between, 0, Back)).Shows(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
+
+        void Wall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
+            Add(new Walling(upper) { Wide = 64, Lower = lower, LowerHigh = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
+    }
+
+    void Nursery()
+    {
+        const float Size = .68f;
+        Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
+        (home.kid1, home.bed1Jump) = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
+        (home.kid2, home.bed2Jump) = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
+
+        var table = Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
+        var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light").Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
+        home.starlight = star.With<Starlight>(static light => light.returnToOrigin = false);
+        star.With<MobbiTouchInput>().isDraggable = false;
+        var shine = home.starlight.vfx = star.Child("Light", new(0, 1.3f, -.6f));
+        shine.With<Glow>(static glow =>
+        {
+            glow.Colour = new(0xFFE08A);
+            glow.Radius = 4;
+            glow.Reach = 11;
+        });
+        shine.With<Projector>(static stars =>
+        {
+            stars.ThrowsStars = true;
+            stars.Brightness = .7f;
+            stars.Reach = 13;
+            stars.Spots = 8;
+        });
+
+        Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f).Answers("sfx_boing_small");
+        home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
+        home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
+        home.lullaby = Mark("Where he sings", new(1.35f, 0, .1f));
+
+        (Child_GBTB, Transform) Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
+        {
+            var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
+            bed.Answers("sfx_boing_small");
+            var pillow = bed.The("Sleeper").Transform.Position;
+            float facing = yaw + 90;
+            var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
+            {
+                kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+                kid.zDraggingPlane = Aisle;
+                kid.xBoundry = reach;
+                kid.mattress = Size * 1.14f;
+            });
+            kid.Object.Name = name;
+            kid.Object.Airy();
+            kid.The<Animator>().Controller = FigureMoves.InBed;
+            kid.Object.Mingle<FigureCollisionHandler>(floor ??= WalkFloor(new(-1.5f, 0, Aisle + .2f), 5, .5f));
+            home.snores = [.. home.snores, Burst(Snoring.Letters, pillow.Add(y: .6f), home.Transform, .5f)];
+            return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));
+        }
+    }
+
+    AgentBounds? floor;
+
+    void Parlour()
+    {
+        (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
+        (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
+        home.dadGuitarPoint = home.dad.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        home.momBookPoint = home.mom.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        home.loveHearts = Burst(Spray.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
+
+        Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, 1.3f), new(3.45f, 0, 2.1f));
+        foreach (var (x, high) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
+        {
+            var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: high);
+            Add(new Flame { IsSingle = true, Reach = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
+        }
+        home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).With<Guitar>().Object, "sfx_guitar_strum");
+        var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 12, 0));
+        book.Transform.Sizing = Sizing.Toy;
+        // Held in the middle, below whoever reads.
+        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), scale: .8f, parent: book.Transform).Untouchable();
+        home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
+
+        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Look look, float x, float yaw, Colour seat)
+        {
+            Add(Toy.Stool(seat), new(x, 0, 1));
+            var parent = Figure<Adult_GBTB>(look, new(x, 0, 1), yaw);
+            parent.With<MobbiTouchInput>().isDraggable = false;
+            parent.Object.Airy();
+            return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw), Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
+        }
+
+        static BaseProp Holdable(SceneObject thing, string sound)
+        {
+            thing.Answers(sound);
+            thing.With<MobbiTouchInput>().isDraggable = false;
+            return thing.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
+        }
+    }
+
+    void Toys()
+    {
+        home.ball = Thrown(Toy.BeachBall(.75f), .75f, "Beach ball");
+        home.bear = Thrown(Toy.TeddyBear(), .85f, "Teddy bear");
+        // It does not get far by itself.
+        home.bear.physBody.Mass = 2;
+        home.bearPlace = Mark("Where the bear waits", new(.55f, .43f, Aisle));
+
+        FunBall Thrown(Toy toy, float radius, string name)
+        {
+            var thing = Add(name, new(0, 0, Aisle));
+            thing.Transform.Sizing = Sizing.Toy;
+            thing.Part("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
+            thing.With<BallCollider>(ball => ball.Radius = radius);
+            var body = thing.With<Body>(static body =>
+            {
+                body.Frozen = Axes.Depth;
+                body.IsFree = false;
+                body.Mass = 1.4f;
+                body.Drag = .3f;
+                body.TurnDrag = 1.6f;
+            });
+            return thing.With<FunBall>(toy =>
+            {
+                toy.physBody = body;
+                toy.floorLevel = radius * ToySize;
+                toy.draggingPlane = new(0, 0, Aisle);
+                toy.returnToOrigin = false;
+                toy.xBoundry = reach;
+                toy.holdPosition = HoldPosition.BothHands;
+                foreach (var kid in new[] { home.kid1, home.kid2 }) toy.AddAttachPoint(kid.Object.The(Hold.BothHands).The<PropHoldPoint>());
+            });
+        }
+    }
+}

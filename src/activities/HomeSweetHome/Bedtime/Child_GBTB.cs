@@ -1,0 +1,71 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A child who should be asleep: out of bed it holds, throws and catches toys.</summary>
+public sealed class Child_GBTB : Tottle_HH
+{
+    const float MissChance = .3f, FollowThrough = 1;
+
+    /// <summary>Where it sleeps.</summary>
+    public AttachPoint bed = null!;
+
+    /// <summary>How high the quilt is.</summary>
+    public float mattress;
+
+    bool isFirstThrow = true;
+    Routine? throwing;
+
+    /// <summary>Lying, sitting or standing there.</summary>
+    public bool IsInBed { get; private set; }
+
+    /// <summary>What it has thrown just now is not for itself.</summary>
+    public bool IsThrowing => throwing is { IsRunning: true };
+
+    public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
+
+    public override bool IsAvailableToHoldProp => !IsAsleep;
+
+    public FunBall? Toy => HeldProps.OfType<FunBall>().FirstOrDefault();
+
+    public void PutInBed()
+    {
+        ReadyForMischief(false);
+        if (AttachPoint != bed)
+        {
+            Detach();
+            AttachToPoint(bed);
+            TrySetState(new IdleState());
+        }
+        IsInBed = true;
+        // It can stand on the mattress.
+        SetGroundLevel(mattress);
+    }
+
+    public void ReadyForMischief(bool value) => IsDraggable = value;
+
+    /// <summary>The first throw of a visit always goes where it should.</summary>
+    public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
+    {
+        After(ref throwing, FollowThrough, static () => { });
+        toy.Release();
+        Sound.PlayOnce(SFX.default_swish_small, Transform);
+        toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
+        isFirstThrow = false;
+    }));
+
+    public void CatchBall(FunBall toy)
+    {
+        if (!TrySetState(new CatchBallState())) return;
+        Sound.PlayOnce(SFX.hh_ball_catch, Transform);
+        Sound.PlayOnce(VO.character_impact, Transform);
+        toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
+    }
+
+    public void DropBall() => Toy?.Release();
+
+    protected override void HandleDragBegin(PointerEvent finger)
+    {
+        IsInBed = false;
+        SetGroundLevel(0);
+        base.HandleDragBegin(finger);
+    }
+}

@@ -1,0 +1,142 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The beach ball and the teddy bear: thrown from child to child, they bounce, and they roll along the floor under a finger.</summary>
+public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
+{
+    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f;
+
+    public Body physBody = null!;
+
+    /// <summary>How high its middle is when it lies on the floor.</summary>
+    public float floorLevel;
+
+    /// <summary>From and to where a finger takes it.</summary>
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+
+    float previousX, lostFor;
+    double thrownAt;
+
+    /// <summary>It begins to touch something, or somebody.</summary>
+    public event Action<Collider, FunBall>? Touches;
+
+    public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }
+
+    public BallState State { get; private set; } = BallState.OffScreen;
+
+    /// <summary>Rolls into the picture.</summary>
+    public void ReappearAt(Vector3 position, Vector3 force)
+    {
+        Detach();
+        physBody.IsFree = false;
+        Transform.SetPose(position, MobbiTottle.TowardViewer);
+        Set(BallState.InPlay);
+        physBody.Push(force);
+    }
+
+    /// <summary>The same from the left.</summary>
+    public void ComeIn() => ReappearAt(Camera.Of(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
+
+    /// <summary>Waits beside the picture.</summary>
+    public void Vanish()
+    {
+        CancelDrag();
+        Detach();
+        State = BallState.OffScreen;
+        physBody.IsFree = false;
+        Transform.Position = new(-20, floorLevel, draggingPlane.Z);
+    }
+
+    /// <summary>Lets it fall from whoever has it.</summary>
+    public new void Release()
+    {
+        Detach();
+        Set(BallState.InPlay);
+    }
+
+    /// <summary>A throw that misses falls short, or goes too far.</summary>
+    public void ThrowTo(Vector3 target, float chanceOfMisthrow)
+    {
+        var from = Transform.Position;
+        if (Chance.Happens(chanceOfMisthrow)) target = from + (target - from) * (Chance.Happens(.6f) ? .5f : 2);
+        thrownAt = Time.Now;
+        Set(BallState.Thrown, LaunchVelocity(target - from, ThrowAngle), AnySpin);
+    }
+
+    /// <summary>The speed with which something flies a way when it leaves at an angle.</summary>
+    internal static Vector3 LaunchVelocity(Vector3 way, float degrees)
+    {
+        float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = way.With(y: 0).Length();
+        // Straight down there is no such throw.
+        float reach = MathF.Max(far + way.Y / tan, 0);
+        return (way with { Y = far * tan }).Unit() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
+    }
+
+    public void OnCollisionEnter(Contact contact) => Touches?.Invoke(contact.Other, this);
+
+    public void OnTriggerEnter(Collider other) => Touches?.Invoke(other, this);
+
+    /// <summary>Whoever stands so near that it flies off right at him can catch it too.</summary>
+    public void OnTriggerStay(Collider other)
+    {
+        if (State is BallState.Thrown && Time.Now - thrownAt < AtOnce) Touches?.Invoke(other, this);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        State = BallState.Held;
+        physBody.IsFree = false;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        // Arms that give way squeeze it.
+        Transform.LocalScale = Vector3.One;
+    }
+
+    protected override void HandleDragBegin(PointerEvent finger)
+    {
+        base.HandleDragBegin(finger);
+        State = BallState.Dragged;
+        physBody.IsFree = false;
+        previousX = Transform.Position.X;
+    }
+
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        position = new(Math.Clamp(position.X, xBoundry.X, xBoundry.Y), MathF.Max(position.Y, floorLevel), position.Z);
+        rotation = Transform.Rotation;
+        if (position.Y == floorLevel) rotation = Quaternion.Normalize(Angle.Turn(0, 0, (previousX - position.X) * RollingTurn) * rotation);
+        previousX = position.X;
+        return (position, rotation);
+    }
+
+    protected override void HandleDragEnd(PointerEvent finger)
+    {
+        if (IsAttached) return;
+        Set(BallState.InPlay, default, Transform.Position.Y > floorLevel + .1f ? AnySpin : default);
+    }
+
+    /// <summary>Whatever has left the picture comes back after a moment.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
+        var (place, eye) = (Transform.Position, Camera.Of(this));
+        bool isLost = place.X < eye.LeftEdge(place, beyond: 1.5f).X || place.X > eye.RightEdge(place, beyond: .6f).X;
+        lostFor = isLost ? lostFor + Time.Delta : 0;
+        if (lostFor > Comeback) ComeIn();
+    }
+
+    static Vector3 AnySpin => new(Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin));
+
+    void Set(BallState state, Vector3 velocity = default, Vector3 spin = default)
+    {
+        State = state;
+        lostFor = 0;
+        physBody.IsFree = true;
+        physBody.Velocity = velocity;
+        physBody.Spin = spin;
+    }
+}

@@ -1,0 +1,340 @@
+using static Mobbi.HomeSweetHome.FunBall;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>
+/// Two children get up again and play ball, until they or a toy come too near to the parents. Then it is back to bed, with a lullaby and a
+/// story, and from the beginning.
+/// </summary>
+public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
+{
+    const float Devotion = 33, Curiosity = 8, Hop = .4f;
+
+    public Adult_GBTB mom = null!, dad = null!;
+    public Child_GBTB kid1 = null!, kid2 = null!;
+
+    /// <summary>Where one jumps into bed.</summary>
+    public Transform bed1Jump = null!, bed2Jump = null!;
+
+    /// <summary>His and hers.</summary>
+    public AttachPoint stool1 = null!, stool2 = null!;
+
+    /// <summary>On the floor before the stools.</summary>
+    public AttachPoint stool1Jump = null!, stool2Jump = null!;
+
+    /// <summary>Where she reads, and the floor before it.</summary>
+    public AttachPoint couch = null!;
+
+    public Transform couchJump = null!;
+
+    /// <summary>Where he sings them to sleep.</summary>
+    public Transform lullaby = null!;
+
+    public Starlight starlight = null!;
+    public FunBall ball = null!, bear = null!;
+
+    /// <summary>Where the bear waits for the night.</summary>
+    public Transform bearPlace = null!;
+
+    public BaseProp book = null!, guitar = null!;
+    public PropHoldPoint dadGuitarPoint = null!, momBookPoint = null!;
+    public ParticleSystem loveHearts = null!;
+
+    /// <summary>Whatever is farther to the right is noticed.</summary>
+    public Transform hotZoneBorder = null!;
+
+    /// <summary>Letters above each sleeper.</summary>
+    public ParticleSystem[] snores = [];
+
+    Routine? night;
+
+    /// <summary>The children are up, and can be found out.</summary>
+    public bool IsPlaytime { get; private set; }
+
+    /// <summary>She has opened the book.</summary>
+    public bool IsStoryTime => book.AttachPoint == momBookPoint;
+
+    Child_GBTB[] Kids => [kid1, kid2];
+
+    FunBall[] Toys => [ball, bear];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        SetPlaytime(false);
+        ball.Vanish();
+        bear.ReappearAt(bearPlace.Position, default);
+        foreach (var kid in Kids)
+        {
+            kid.Rest();
+            kid.PutInBed();
+            PutKidToSleep(kid);
+        }
+        EndMusic();
+        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
+        {
+            parent.Rest();
+            parent.AttachToPoint(stool);
+            parent.TrySetState(new IdleState());
+        }
+        ParentsFallInLove();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Restart(ref night, FirstHours());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        night?.Stop();
+        foreach (var kid in Kids) kid.Rest();
+        foreach (var parent in new[] { mom, dad }) parent.Rest();
+        EndMusic();
+    }
+
+    /// <summary>Whoever is up waves, and the bear hops.</summary>
+    public override void HandleTimeOut()
+    {
+        if (Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true }) is not { } kid) return;
+        kid.WaveAt(null);
+        if (bear.State == BallState.InPlay) bear.physBody.Push(new(0, 5 * bear.physBody.Mass, 0));
+    }
+
+    protected override void OnStarted()
+    {
+        starlight.OnTap += _ => HandleStarlightTap();
+        foreach (var toy in Toys)
+        {
+            toy.OnTap += _ => HandleBallTap(toy);
+            toy.Touches += HandleBallCollision;
+            AddTimeoutHandlers(toy);
+        }
+        foreach (var kid in Kids)
+        {
+            kid.OnTap += _ => HandleKidTap(kid);
+            kid.OnDragEnd += (_, _) => HandleKidDragEnd(kid);
+            AddTimeoutHandlers(kid);
+        }
+        base.OnStarted();
+    }
+
+    IEnumerator<Wait> FirstHours()
+    {
+        After(3, ball.ComeIn);
+        yield return Wait.For(KidsWakeUp());
+    }
+
+    IEnumerator<Wait> KidsWakeUp()
+    {
+        SetPlaytime(false);
+        yield return Wait.Seconds(6);
+        GetUp(kid1);
+        yield return Wait.Seconds(1);
+        GetUp(kid2);
+        kid2.WhenIdle(() =>
+        {
+            kid2.Laugh();
+            kid2.ReadyForMischief(true);
+        });
+        yield return Wait.Seconds(2);
+        kid1.WhenIdle(() =>
+        {
+            kid1.WaveAt(null);
+            kid1.ReadyForMischief(true);
+        });
+    }
+
+    void GetUp(Child_GBTB kid)
+    {
+        Sound.PlayOnce(VO.character_gasp, Transform);
+        SnoresOf(kid).Stop();
+        kid.StandUp();
+        kid.SetTemporaryObjectOfInterest(ball.Transform, Curiosity, true);
+    }
+
+    void PutKidToSleep(Child_GBTB kid) => kid.Do(_ => FallAsleep(kid));
+
+    IEnumerator<Wait> FallAsleep(Child_GBTB kid)
+    {
+        yield return Wait.Seconds(Chance.Between(1, 2f));
+        kid.TrySetState(new FallingAsleepState(new SoundSleep()));
+        SnoresOf(kid).Play();
+    }
+
+    ParticleSystem SnoresOf(Child_GBTB kid) => snores[kid == kid1 ? 0 : 1];
+
+    void ParentsFallInLove()
+    {
+        loveHearts.Play();
+        starlight.On();
+        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, Devotion));
+        dad.WhenIdle(() =>
+        {
+            PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
+            dad.FallInLove(mom.HeadTransform, Devotion);
+        });
+    }
+
+    void PlayGuitar(string song)
+    {
+        guitar.AttachToPoint(dadGuitarPoint);
+        Sound.PlayOnce(song, guitar.Transform);
+    }
+
+    /// <summary>Guitar and book go back to where they belong, and with them their sounds.</summary>
+    void EndMusic()
+    {
+        foreach (string sound in new[] { SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop }) Sound.FadeOut(sound, .3f);
+        guitar.Release();
+        book.Release();
+    }
+
+    void SetPlaytime(bool value)
+    {
+        IsPlaytime = value;
+        foreach (var kid in Kids) kid.ReadyForMischief(value);
+    }
+
+    void HandleStarlightTap()
+    {
+        ResetTimeout();
+        if (starlight.Toggle()) Sound.PlayOnce(SFX.hh_brick_starlight, starlight.Transform);
+        else Sound.PlayOnce(SFX.hh_night_light_off, starlight.Transform);
+    }
+
+    void Squeak(FunBall toy) => Sound.PlayOnce(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
+
+    /// <summary>What somebody holds hides most of him: he throws it.</summary>
+    void HandleBallTap(FunBall toy)
+    {
+        Squeak(toy);
+        if (Array.Find(Kids, kid => kid.Toy == toy) is { } holder) HandleKidTap(holder);
+    }
+
+    void HandleKidTap(Child_GBTB kid)
+    {
+        if (kid.Toy is not { } toy) return;
+        var sibling = kid == kid1 ? kid2 : kid1;
+        kid.Do(errand => Throw(errand, kid, toy, sibling));
+    }
+
+    static IEnumerator<Wait> Throw(Errand errand, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
+    {
+        yield return errand.TurnTo(sibling.Transform);
+        if (kid.Toy != toy) yield break;
+        kid.ThrowBallTo(toy, sibling.Transform.Position);
+        sibling.DropBall();
+    }
+
+    void HandleKidDragEnd(Child_GBTB kid)
+    {
+        SetPlaytime(true);
+        if (IsNoticed(kid)) kid.WhenIdle(KidsAreFoundOut);
+    }
+
+    void HandleBallCollision(Collider other, FunBall toy)
+    {
+        if (other.GetAbove<Child_GBTB>() is { } kid)
+        {
+            if (IsPlaytime && !kid.IsThrowing && kid.Toy is null && toy.State == BallState.Thrown) kid.CatchBall(toy);
+        }
+        else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
+        {
+            Squeak(toy);
+            if (IsNoticed(toy)) KidsAreFoundOut();
+        }
+    }
+
+    bool IsNoticed(Component who) => who.Transform.Position.X > hotZoneBorder.Position.X;
+
+    void KidsAreFoundOut()
+    {
+        if (IsPlaytime && IsActiveScene) Restart(ref night, BackToBed());
+    }
+
+    IEnumerator<Wait> BackToBed()
+    {
+        foreach (var kid in Kids) kid.CancelDrag();
+        SetPlaytime(false);
+        loveHearts.Stop();
+        starlight.Off();
+        EndMusic();
+        Sound.PlayOnce(VO.character_gasp, Transform);
+        mom.Alarmed(stool2Jump, kid1.HeadTransform);
+        dad.Alarmed(stool1Jump, kid2.HeadTransform);
+        PutKidBackToBed(kid1, bed1Jump);
+        PutKidBackToBed(kid2, bed2Jump);
+        yield return Wait.Seconds(4);
+        yield return Wait.For(TuckKidsBackIn());
+        yield return Wait.For(KidsWakeUp());
+    }
+
+    void PutKidBackToBed(Child_GBTB kid, Transform jump)
+    {
+        if (kid.IsInBed)
+        {
+            kid.PutInBed();
+            // Away with the evidence.
+            foreach (var toy in Toys)
+                if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
+            return;
+        }
+        Sound.PlayOnce(VO.character_laugh, Transform);
+        kid.DropBall();
+        kid.Do(errand => RunBackToBed(errand, kid, jump));
+    }
+
+    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid, Transform jump)
+    {
+        try
+        {
+            yield return errand.Gesture(() => kid.Wander(3, doRun: true));
+            yield return errand.Seek(jump, 1, doRun: true);
+            yield return errand.JumpOnto(kid.bed, .6f);
+        }
+        finally { kid.PutInBed(); }
+    }
+
+    IEnumerator<Wait> TuckKidsBackIn()
+    {
+        dad.Do(SingLullaby);
+        var walk = mom.Do(SitDownToRead);
+        yield return Wait.Until(() => !walk.IsRunning && Array.TrueForAll(Kids, static kid => kid.IsInBed));
+        mom.AttachToPoint(couch);
+        book.AttachToPoint(momBookPoint);
+        Sound.PlayOnce(VO.hh_parent_story_loop, book.Transform);
+        yield return Wait.Seconds(3);
+        foreach (var kid in Kids) PutKidToSleep(kid);
+        yield return Wait.Seconds(6.6f);
+        EndMusic();
+        dad.Do(errand => GoBack(errand, dad, lullaby, stool1Jump, stool1));
+        mom.Do(errand => GoBack(errand, mom, couchJump, stool2Jump, stool2));
+    }
+
+    IEnumerator<Wait> SingLullaby(Errand errand)
+    {
+        dad.Detach();
+        yield return errand.Seek(lullaby, .05f);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, Curiosity, true);
+        PlayGuitar(SFX.hh_gbtb_instrumental_loop);
+    }
+
+    IEnumerator<Wait> SitDownToRead(Errand errand)
+    {
+        mom.Detach();
+        yield return errand.Seek(couchJump, .05f);
+        yield return errand.JumpOnto(couch, Hop);
+    }
+
+    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent, Transform floor, AttachPoint before, AttachPoint stool)
+    {
+        if (parent.IsAttached) yield return errand.HopTo(() => floor, .3f);
+        yield return errand.Seek(before.Transform, .05f);
+        yield return errand.JumpOnto(stool, Hop);
+        if (parent == dad) ParentsFallInLove();
+    }
+}

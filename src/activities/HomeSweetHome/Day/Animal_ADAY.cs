@@ -1,0 +1,69 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The cat or the dog of the family.</summary>
+public sealed class Animal_ADAY : RoomTottle
+{
+    public Transform initialPosition = null!, houseEntrance = null!, figHouseStartPosition = null!;
+    public AttachPoint hidingPoint = null!;
+    public Transform[] runPath = [];
+    public ParticleSystem sleepingVFX = null!;
+    public PassageDoor door = null!;
+
+    public bool IsInside => AttachPoint == hidingPoint;
+
+    public bool IsAsleep => CurrentState is SleepingState;
+
+    public void AppearAt(Transform place, bool isAsleep)
+    {
+        CancelDrag();
+        Rest();
+        IsDraggable = IsTappable = true;
+        Transform.SetPose(place.Position, place.Rotation);
+        if (isAsleep) CloseEyes();
+        else OpenEyes();
+    }
+
+    public void CloseEyes()
+    {
+        TrySetState(new SleepingState());
+        sleepingVFX.Play();
+    }
+
+    public void OpenEyes()
+    {
+        sleepingVFX.Stop();
+        if (IsAsleep) TrySetState(new IdleState());
+    }
+
+    /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>
+    public IEnumerator<Wait> Chase(Errand errand, float delay)
+    {
+        OpenEyes();
+        yield return Wait.Seconds(delay);
+        for (int i = 0; i < 7; i++) yield return errand.Seek(runPath[i % runPath.Length], .3f, doRun: true);
+        yield return Wait.For(GoBack(errand, sleeps: true));
+    }
+
+    public IEnumerator<Wait> Stroll(Errand errand, Transform[] path)
+    {
+        foreach (var place in path) yield return errand.Seek(place, .3f);
+        yield return Wait.For(GoBack(errand, sleeps: true));
+    }
+
+    public IEnumerator<Wait> GoBack(Errand errand, bool sleeps)
+    {
+        yield return errand.Seek(initialPosition, .2f, doRun: true);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        if (sleeps) CloseEyes();
+    }
+
+    public IEnumerator<Wait> GoHome(Errand errand)
+    {
+        OpenEyes();
+        yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
+        IsDraggable = IsTappable = false;
+        door.OpenDoor();
+        yield return errand.Seek(houseEntrance, .1f);
+        AttachToPoint(hidingPoint);
+    }
+}

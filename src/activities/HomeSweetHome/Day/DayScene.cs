@@ -1,0 +1,217 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The house from outside, with its solar roof and the car at the charger, and a big clock in front that moves the day on.</summary>
+sealed class DayScene : SubScene
+{
+    const float Front = 1.9f, Lawn = .55f, Road = -.55f, HouseX = -1.5f;
+
+    static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, Front);
+
+    // From and to where people and pets are carried.
+    static readonly Vector2 reach = new(-4.6f, 4.8f);
+
+    SceneController_ADAY home = null!;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => HomeSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.3f, -11.6f), new(0, 2.05f, 0));
+        home = AddController<SceneController_ADAY>();
+        home.stage = Stage;
+        Stage.Mood = Moods.Morning;
+        Land();
+        House();
+        Clock();
+        Cover();
+        Car();
+        People();
+        Pets();
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
+        Add(new Flooring(Pattern.Cobbles(new(0xD8CFC4))) { Wide = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
+        Add(new Flooring(Pattern.Slabs(new(0xF0DDC0))) { Wide = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
+        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
+        Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(door.X + 1.5f, 0, Front - .55f)).Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0));
+        home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
+        home.sun.Answers("sfx_default_harp_gliss_short");
+
+        home.night = Add("Night sky");
+        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).Answers("sfx_default_star_ping");
+        var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Bright()).Cutout(Shapes.Star(b, .5f), .16f, .05f));
+        foreach (var (x, y, size) in new[] { (-5.3f, 5.1f, 1f), (-3.4f, 5.6f, .7f), (-1.6f, 5.2f, .9f), (.4f, 5.7f, .75f), (1.7f, 4.9f, 1), (5.5f, 5.4f, .8f), (5.9f, 3.9f, .9f), (-6.3f, 4, .75f) })
+        {
+            var thing = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
+            thing.Transform.Sizing = Sizing.Toy;
+            thing.Transform.LocalScale = new(size);
+            var look = thing.Shows(star);
+            thing.Touchable(.9f);
+            thing.With<Star_ADAY>(it => it.look = look).With<MobbiTouchInput>().isDraggable = false;
+        }
+    }
+
+    void House()
+    {
+        var house = Add("House", new(HouseX, 0, Front));
+        house.Transform.Sizing = Sizing.Toy;
+        house.Part("Front", DayToys.House);
+        house.Part("Inside", DayToys.Inside, new(0, 0, 4.4f));
+        home.solarPanelChargingVFX = Burst(Spray.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
+        // Behind those who are inside: at dinner one sees them all.
+        var light = house.Part("Light", DayToys.Light, new(0, 0, 4.1f));
+        light.Child("Shine", new(-2, 3.4f, -2.2f)).With<Glow>(static glow =>
+        {
+            glow.Radius = 2;
+            glow.Reach = 12;
+        });
+        light.IsActive = false;
+        home.backLights = [light];
+
+        var leaf = house.Part("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWide / 2, 0, -.1f));
+        leaf.Boxed(new(DayToys.DoorWide, DayToys.DoorHigh, .3f), new(DayToys.DoorWide / 2, DayToys.DoorHigh / 2, 0), isTrigger: true);
+        home.door = leaf.With<PassageDoor>(it =>
+        {
+            it.swingingTransform = leaf.Transform;
+            it.openRotation = new(0, 100, 0);
+            it.openSound = SFX.default_door_open;
+            it.closeSound = SFX.default_door_close;
+        });
+        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
+        // Who is inside is out of reach, but waves when somebody knocks.
+        var pane = Add("Windows", new(HouseX - 1, 0, Front)).Boxed(new(3.9f, 2.6f, .2f), new(0, 1.3f, 0), isTrigger: true).Answers("sfx_wood_knock");
+        pane.Touched += home.WaveFromInside;
+    }
+
+    void Clock()
+    {
+        var clock = Add("Alarm clock", new(-3.75f, 0, -2.35f), new(0, -10, 0));
+        clock.Transform.Sizing = Sizing.Toy;
+        clock.Part("Case", DayToys.Clock);
+        clock.Boxed(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
+        home.alarm = clock.With<AlarmSystem_ADAY>(alarm =>
+        {
+            alarm.hourHand = Hand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
+            alarm.minuteHand = Hand("Minute hand", 1.05f, .11f, Palette.Ocean, -1.18f);
+        });
+        clock.With<MobbiTouchInput>().isDraggable = false;
+
+        Transform Hand(string name, float length, float thick, Colour colour, float z) =>
+            clock.Part(name, DayToys.Hand(length, thick, colour), new(0, 1.75f, z)).Transform;
+    }
+
+    /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
+    void Cover()
+    {
+        // Over all else, also over the cloud.
+        var screen = Add<UiRoot>(name: "Time");
+        screen.ReferenceSize = new(1280, 720);
+        var face = screen.Rect.Add("Clock face", new(420));
+        face.With<UiImage>(static image =>
+        {
+            image.Picture = new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.Take();
+            image.ReceivesTouches = false;
+        });
+        home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
+        home.transitionClock = Template(face.Object);
+
+        Transform Hand(float length, float thick, Colour colour)
+        {
+            var hand = face.Add("Hand", new(thick, length), new(0, -30));
+            hand.Pivot = new(.5f, .08f);
+            hand.With<UiImage>(image =>
+            {
+                image.Colour = colour;
+                image.ReceivesTouches = false;
+            });
+            return hand.Transform;
+        }
+    }
+
+    void Car()
+    {
+        Vector3 place = new(2.9f, 0, Road);
+        Add("Charger", new(5.5f, 0, .75f)).Shows(DayToys.Charger).Transform.Sizing = Sizing.Toy;
+        var body = Add("Car", place);
+        body.Transform.Sizing = Sizing.Toy;
+        body.Part("Body", DayToys.Car);
+        body.Boxed(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
+        home.car = body.With<CarPathFollower_ADAY>(car =>
+        {
+            car.carInitialPosition = Mark("At the charger", place);
+            car.wheelRadius = DayToys.WheelRadius * ToySize;
+            car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x => new[] { -1.5f, 1.5f }.Select(z => body.Part("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
+            car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x => Seat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
+            foreach (var seat in car.seats) seat.snapDistance = .12f;
+        });
+        body.With<MobbiTouchInput>().isDraggable = false;
+        home.car.carChargingVFX = Burst(Spray.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
+    }
+
+    void People()
+    {
+        home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
+        home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
+
+        Tottle_ADAY Kid(Look look, int index) => Member(look, index, index);
+
+        Tottle_ADAY Member(Look look, int index, int seat)
+        {
+            float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
+            var member = Figure<Tottle_ADAY>(look, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
+            {
+                it.door = home.door;
+                it.zDraggingPlane = Lawn;
+                it.xBoundry = reach;
+                it.carSittingPosition = home.car.seats[seat];
+                it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house", new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
+                it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
+                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(.45f * (index - 2), 0, -.95f));
+                it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Lawn));
+                it.carGetOffPoint = Mark("Where one gets down", new(.45f - .35f * index, 0, Lawn - .2f));
+                it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
+            });
+            member.Object.Airy();
+            member.AddAttachPoint(member.carSittingPosition);
+            return member;
+        }
+    }
+
+    Transform Spot(int i)
+    {
+        (float X, float Z)[] spots = [(-3, .8f), (.2f, .2f), (-1.3f, -.8f), (-2.4f, .2f), (0, .9f)];
+        return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
+    }
+
+    void Pets()
+    {
+        home.dog = Pet("dog", new(-2.15f, 0, -1.2f), 200, 0);
+        home.cat = Pet("cat", new(-.35f, 0, -1.3f), 165, 1);
+        home.catNightPath = [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
+        home.dogPBPoints = [Mark("Before the door", door + new Vector3(0, 0, -.5f)), Mark("Beside the clock", new(-2.3f, 0, -2)), Mark("By the car", new(.3f, 0, -1.1f)), Mark("On the lawn", new(-3.2f, 0, .9f))];
+        home.dogMagic = Burst(Spray.Stars, default, home.Transform, seconds: .5f);
+
+        Animal_ADAY Pet(string species, Vector3 at, float yaw, int index)
+        {
+            var pet = Add(Toy.AnimalFigure(species), at, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
+            {
+                it.door = home.door;
+                it.xBoundry = reach;
+                it.initialPosition = Mark($"Place of the {species}", at, yaw);
+                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f), isSeat: false);
+                it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
+                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
+                it.runPath = [Spot(0), Spot(1), Spot(2), Spot(4)];
+            });
+            pet.Object.Airy();
+            pet.sleepingVFX = Burst(Snoring.Letters, new(0, 1.8f, 0), pet.Transform, .5f);
+            return pet;
+        }
+    }
+}

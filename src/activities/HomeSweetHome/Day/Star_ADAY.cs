@@ -1,0 +1,33 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A star of the night: faint until it is tapped, then it shines for a while.</summary>
+public sealed class Star_ADAY : AbstractTappable
+{
+    const float Faint = .3f, Fading = 1, Shining = 10;
+
+    public ModelRenderer look = null!;
+
+    Routine? glow;
+
+    protected override void OnStarted() => look.Opacity = Faint;
+
+    protected override void OnDisabled() => look.Opacity = Faint;
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.default_star_ping, Transform);
+        if (glow is not { IsRunning: true }) Restart(ref glow, Shine());
+    }
+
+    IEnumerator<Wait> Shine()
+    {
+        var size = Transform.LocalScale;
+        yield return Over(Fading, share =>
+        {
+            look.Opacity = Blend.Between(Faint, 1, share);
+            Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
+        });
+        yield return Wait.Seconds(Shining);
+        yield return Over(Fading, share => look.Opacity = Blend.Between(1, Faint, share));
+    }
+}

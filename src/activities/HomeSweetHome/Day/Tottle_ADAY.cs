@@ -1,0 +1,109 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Somebody of the family who goes out in the morning, and comes home in the evening.</summary>
+public sealed class Tottle_ADAY : Tottle_HH
+{
+    const float Hop = .5f;
+
+    /// <summary>Its place in the car, and inside the house.</summary>
+    public AttachPoint carSittingPosition = null!, hidingPoint = null!;
+
+    /// <summary>Just inside the door, and before it.</summary>
+    public Transform houseEntrance = null!, figHouseStartPosition = null!;
+
+    /// <summary>Beside the car: where it jumps in, and where it gets down.</summary>
+    public Transform reachPoint = null!, carGetOffPoint = null!;
+
+    /// <summary>Between which places it runs about.</summary>
+    public Transform[] playPath = [];
+
+    public PassageDoor door = null!;
+
+    public bool IsInside => AttachPoint == hidingPoint;
+
+    public bool IsInCar => AttachPoint == carSittingPosition;
+
+    /// <summary>Out of the house or the car, where a finger gets at it.</summary>
+    public bool IsOut => !IsInside && !IsInCar;
+
+    public void HideTottle() => PutAt(hidingPoint, isFree: false);
+
+    public void SitInCar() => PutAt(carSittingPosition, isFree: false);
+
+    /// <summary>Stands there at once, with nothing to do.</summary>
+    public void AppearAt(Transform place)
+    {
+        Rest();
+        SetFree(true);
+        Transform.SetPose(place.Position, place.Rotation);
+    }
+
+    public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
+
+    public IEnumerator<Wait> ComeOut(Errand errand)
+    {
+        door.OpenDoor();
+        AppearAtDoor();
+        yield return Wait.Seconds(.6f);
+        SetFree(true);
+        yield return errand.Seek(figHouseStartPosition, .1f);
+    }
+
+    /// <summary>To and fro until it is called or tired.</summary>
+    public IEnumerator<Wait> RunAbout(Errand errand)
+    {
+        for (int i = 0; i < 12; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return errand.Gesture(Laugh);
+    }
+
+    public IEnumerator<Wait> GetIn(Errand errand)
+    {
+        yield return errand.Seek(reachPoint, .2f, doRun: true);
+        yield return errand.JumpOnto(carSittingPosition, Hop);
+    }
+
+    public IEnumerator<Wait> GetOff(Errand errand)
+    {
+        SetFree(true);
+        yield return errand.HopTo(() => carGetOffPoint);
+        yield return Wait.For(RunAbout(errand));
+    }
+
+    public IEnumerator<Wait> GoHome(Errand errand)
+    {
+        yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
+        SetFree(false);
+        door.OpenDoor();
+        yield return errand.Seek(houseEntrance, .1f);
+        HideTottle();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        carSittingPosition.OnItemAttached += (item, _) =>
+        {
+            // Who sits in the car stays there. A finger that has just put it there is still telling so.
+            if (item == this) NextFrame(() => SetFree(!IsInCar));
+        };
+    }
+
+    void AppearAtDoor()
+    {
+        Detach();
+        Transform.SetPose(houseEntrance.Position, TowardViewer);
+    }
+
+    void PutAt(AttachPoint place, bool isFree)
+    {
+        CancelDrag();
+        Rest();
+        CallingAnimation(0);
+        AttachToPoint(place);
+        TrySetState(new IdleState());
+        SetFree(isFree);
+    }
+
+    void SetFree(bool value) => IsDraggable = IsTappable = value;
+}

@@ -1,0 +1,154 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A vegetable plot behind a brick wall, fresh after rain: beds of soil to build on, a shelf of bricks, and a big watering can.</summary>
+sealed class GardenScene : SubScene
+{
+    const float Path = -2.1f, Wall = 3.6f, Bed1 = -1.35f;
+
+    static readonly Picture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
+        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Palette.Night)))];
+
+    static readonly BrickOffer[] offers =
+    [
+        new(GardenToys.Seed, Palette.Cocoa),
+        new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
+        new(GardenToys.Counter, [Palette.Honey], numbers),
+        new(GardenToys.Flower, [Palette.Blossom, Palette.Poppy, Palette.Plum, Palette.Carrot]),
+        new(BrickShape.Block(4), [Palette.Honey, Palette.Lagoon, Palette.Carrot, Palette.Plum]),
+        new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
+    ];
+
+    ZIRO_SceneController garden = null!;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => HomeSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.1f, -13), new(0, 2.45f, 0));
+        Stage.Mood = Moods.AfterRain;
+        Data.musicLoop = SoundOf(SFX.hh_gardentime_loop);
+        Data.ambientLoop = SoundOf(SFX.hh_ambience_gardentime_loop);
+        garden = AddController<ZIRO_SceneController>();
+        Land();
+        Beds();
+        Menu();
+        Can();
+        Gardeners();
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)), Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
+        Add(new Walling(Pattern.Bricks(new(0xEBC0A4))) { High = 6.6f, HasSkirting = false }, new(0, 0, Wall));
+        Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).Answers("sfx_default_rainbow_01");
+        Add("Coping", new(0, 3.3f, Wall)).Shows(Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f))).Transform.Sizing = Sizing.Toy;
+        foreach (var (x, high) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
+            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high).WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), Bursts.Leaves).restartVFXTime = 3;
+        Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
+    }
+
+    void Beds()
+    {
+        var building = garden.building = Add<BrickBuilding>(name: "Building");
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = SoundOf(SFX.default_brick_click_01);
+        building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
+        building.shakeCurve = BrickCurves.Swing;
+        building.looseDepth = Path + .35f;
+        building.brickLimit = 100;
+        Bed(8, x: Bed1, high: 0);
+        Bed(3, x: 3.55f, high: Grid.Brick);
+        building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
+        // Somebody has begun.
+        Begin(BrickShape.Block(2), Palette.Sky, -3, 1);
+        Begin(GardenToys.Flower, Palette.Blossom, -3, 3);
+        Begin(GardenToys.Seed, Palette.Cocoa, 0, 1);
+
+        void Begin(BrickShape shape, Colour colour, int peg, int layer)
+        {
+            var brick = Brick(shape, colour);
+            brick.Transform.Position = new Vector3(Bed1, 0, 0) + Grid.At(peg, layer, 0);
+            building.AnchoredKiroBricks.Add(brick);
+        }
+
+        void Bed(int pegs, float x, float high)
+        {
+            var plate = Brick(BrickShape.Block(pegs, 1, deep: 4), GardenToys.Soil);
+            plate.Object.Name = "Soil";
+            plate.Transform.Position = new(x, high, 0);
+            plate.isBase = true;
+            building.AnchoredKiroBricks.Add(plate);
+            Add("Trough", new(x, 0, 0)).Shows(GardenToys.Trough(pegs, high + Grid.Plate + .02f));
+        }
+    }
+
+    void Menu()
+    {
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
+        var menu = garden.menu = new BrickMenu(canvas.Rect, Brick) { Colour = new(0xF6E3C8) };
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(offers);
+        menu.AddVacuum(garden.building, new(-20, -130));
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = SFX.default_brick_drop_01;
+            button.promptSound = SFX.default_prompt_01;
+        }
+    }
+
+    KiroBrick Brick(BrickShape shape, Colour colour)
+    {
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        brick.dropSound = SFX.default_brick_drop_01;
+        if (shape == GardenToys.Seed) MakeSeed(brick);
+        else if (shape == GardenToys.Flower) brick.With<ZIRO_Spin>();
+        else shape.AddPlaces(brick);
+        if (shape != GardenToys.Counter) return brick;
+        var voice = brick.With<NumberCallBlock>();
+        voice.aSource = voice.With<SoundSource>();
+        voice.numberTextures = numbers;
+        voice.speaksAtOnce = true;
+        return brick;
+    }
+
+    void MakeSeed(KiroBrick brick)
+    {
+        var seed = brick.With<ZIRO_SeedBrick>();
+        seed.dirtParticles = Burst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
+        seed.carrotPrefab = Brick(GardenToys.Carrot, Palette.Carrot);
+        Template(seed.carrotPrefab.Object);
+    }
+
+    void Can()
+    {
+        var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, Path), yaw: 8, scale: 1.75f).WithWater<WateringCan>();
+        can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
+        can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
+        can.promptSound = SFX.default_prompt_01;
+        // Taken by its very end, it would still pour where the finger is.
+        can.useDragOffset = false;
+        // Over the beds it is held farther back.
+        can.offset = -Path;
+        can.bounds = new(-5.5f, 5);
+        can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
+            Add($"Where it waters {i + 1}", new(x, 2.6f, 0), new(0, 0, 62)).Transform)];
+        garden.wateringCan = can;
+    }
+
+    void Gardeners()
+    {
+        garden.adults = [Guest(Family.Mom, -4.5f), Guest(Family.Dad, -4.5f)];
+        garden.kids = [Guest(Family.Daughter, 1.6f), Guest(Family.Son, 1.6f)];
+
+        Tottle_HH Guest(Look look, float x)
+        {
+            var figure = Figure<Tottle_HH>(look, new(x, 0, Path));
+            figure.Object.Airy();
+            figure.With<BrickGuest>();
+            return figure;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The garden: who is there today, what the water meets, and who marvels at the vacuum.</summary>
+public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
+{
+    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.</summary>
+    const float Fall = .4f, Splash = 1.3f;
+
+    public BrickBuilding building = null!;
+    public BrickMenu menu = null!;
+    public WateringCan wateringCan = null!;
+
+    /// <summary>One of each comes along.</summary>
+    public List<Tottle_HH> kids = [], adults = [];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var family in new[] { kids, adults })
+        {
+            var today = Chance.Pick(family);
+            foreach (var one in family) one.Object.IsActive = one == today;
+        }
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        building.InvitationToPlayComplete = true;
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        building.ForcePointerUpForAll();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (Chance.Happens(.5f)) menu.Wobble();
+        else wateringCan.Signal();
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var one in kids.Concat(adults)) AddTimeoutHandlers(one);
+        AddTimeoutHandlers(wateringCan);
+        foreach (var button in menu.Buttons) button.The<UiButton>().Clicked += ResetTimeout;
+        wateringCan.OnWaterHit += _ => WaterSeeds();
+        building.resetButton!.Clicked += HasClickedHooverButton;
+        base.OnStarted();
+    }
+
+    /// <summary>What splashes beside a seed is for the seed too.</summary>
+    void WaterSeeds()
+    {
+        float x = wateringCan.startStream.Position.X - Fall;
+        foreach (var brick in building.AnchoredKiroBricks.ToArray())
+            if (MathF.Abs(brick.Transform.Position.X - x) < Splash) brick.Get<ZIRO_SeedBrick>()?.SinkToTheGround();
+    }
+
+    void HasClickedHooverButton()
+    {
+        ResetTimeout();
+        Sound.PlayOnce(SFX.hh_hoover_oneshot);
+        building.ClickedOnHoover();
+    }
+}

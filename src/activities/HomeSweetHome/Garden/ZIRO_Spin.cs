@@ -1,0 +1,21 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Lets a brick spin once when it is tapped, as long as it is part of the building.</summary>
+public sealed class ZIRO_Spin : Component, IPointerClick
+{
+    public float spinningTime = 1;
+
+    Glide? spin;
+
+    public void Spin()
+    {
+        if (spin is { IsDone: false }) return;
+        Sound.PlayOnce(SFX.default_harp_gliss_short, Transform);
+        spin = Transform.SpinBy(new(0, 360, 0), spinningTime);
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (this.Get<KiroBrick>() is { } brick && BrickBuilding.Instance.AnchoredKiroBricks.Contains(brick)) Spin();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The home is its places: each brings its own ground and light.</summary>
+sealed class HomeSweetHomeScene : ActivityScene
+{
+    protected override void Build() { }
+}

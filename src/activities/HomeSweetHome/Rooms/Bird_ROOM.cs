@@ -1,0 +1,70 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A bird that flies to and fro between the terrace and the top of the roof.</summary>
+public sealed class Bird_ROOM : AbstractTappable
+{
+    public Transform gardenTransform = null!, rooftopTransform = null!, skyTransform = null!;
+    public Animator animator = null!;
+    public float chanceToFlyWhenTap = .25f, flyingDuration = 4, rotationDuration = .5f;
+
+    Routine? flight;
+
+    public enum HousePosition { Roof, Garden, Sky }
+
+    /// <summary>Where it is, or is flying to.</summary>
+    public HousePosition CurrentPosition { get; private set; } = HousePosition.Sky;
+
+    public bool IsFlying => flight is { IsRunning: true };
+
+    public bool CanBeChasedByCat => CurrentPosition is HousePosition.Roof && !IsFlying;
+
+    public void GoToGarden()
+    {
+        Sound.PlayOnce(SFX.hh_birdsong_correct, Transform);
+        FlyTo(HousePosition.Garden, gardenTransform, null);
+    }
+
+    public void GoToRooftop(Action? onComplete = null)
+    {
+        if (CurrentPosition is not HousePosition.Roof && !IsFlying) Sound.PlayOnce(SFX.hh_birdsong_incorrect, Transform);
+        FlyTo(HousePosition.Roof, rooftopTransform, onComplete);
+    }
+
+    protected override void OnStarted()
+    {
+        Transform.Position = skyTransform.Position;
+        animator.SetBool("IsIdle", true);
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.hh_tropicalbird_toucan_call, Transform);
+        if (IsFlying || CurrentPosition is HousePosition.Sky || !Chance.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
+        else if (CurrentPosition is HousePosition.Roof) GoToGarden();
+        else GoToRooftop();
+    }
+
+    void FlyTo(HousePosition place, Transform perch, Action? onComplete)
+    {
+        if (CurrentPosition == place || IsFlying) return;
+        CurrentPosition = place;
+        Restart(ref flight, Fly(perch, onComplete));
+    }
+
+    IEnumerator<Wait> Fly(Transform perch, Action? onComplete)
+    {
+        var (from, to) = (Transform.Position, perch.Position);
+        animator.SetBool("Flying", true);
+        yield return Face((to - from).With(y: 0));
+        yield return Over(flyingDuration, share => Transform.Position = Blend.Between(from, to, Easing.Quadratic.InOut(share)));
+        animator.SetBool("Flying", false);
+        yield return Face(-Vector3.UnitZ);
+        onComplete?.Invoke();
+    }
+
+    Wait Face(Vector3 way)
+    {
+        var (start, end) = (Transform.Rotation, Angle.LookAlong(way));
+        return Over(rotationDuration, share => Transform.Rotation = Blend.Between(start, end, share));
+    }
+}

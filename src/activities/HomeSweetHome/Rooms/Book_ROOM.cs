@@ -1,0 +1,21 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A story book: whoever holds it reads aloud.</summary>
+public sealed class Book_ROOM : RoomProp
+{
+    public Wrenna_ROOM girl = null!;
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Sound.PlayOnce(VO.sd_tottle_storybook_loop, Transform);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        Sound.Stop(VO.sd_tottle_storybook_loop, Transform);
+    }
+
+    protected override void HandleTap() => girl.GoGetTheBook();
+}

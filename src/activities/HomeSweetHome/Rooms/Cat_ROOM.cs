@@ -1,0 +1,47 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The cat of the roof. Now and then it remembers that it is a hunter, and the bird goes elsewhere.</summary>
+public sealed class Cat_ROOM : RoomTottle
+{
+    public Bird_ROOM bird = null!;
+    public Transform benchAttachPoint = null!;
+
+    public void SeekBird()
+    {
+        if (!IsBusy) Do(Hunt);
+    }
+
+    public void TapReaction() => React("DoTap1", SFX.hh_cat_incorrect);
+
+    public void Complain() => React("DoTap2", SFX.hh_cat_correct);
+
+    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    protected override void HandleTap()
+    {
+        if (Chance.Happens(.5f) && bird.CanBeChasedByCat) SeekBird();
+        else TapReaction();
+    }
+
+    void React(string movement, string sound)
+    {
+        Sound.PlayOnce(sound, Transform);
+        this.The<Animator>().SetTrigger(movement);
+    }
+
+    IEnumerator<Wait> Hunt(Errand errand)
+    {
+        try
+        {
+            bird.IsTouchable = false;
+            yield return errand.TurnTo(benchAttachPoint);
+            yield return errand.HopTo(() => benchAttachPoint);
+            yield return errand.TurnTo(bird.Transform);
+            bird.GoToGarden();
+            Complain();
+            yield return Wait.Seconds(2);
+        }
+        finally { bird.IsTouchable = true; }
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The dog of the bedroom: a tap sends it to its cushion, where it sleeps until the next one.</summary>
+public sealed class Pug_ROOM : RoomTottle
+{
+    public Transform couchTransform = null!;
+    public ParticleSystem sleepingParticles = null!;
+
+    public bool IsAsleep => CurrentState is Nap;
+
+    public void GoToSleepOnCouch()
+    {
+        if (IsAsleep || IsBusy) return;
+        Sound.PlayOnce(VO_dog, Transform);
+        Do(LieDown);
+    }
+
+    public void WakeUp()
+    {
+        if (IsAsleep) TrySetState(new IdleState());
+    }
+
+    public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    protected override void HandleTap()
+    {
+        if (IsAsleep) WakeUp();
+        else GoToSleepOnCouch();
+    }
+
+    const string VO_dog = SFX.hh_mobbi_dog_bark;
+
+    IEnumerator<Wait> LieDown(Errand errand)
+    {
+        if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
+        {
+            yield return errand.TurnTo(couchTransform);
+            yield return errand.Seek(couchTransform, 1);
+            yield return errand.HopTo(() => couchTransform);
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+        }
+        TrySetState(new Nap(this));
+    }
+
+    sealed class Nap(Pug_ROOM dog) : SleepingState
+    {
+        protected override void HandleEnter()
+        {
+            base.HandleEnter();
+            dog.sleepingParticles.Play();
+            Sound.PlayOnce(SFX.hh_dog_snoring, dog.Transform);
+        }
+
+        protected override void HandleExit()
+        {
+            base.HandleExit();
+            dog.sleepingParticles.Stop();
+            Sound.Stop(SFX.hh_dog_snoring);
+            Sound.PlayOnce(VO_dog, dog.Transform);
+        }
+
+        // The dog wakes itself.
+        protected override void HandleTap(PointerEvent? touchData) { }
+    }
+}

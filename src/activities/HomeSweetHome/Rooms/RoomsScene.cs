@@ -1,0 +1,314 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>
+/// A tall house in section: a yellow kitchen, an aqua bathroom, a pink bedroom, a green terrace and the red roof, one above the other.
+/// </summary>
+sealed class RoomsScene : SubScene
+{
+    const float High = RoomsToys.High / 2, Wall = 2.2f, Aisle = -.5f;
+
+    static readonly Colour yellow = new(0xFFE08C), aqua = new(0xA6E3DE), pink = new(0xF7B9CC);
+
+    static readonly AnimatorController
+        cat = FigureMoves.FourLegged.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled), AnimatorState.On("DoTap2", AnimalClips.Calling)),
+        bird = FigureMoves.FourLegged.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
+            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("Flying", AnimalClips.Flying) with { Blend = .2f });
+
+    SceneController_ROOM house = null!;
+    UiRoot canvas = null!;
+    float floor;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => HomeSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 2.8f, -9.8f), new(0, 2.45f, 0));
+        // From the front and low: what stands on one floor throws no shadow into the room below.
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.35f, .28f, -.9f)) };
+        house = AddController<SceneController_ROOM>();
+        house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
+        canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, -.35f, 0));
+        Kitchen();
+        Bathroom();
+        Bedroom();
+        var flier = Bird();
+        Terrace(flier);
+        Roof(flier);
+    }
+
+    /// <summary>A room, and the portrait that leads there.</summary>
+    CameraIntrestPoint_ROOM Room(string name, IDesign who, Model shell, Colour colour, bool isAnimal = false)
+    {
+        var room = Add<CameraIntrestPoint_ROOM>(name: name);
+        Add($"Shell of the {name.ToLower()}").Shows(shell, Role.Backdrop).Transform.Sizing = Sizing.Toy;
+        Add($"Floor of the {name.ToLower()}").Boxed(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        int index = house.canvasButtons.Count;
+        var place = canvas.Rect.Add($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
+        var plate = place.With<UiImage>();
+        plate.Picture = UiPictures.Disc;
+        plate.TouchMargin = 10;
+        place.Add("Portrait", new(78)).With<UiImage>(image =>
+        {
+            image.Picture = new Portrait(who) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
+            image.ReceivesTouches = false;
+        });
+        house.canvasButtons.Add(place.With<UITottleButton_ROOM>(portrait =>
+        {
+            portrait.intrestPoint = room;
+            portrait.image = plate;
+            portrait.button = place.With<UiButton>();
+            portrait.selected = colour;
+        }));
+        return room;
+    }
+
+    /// <summary>The back wall of a room.</summary>
+    void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
+    {
+        Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
+        Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+    }
+
+    T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()
+    {
+        var one = Figure<T>(look, new(x, 0, Aisle), yaw, set: AtHome);
+        room.tottles.Add(one);
+        return one;
+    }
+
+    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 at, AnimatorController? moves = null) where T : RoomTottle, new()
+    {
+        var pet = Add(Toy.AnimalFigure(species), at, ToChild, 1.25f).WithFigure<T>(AtHome);
+        if (moves is not null) pet.The<Animator>().Controller = moves;
+        room.tottles.Add(pet);
+        return pet;
+    }
+
+    void AtHome(RoomTottle one)
+    {
+        one.groundLevel = floor;
+        one.zDraggingPlane = Aisle;
+    }
+
+    T Thing<T>(CameraIntrestPoint_ROOM room, IDesign toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null) where T : RoomProp, new()
+    {
+        var thing = Add(toy, at, yaw, scale).With<T>(prop =>
+        {
+            prop.draggingPlane = new(0, 0, Aisle - .3f);
+            prop.dragRotation = new(0, yaw, 0);
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.groundLevel = floor;
+            prop.promptSound = SFX.default_prompt_01;
+            set?.Invoke(prop);
+        });
+        room.baseProps.Add(thing);
+        return thing;
+    }
+
+    void Kitchen()
+    {
+        var room = Room("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow), yellow);
+        Paper(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)), Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
+            new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Curtains = Palette.Poppy });
+        Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f).WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), Spray.Smoke);
+        Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), Bursts.Vegetables);
+        Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f)).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), Bursts.Vegetables);
+        Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).Airy();
+
+        var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).WithMixer<FoodMixer>();
+        mixer.With<MobbiTouchInput>().isDraggable = false;
+        mixer.mixingSound = SFX.hh_cake_mixer_loop;
+        mixer.sloppySound = SFX.hh_cake_mixer_sloppy;
+        mixer.promptSound = SFX.default_prompt_01;
+        mixer.splatEffect.splatSound = SFX.hh_screensplash;
+        mixer.splatEffect.transitionData = Data;
+        var dad = Lives<RoomTottle>(room, Family.Dad, 2, 200);
+        mixer.dad = dad;
+        room.baseProps.Add(mixer);
+        room.mainProp = mixer;
+
+        Vector3 place = new(.75f, .78f, .3f);
+        var template = Thing<Pizza_ROOM>(room, Toy.Pizza(), place, scale: .8f, set: pizza =>
+        {
+            pizza.dad = dad;
+            pizza.kitchen = room;
+            pizza.template = pizza;
+            pizza.appearing = Burst(Spray.Stars, place, room.Transform, seconds: .5f);
+            pizza.With<Food>(static food =>
+            {
+                food.numBitesRequiredToConsume = 3;
+                food.color1 = Palette.Honey;
+                food.color2 = Palette.Poppy;
+            });
+        });
+        var first = template.Object.Copy(isActive: true).The<Pizza_ROOM>();
+        // A copy takes itself for the one that it was made from.
+        first.template = template;
+        Template(template.Object);
+        room.baseProps.Remove(template);
+        room.baseProps.Add(first);
+    }
+
+    void Bathroom()
+    {
+        floor = High;
+        using var _ = At(new(0, floor, 0));
+        var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua), aqua);
+        Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)), Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
+            new WallWindow(-1.2f, 3, 3, 4.8f) { IsArched = true });
+        var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
+        var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
+
+        var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).With<Shower_ROOM>();
+        shower.With<MobbiTouchInput>().isDraggable = false;
+        shower.water = Burst(Spray.Rain, new(0, 4, 0), shower.Transform, .22f);
+        shower.showerAP = Seat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
+
+        var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).With<Sink_ROOM>();
+        sink.With<MobbiTouchInput>().isDraggable = false;
+        sink.bubbles = Burst(Spray.Bubbles, new(0, 1.9f, -.3f), sink.Transform, seconds: 1.2f);
+        sink.usingSinkVFX = Burst(Spray.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
+        Add(Toy.Mirror(), new(.75f, 2.3f, Wall - .1f)).Answers("sfx_sparkle");
+
+        var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).With<Toilet_ROOM>();
+        toilet.With<MobbiTouchInput>().isDraggable = false;
+        toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
+        toilet.toiletAttachpoint.snapDistance = .14f;
+        toilet.toiletJumpOffTransform = Mark("Before the toilet", new(-2.6f, 0, -.25f));
+        toilet.motherWaitingPointTransform = Mark("Where she waits", new(-1.1f, 0, Aisle));
+        toilet.sinkMomTransform = Mark("Her place at the basin", new(1.75f, 0, .3f));
+        toilet.sinkKidTransform = Mark("His place at the basin", new(.2f, 0, .15f));
+        toilet.mother = mother;
+        toilet.kid = kid;
+        toilet.sink = sink;
+        toilet.bathroom = room;
+        toilet.confetti = Confetti();
+        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).Answers("sfx_paper_rustle");
+
+        room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
+        room.Left += toilet.EndStory;
+        room.Left += shower.TurnOffShower;
+        room.mainProp = Thing<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Aisle), scale: 1.3f);
+        room.mainProp.Object.Answers("sfx_hh_squeaky_toy");
+    }
+
+    void Bedroom()
+    {
+        floor = 2 * High;
+        using var _ = At(new(0, floor, 0));
+        var room = Room("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink), pink);
+        Paper(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsTurned = true }, Pattern.Boards(new(0xE0AE78)),
+            new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Curtains = Palette.Plum });
+        Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
+        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).Answers("sfx_boing_small");
+
+        var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
+        girl.hands = girl.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
+        {
+            // Held in the middle, below whoever reads.
+            Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1.1f, 0)).Untouchable();
+            thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.4f, 0));
+        }), new(1.25f, .55f, .55f), set: book => book.girl = girl);
+        girl.book = book;
+        Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
+        {
+            Toy.TeddyBear().Make(thing.Transform, new(0, -.8f, 0)).Transform.LocalAngles = new(0, 180, 0);
+            foreach (var box in thing.GetAllBelow<Collider>()) box.IsEnabled = false;
+            thing.Touchable(.8f);
+        }), new(-1.9f, .42f, Aisle), yaw: 180);
+
+        Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f)).WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 1.6f, -1), Spray.Stars);
+        var radio = Thing<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
+        radio.With<MobbiTouchInput>().isDraggable = false;
+        radio.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
+        radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
+        room.mainProp = radio;
+
+        Vector3 cushion = new(1.95f, .22f, -.35f);
+        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).Untouchable();
+        var dog = Pet<Pug_ROOM>(room, "pug", new(.75f, 0, Aisle));
+        dog.couchTransform = Mark("Dog's cushion", cushion, yaw: 200);
+        dog.sleepingParticles = Burst(Snoring.Letters, new(0, 1.9f, 0), dog.Transform, .8f);
+        room.Entered += dog.GoToSleepOnCouch;
+        room.Left += radio.Stop;
+        room.Left += dog.WakeUp;
+        room.Left += girl.ReleaseBook;
+    }
+
+    Bird_ROOM Bird()
+    {
+        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * High, .6f), ToChild, 1.3f);
+        toy.The<Animator>().Controller = bird;
+        toy.With<MobbiTouchInput>().isDraggable = false;
+        return toy.With<Bird_ROOM>(flier =>
+        {
+            flier.animator = toy.The<Animator>();
+            flier.skyTransform = Mark("In the sky", new(-7, 4.4f * High, .6f));
+        });
+    }
+
+    /// <summary>The roofs of the town, as far below as they seem from up here. From elsewhere they would float in the sky.</summary>
+    void Outlook(CameraIntrestPoint_ROOM room)
+    {
+        var town = Template(Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f }, new(0, -1.6f, 9)));
+        room.Entered += () => town.IsActive = true;
+        room.Left += () => town.IsActive = false;
+        foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) }) Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
+    }
+
+    void Terrace(Bird_ROOM flier)
+    {
+        floor = 3 * High;
+        using var _ = At(new(0, floor, 0));
+        var room = Room("Terrace", Toy.Person(Folk.Grandmother), RoomsToys.Parapet, Palette.Lime);
+        room.isOnTheRoof = true;
+        Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+        Outlook(room);
+        Lives<RoomTottle>(room, Folk.Grandmother, -.2f, 170);
+        Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f).Boxed(new(1.8f, 3, 1), new(0, 1.5f, 0));
+        Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f).WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), Bursts.Leaves);
+
+        var stake = Add("Tomatoes", new(1.75f, 0, .5f)).Boxed(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
+        stake.Transform.Sizing = Sizing.Toy;
+        stake.Part("Stake", RoomsToys.Stake);
+        var tomatoes = stake.With<TomatoGrowth_ROOM>();
+        tomatoes.With<MobbiTouchInput>().isDraggable = false;
+        tomatoes.particles = Burst(Spray.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
+        tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) => Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
+
+        var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, Aisle - .2f), scale: 1.35f).WithWater<WateringCan>();
+        can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
+        can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
+        can.promptSound = SFX.default_prompt_01;
+        can.groundLevel = floor;
+        can.finishAutoWetIn = 2.5f;
+        can.autoWaterPath = [Add("Where it waters", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
+        room.baseProps.Add(can);
+        room.mainProp = can;
+        flier.gardenTransform = Mark("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
+        room.Entered += flier.GoToGarden;
+    }
+
+    void Roof(Bird_ROOM flier)
+    {
+        floor = 4 * High;
+        using var _ = At(new(0, floor, 0));
+        var room = Room("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, Palette.Poppy.Mix(Palette.Milk, .3f), isAnimal: true);
+        room.isOnTheRoof = true;
+        Outlook(room);
+        var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
+        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).Airy().Answers("sfx_wood_knock");
+        hunter.bird = flier;
+        hunter.benchAttachPoint = Mark("On the bench", new(.6f, .5f, .05f));
+        room.waves = hunter.TapReaction;
+        flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
+        room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
+        Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f).WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), Bursts.Glitter);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A tall house in section: five portraits bring the camera from room to room.</summary>
+public sealed class SceneController_ROOM : AbstractSceneController<SceneController_ROOM>
+{
+    const float Busy = 2;
+
+    public float cameraMoveDuration = .5f;
+
+    /// <summary>The first is the kitchen, where each visit begins.</summary>
+    public List<UITottleButton_ROOM> canvasButtons = [];
+
+    public SoundSource music = null!;
+
+    Routine? resting;
+
+    public CameraIntrestPoint_ROOM? CurrentIntrestPoint { get; private set; }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        SetButtonsInteractive(true);
+        GoTo(canvasButtons[0]);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        PlayMusicLoop();
+        PlayAmbientSound();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        // First the room: its radio would bring the music back.
+        CurrentIntrestPoint?.OnLeaveIntrestPoint();
+        CurrentIntrestPoint = null;
+        StopMusicLoop();
+        StopAmbience();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (CurrentIntrestPoint?.mainProp is { } prop) prop.Prompt();
+        else CurrentIntrestPoint?.WaveForCamera();
+    }
+
+    public bool IsThisTheCurrentIntrestPoint(CameraIntrestPoint_ROOM room) => CurrentIntrestPoint == room;
+
+    public void PlayMusicLoop()
+    {
+        if (BackgroundMusic.IsAllowed) music.Play();
+    }
+
+    public void StopMusicLoop() => music.Stop();
+
+    /// <summary>Looks aside from where the room is seen as a rule, if it is that room; without a way, back.</summary>
+    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 way = default)
+    {
+        if (CurrentIntrestPoint == room) Visit.Of(this).Camera.MoveTo(PoseOf(room).Moved(way), cameraMoveDuration);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var portrait in canvasButtons)
+        {
+            portrait.button.Clicked += () => HandleButton(portrait);
+            foreach (var one in portrait.intrestPoint.tottles) AddTimeoutHandlers(one);
+            foreach (var prop in portrait.intrestPoint.baseProps) AddTimeoutHandlers(prop);
+        }
+        base.OnStarted();
+    }
+
+    void HandleButton(UITottleButton_ROOM portrait)
+    {
+        ResetTimeout();
+        Sound.PlayOnce(SFX.hh_ui_button_press);
+        GoTo(portrait);
+        SetButtonsInteractive(false);
+        After(ref resting, Busy, () => SetButtonsInteractive(true));
+    }
+
+    void GoTo(UITottleButton_ROOM portrait)
+    {
+        foreach (var other in canvasButtons) other.SetImage(other == portrait);
+        var room = portrait.intrestPoint;
+        if (room == CurrentIntrestPoint)
+        {
+            room.WaveForCamera();
+            return;
+        }
+        bool comesIn = CurrentIntrestPoint is null;
+        CurrentIntrestPoint?.OnLeaveIntrestPoint();
+        CurrentIntrestPoint = room;
+        var camera = Visit.Of(this).Camera;
+        if (comesIn) camera.Pose = PoseOf(room);
+        else
+        {
+            Sound.PlayOnce(SFX.hh_camera_swish);
+            camera.MoveTo(PoseOf(room), cameraMoveDuration);
+            PlayAmbientSound();
+        }
+        room.OnEnterIntrestPoint();
+    }
+
+    CameraPose PoseOf(CameraIntrestPoint_ROOM room) => Visit.Of(this).Camera.Rest.Moved(y: room.Transform.Position.Y);
+
+    void SetButtonsInteractive(bool value)
+    {
+        foreach (var portrait in canvasButtons) portrait.button.IsInteractable = value;
+    }
+
+    void PlayAmbientSound()
+    {
+        StopAmbience();
+        if (!IsActiveScene) return;
+        Sound.PlayOnce(CurrentIntrestPoint is { isOnTheRoof: true } ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
+    }
+
+    static void StopAmbience()
+    {
+        Sound.FadeOut(SFX.hh_ambience_rooftop_suburbs_loop, .3f);
+        Sound.FadeOut(SFX.hh_ambience_house_activeinterior_loop, .3f);
+    }
+}

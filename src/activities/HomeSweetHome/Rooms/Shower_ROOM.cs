@@ -1,0 +1,53 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Runs while somebody stands below it, or since a tap. It is colder than one thinks.</summary>
+public sealed class Shower_ROOM : AbstractTappable
+{
+    const float Fright = 1.6f;
+
+    public ParticleSystem water = null!;
+    public AttachPoint showerAP = null!;
+
+    Routine? running;
+
+    public bool IsWaterOn => running is { IsRunning: true };
+
+    public void TurnOnShower()
+    {
+        if (!IsWaterOn) Restart(ref running, Pour());
+    }
+
+    public void TurnOffShower() => running?.Stop();
+
+    protected override void OnStarted()
+    {
+        showerAP.OnItemAttached += (_, _) => TurnOnShower();
+        showerAP.OnItemDetached += (_, _) => TurnOffShower();
+    }
+
+    protected override void HandleTap()
+    {
+        if (IsWaterOn) TurnOffShower();
+        else TurnOnShower();
+    }
+
+    IEnumerator<Wait> Pour()
+    {
+        try
+        {
+            water.Play();
+            Sound.PlayOnce(SFX.hh_mobbi_wateringCan_loop, Transform);
+            while (true)
+            {
+                yield return Wait.Seconds(.4f);
+                if (showerAP.Attached is RoomTottle { IsDragging: false } figure) figure.Freak();
+                yield return Wait.Seconds(Fright);
+            }
+        }
+        finally
+        {
+            water.Stop();
+            Sound.Stop(SFX.hh_mobbi_wateringCan_loop, Transform);
+        }
+    }
+}

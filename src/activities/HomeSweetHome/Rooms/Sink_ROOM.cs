@@ -1,0 +1,33 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Bubbles at every tap, and runs while hands are washed.</summary>
+public sealed class Sink_ROOM : AbstractTappable
+{
+    public ParticleSystem bubbles = null!, usingSinkVFX = null!;
+    public float sinkUsageTime = 5;
+
+    public void AnimateSinkBubbles()
+    {
+        Sound.PlayOnce(SFX.default_bubbles_short, Transform);
+        bubbles.Play();
+    }
+
+    /// <summary>For a routine to wait for.</summary>
+    public IEnumerator<Wait> WashHands()
+    {
+        try
+        {
+            AnimateSinkBubbles();
+            usingSinkVFX.Play();
+            Sound.PlayOnce(SFX.hh_sink_tap_on, Transform);
+            yield return Wait.Seconds(sinkUsageTime);
+        }
+        finally
+        {
+            usingSinkVFX.Stop();
+            Sound.PlayOnce(SFX.hh_sink_tap_off, Transform);
+        }
+    }
+
+    protected override void HandleTap() => AnimateSinkBubbles();
+}

@@ -1,0 +1,122 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The little story of the bathroom: somebody has to go, everybody looks elsewhere, hands are washed, and all are proud.</summary>
+public sealed class Toilet_ROOM : AbstractTappable
+{
+    /// <summary>Where the camera looks meanwhile.</summary>
+    static readonly Vector3 aside = new(-.2f, 1, 3.6f);
+
+    public AttachPoint toiletAttachpoint = null!;
+
+    /// <summary>On the floor before it.</summary>
+    public Transform toiletJumpOffTransform = null!;
+
+    public Transform motherWaitingPointTransform = null!, sinkMomTransform = null!, sinkKidTransform = null!;
+    public CelebrationConfetti confetti = null!;
+    public RoomTottle mother = null!, kid = null!;
+    public Sink_ROOM sink = null!;
+    public CameraIntrestPoint_ROOM bathroom = null!;
+
+    Routine? story;
+
+    public bool IsStoryOn => story is { IsRunning: true };
+
+    static SceneController_ROOM House => SceneController_ROOM.Instance;
+
+    bool IsSeen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
+
+    /// <summary>The room is left: whoever comes back finds both free.</summary>
+    public void EndStory()
+    {
+        if (!IsStoryOn) return;
+        story!.Stop();
+        foreach (var one in new[] { kid, mother }) one.Rest();
+        kid.Transform.Position = toiletJumpOffTransform.Position;
+    }
+
+    protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
+    {
+        if (item == kid && !IsStoryOn) NextFrame(() => Restart(ref story, Tell()));
+    };
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.hh_bathroom_toilet_splash, Transform);
+        if (!IsStoryOn && toiletAttachpoint.IsAvailable && !kid.IsBusy) kid.Do(RunToSeat);
+    }
+
+    IEnumerator<Wait> RunToSeat(Errand errand)
+    {
+        if (kid.IsAttached) yield return errand.HopTo(() => toiletJumpOffTransform);
+        yield return errand.Seek(toiletJumpOffTransform, .5f, doRun: true);
+        yield return errand.JumpOnto(toiletAttachpoint);
+    }
+
+    IEnumerator<Wait> Tell()
+    {
+        try
+        {
+            foreach (var one in new[] { kid, mother }) one.SetInteractable(false);
+            mother.Do(errand => StandAt(errand, mother, motherWaitingPointTransform, kid.Transform));
+            yield return Wait.Seconds(.5f);
+            if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
+            House.LookAside(bathroom, aside);
+            yield return Wait.Seconds(2);
+            Hear(SFX.hh_bathroom_pee_oneshot);
+            yield return Wait.Seconds(2);
+            Hear(SFX.hh_bathroom_toilet_flush);
+            yield return Wait.Seconds(2);
+            House.LookAside(bathroom);
+            yield return End(kid.Do(errand => Step(errand)));
+            Celebrate();
+            yield return Wait.Seconds(1.5f);
+            mother.Do(errand => StandAt(errand, mother, sinkMomTransform, sink.Transform));
+            yield return End(kid.Do(errand => StandAt(errand, kid, sinkKidTransform, sink.Transform)));
+            yield return Wait.For(sink.WashHands());
+            Celebrate();
+            yield return Wait.Seconds(1);
+        }
+        finally
+        {
+            // It may be the end of the whole house.
+            if (SceneController_ROOM.Instance is { IsRunning: true })
+            {
+                House.LookAside(bathroom);
+                foreach (var one in new[] { kid, mother })
+                {
+                    one.SetInteractable(true);
+                    one.WhenIdle(one.TurnToCamera);
+                }
+            }
+        }
+
+        IEnumerator<Wait> Step(Errand errand)
+        {
+            yield return errand.HopTo(() => toiletJumpOffTransform, 1);
+        }
+
+        static Wait End(Errand errand) => Wait.Until(() => !errand.IsRunning);
+    }
+
+    static IEnumerator<Wait> StandAt(Errand errand, RoomTottle who, Transform place, Transform look)
+    {
+        if (who.IsAttached) yield return errand.HopTo(() => place);
+        else yield return errand.Seek(place, .2f);
+        yield return errand.TurnTo(look);
+    }
+
+    void Hear(string sound)
+    {
+        if (IsSeen) Sound.PlayOnce(sound, Transform);
+    }
+
+    void Celebrate()
+    {
+        foreach (var one in new[] { mother, kid }) one.WhenIdle(() => one.Celebrate());
+        if (!IsSeen) return;
+        confetti.HandleOnTransitionComplete();
+        confetti.RevealConfetti();
+        Sound.PlayOnce(SFX.default_kids_cheer);
+        Sound.PlayOnce(SFX.default_fireworks_mixed);
+    }
+}

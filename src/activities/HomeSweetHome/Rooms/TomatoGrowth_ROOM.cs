@@ -1,0 +1,45 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>A stake on which one more tomato ripens at each tap. When it is full, it begins anew.</summary>
+public sealed class TomatoGrowth_ROOM : AbstractTappable
+{
+    const float Growth = .5f;
+
+    /// <summary>From the lowest up.</summary>
+    public List<SceneObject> tomatoes = [];
+
+    public ParticleSystem particles = null!;
+
+    Routine? growing;
+
+    public int TomatoHeight { get; private set; } = 1;
+
+    protected override void OnStarted() => Show(1);
+
+    protected override void HandleTap()
+    {
+        if (growing is { IsRunning: true }) return;
+        if (TomatoHeight == tomatoes.Count)
+        {
+            Sound.PlayOnce(SFX.hh_vine_shake_particles, Transform);
+            Show(1);
+        }
+        else Restart(ref growing, Grow(tomatoes[TomatoHeight]));
+    }
+
+    IEnumerator<Wait> Grow(SceneObject next)
+    {
+        particles.Transform.Position = next.Transform.Position;
+        particles.Play();
+        Sound.PlayOnce(SFX.hh_tomato_brick, Transform);
+        Show(TomatoHeight + 1);
+        var size = next.Transform.LocalScale;
+        yield return Over(Growth, share => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .05f));
+    }
+
+    void Show(int count)
+    {
+        TomatoHeight = count;
+        for (int i = 0; i < tomatoes.Count; i++) tomatoes[i].IsActive = i < count;
+    }
+}

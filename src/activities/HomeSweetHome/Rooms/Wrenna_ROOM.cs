@@ -1,0 +1,27 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The girl of the bedroom, who has her hands full with the book or with her teddy.</summary>
+public sealed class Wrenna_ROOM : RoomTottle
+{
+    public PropHoldPoint hands = null!;
+    public RoomProp book = null!;
+
+    /// <summary>Puts down what she holds, and runs for the book.</summary>
+    public void GoGetTheBook()
+    {
+        if (hands.IsOccupiedBy(book)) return;
+        CancelDrag();
+        ReleaseBook();
+        Do(FetchBook);
+    }
+
+    public void ReleaseBook() => hands.Attached?.Detach();
+
+    IEnumerator<Wait> FetchBook(Errand errand)
+    {
+        yield return errand.TurnTo(book.Transform);
+        yield return errand.Seek(book.Transform, 1, doRun: true);
+        book.AttachToPoint(hands);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+}

@@ -1,0 +1,108 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>The family's own tunes.</summary>
+static class HomeSounds
+{
+    const string Romance = """
+        # Two stools, one guitar, and the children are asleep at last.
+        tempo 84
+        part melody  guitar   0.85
+        part chords  guitar   0.34 pluck
+        part bass    bass     0.26 roots
+
+        section A
+        chords | Am | F | C | G | Am | F | G | Am |
+        melody | e - a - c' - b a | a - - g f - . . | e - g - c' - d' c' | b - - - . . d e | f - a - e' - d' c' | c' - - b a - . . | g - b - d' - c' b | a - - - . . . . |
+
+        section B
+        chords | F | G | C | Am | F | G | Am | Am |
+        melody | f - a - c' - a - | g - b - d' - . . | e' - - d' c' - g - | a - - - . . . . | f - a - c' - e' - | d' - - c' b - g - | a - - - - - . . | . |
+
+        play A B A
+        """;
+
+    const string Lullaby = """
+        # Slower and slower, until only the strings are awake.
+        tempo 66
+        part melody  guitar   0.8
+        part chords  harp     0.3 waltz
+        part air     pad      0.1 hold
+
+        section A
+        chords | F | C | Dm | Bb | F | C | F | F |
+        melody | a - c' | g - - | f - a | d - - | c - f | e - g | f - - | - - . |
+
+        section B
+        chords | Bb | F | C | Dm | Bb | F | C | F |
+        melody | d' - bb | c' - a | g - e | f - - | bb - d | a - f | g - e | f - - |
+
+        play A B A
+        """;
+
+    // The song of the house, as it sounds in the morning, at noon and in the evening.
+    const string Morning = """
+        # Toast, shoes, and where is the other shoe?
+        tempo 116
+        part melody  whistle  0.55
+        part answer  kalimba  0.7
+        part chords  ukulele  0.36 strum
+        part bass    bass     0.34 roots
+        part beat    drums    0.18
+
+        section A
+        chords | C | F | G | C | C | F | G | C |
+        melody | g - e g c' - . . | a - f a c' - . . | b - g b d' - b - | c' - - - . . . . | g - e g c' - e' - | d' - c' a f - . . | g - b - d' - b - | c' - - - . . . . |
+        beat   | k h s h |
+
+        section B
+        chords | Am | F | C | G | Am | F | G | G |
+        answer | a - c' - e' - c' - | a - f - c' - a - | g - e - c' - e - | d - - - . . . . | a - c' - e' - c' - | a - f - c' - a - | b - g - d' - b - | g - - - . . . . |
+        beat   | k h s h |
+
+        play A B A-beat A
+        """;
+
+    const string Noon = """
+        # Nobody at home but the cat, the dog and the sun.
+        tempo 92
+        part melody  marimba  0.75
+        part chords  guitar   0.4 pluck
+        part bass    bass     0.3 roots
+
+        section A
+        chords | F | C | Dm | Bb | F | C | Bb C | F |
+        melody | c' - a - f - . . | g - e - c - . . | f - a - d' - c' a | bb - - - . . . . | c' - a - f - a - | g - e - c' - . . | d' - bb - g - e - | f - - - . . . . |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | C | F |
+        melody | d' - f' - d' - . . | c' - a - f - . . | e - g - c' - bb - | a - - - . . . . | d' - f' - d' - bb - | c' - a - f - . . | g - e - c - e - | f - - - . . . . |
+
+        play A B A
+        """;
+
+    const string Evening = """
+        # The car is back, and something smells good.
+        tempo 88
+        part melody  clarinet 0.66
+        part chords  guitar   0.42 pluck
+        part bass    bass     0.32 roots
+
+        section A
+        chords | G | C | D | G | Em | C | D | G |
+        melody | d - b - g - . . | e - c' - g - . . | f# - a - d' - c' - | b - - - . . . . | g - b - e' - d' - | c' - e - g - . . | a - f# - d - f# - | g - - - . . . . |
+
+        section B
+        chords | C | G | D | G | C | G | D | G |
+        melody | e' - c' - g - . . | d' - b - g - . . | a - d' - f#' - e' - | d' - - - . . . . | e' - c' - g - c' - | b - d' - g' - . . | f#' - d' - a - c' - | b - g - - - . . |
+
+        play A B A
+        """;
+
+    public static readonly SoundBook Book = new("home")
+    {
+        Claims = "hh",
+        Tunes = { ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening },
+    };
+}

@@ -1,0 +1,122 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A boom that goes up and down at a tap, or goes along with a finger and then decides for itself. It counts in degrees from lying.</summary>
+public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+{
+    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.</summary>
+    const float Open = 85, HalfOpen = 40, TooFar = 100;
+
+    /// <summary>Straight up: beyond that it only goes half as far as the finger.</summary>
+    const float Upright = 90;
+
+    /// <summary>The finger is below the boom's foot, where it means nothing.</summary>
+    const float Below = -80;
+
+    /// <summary>Degrees a second from which a let-go is a flick.</summary>
+    const float Flick = 45;
+
+    public Transform barrierTransform = null!;
+
+    public SoundSource aSource = null!;
+
+    public SoundClip openClip = null!, closeClip = null!;
+
+    readonly RunToken swings = new();
+    PointerEvent? finger;
+    Routine? measuring;
+    bool isDragged;
+    float speed;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>A locked one feels no fingers, and stays as it is.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var body in Object.GetAllBelow<Collider>(inactive: true)) body.IsEnabled = value;
+            LetGo();
+        }
+    } = true;
+
+    float Raised
+    {
+        get => GeometryClasses.SignedAngle(barrierTransform.LocalAngles.Z);
+        set => barrierTransform.LocalAngles = new(0, 0, value);
+    }
+
+    public void Raise()
+    {
+        IsOpen = true;
+        Swing(Open, Easing.Back.Out);
+        aSource.PlayOneShot(openClip);
+    }
+
+    public void Lower()
+    {
+        IsOpen = false;
+        Swing(0, Easing.Bounce.Out);
+        aSource.PlayOneShot(closeClip);
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (this.finger is not null) return;
+        this.finger = finger;
+        isDragged = false;
+        swings.Cancel();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != this.finger) return;
+        isDragged = true;
+        Restart(ref measuring, Measure());
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (finger != this.finger || DragPlane.Through(barrierTransform.Position).PointUnder(finger, Camera.Of(this)) is not { } point) return;
+        var way = point - barrierTransform.Position;
+        float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        if (angle < Below) return;
+        angle = Math.Clamp(angle, 0, 180);
+        Raised = angle > Upright ? (Upright + angle) / 2 : angle;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != this.finger) return;
+        LetGo();
+        if (isDragged ? Raised <= TooFar && (MathF.Abs(speed) < Flick ? Raised >= HalfOpen : speed > 0) : !IsOpen) Raise();
+        else Lower();
+    }
+
+    protected override void OnDisabled() => LetGo();
+
+    void LetGo()
+    {
+        finger = null;
+        measuring?.Stop();
+        swings.Cancel();
+    }
+
+    void Swing(float angle, Func<float, float> ease)
+    {
+        var to = Angle.Turn(0, 0, angle);
+        Run(Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease, swings.Next()));
+    }
+
+    IEnumerator<Wait> Measure()
+    {
+        const float Interval = .05f;
+        speed = 0;
+        for (float before = Raised; ; before = Raised)
+        {
+            yield return Wait.Seconds(Interval);
+            speed = (Raised - before) / Interval;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The tune of the chase, on a record player that somebody winds up and lets run down.</summary>
+public sealed class ComedyMusicController : Component
+{
+    const float WindUpTime = .3f, RunDownTime = .5f, Lowest = .01f;
+
+    public SoundSource aSource = null!;
+
+    Routine? turning;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Goes on where it ended.</summary>
+    public void Play()
+    {
+        IsPlaying = true;
+        aSource.Play();
+        TurnTo(1, WindUpTime);
+    }
+
+    public void Pause()
+    {
+        IsPlaying = false;
+        TurnTo(Lowest, RunDownTime, aSource.Pause);
+    }
+
+    protected override void OnDisabled()
+    {
+        IsPlaying = false;
+        aSource.Pause();
+    }
+
+    void TurnTo(float pitch, float seconds, Action? done = null)
+    {
+        float from = aSource.Pitch;
+        if (Object.IsActiveInHierarchy) Over(ref turning, seconds, share => aSource.Pitch = Blend.Between(from, pitch, share), done);
+    }
+}

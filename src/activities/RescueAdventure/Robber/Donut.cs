@@ -1,0 +1,96 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// A hand for a doughnut. One falls into it out of the sky as soon as its owner has time, is nibbled now and then, and goes back where it came
+/// from when there is something else to do.
+/// </summary>
+public sealed class Donut : Component
+{
+    /// <summary>Seconds and units of the fall, and of the way back up.</summary>
+    const float FallTime = .325f, FallHeight = 5, RiseDelay = .4f, RiseTime = .2f;
+
+    /// <summary>Where the hand will be when it closes.</summary>
+    const float CatchAhead = .5f, CatchHeight = 1.8f;
+
+    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.</summary>
+    const float FirstBite = .44f, SecondBite = .82f;
+
+    public YardRunner owner = null!;
+
+    public SceneObject donutGO = null!;
+
+    public ParticleSystem donutParticles = null!;
+
+    public SoundClip donutUpClip = null!, donutDownClip = null!, dunutYumYumClip = null!, dunutMunchingClip = null!;
+
+    /// <summary>Units that it flies up.</summary>
+    public float throwHeight = 5;
+
+    Routine? routine;
+
+    /// <summary>There is one, or one comes down already.</summary>
+    public bool IsThere { get; private set; }
+
+    /// <summary>One will come as soon as its owner has nothing else to do, but not before so many seconds.</summary>
+    public void Catch(float delay)
+    {
+        if (!IsThere && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
+    }
+
+    public void ThrowAway()
+    {
+        routine?.Stop();
+        if (IsThere) Restart(ref routine, FlyUp());
+    }
+
+    public void Eat() => Run(Meal());
+
+    // Hands are empty after a rest.
+    protected override void OnDisabled()
+    {
+        IsThere = false;
+        donutGO.IsActive = false;
+    }
+
+    IEnumerator<Wait> CatchAndEat(float delay)
+    {
+        for (double soonest = Time.Now + delay; Time.Now < soonest || owner.IsTeasing || !owner.IsIdle() && !owner.IsSitting();) yield return Wait.Frame;
+        if (owner.IsInJail || owner.IsInChase) yield break;
+        IsThere = true;
+        donutGO.IsActive = true;
+        owner.Trigger("CatchDonut", .8f);
+        owner.aSource?.PlayOneShot(donutDownClip);
+        var from = Transform.Position.Add(y: FallHeight);
+        yield return Over(FallTime, share => donutGO.Transform.Position =
+            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * CatchAhead + new Vector3(0, CatchHeight, 0), share));
+        donutGO.Transform.LocalPosition = default;
+        owner.aSource?.PlayOneShot(dunutYumYumClip);
+        yield return Wait.Seconds(1);
+        while (true)
+        {
+            Eat();
+            yield return Wait.Seconds(Chance.Between(6, 12f));
+        }
+    }
+
+    IEnumerator<Wait> Meal()
+    {
+        owner.Trigger("EatDonut", .3f);
+        owner.aSource?.PlayOneShot(dunutMunchingClip);
+        yield return Wait.Seconds(FirstBite);
+        if (IsThere) donutParticles.Play();
+        yield return Wait.Seconds(SecondBite);
+        if (IsThere) donutParticles.Play();
+    }
+
+    IEnumerator<Wait> FlyUp()
+    {
+        IsThere = false;
+        owner.Trigger("ThrowAwayDonut", .3f);
+        owner.aSource?.PlayOneShot(donutUpClip);
+        yield return Wait.Seconds(RiseDelay);
+        var from = Transform.Position;
+        yield return Over(RiseTime, share => donutGO.Transform.Position = from.Add(y: throwHeight * share));
+        donutGO.IsActive = false;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Somebody who can be put behind bars, and hops out as soon as the door opens.</summary>
+public interface IPrisoner
+{
+    /// <summary>From when the door has shut on him until it opens for him. Carried off by a finger, he still has to go back.</summary>
+    bool IsInJail { get; }
+
+    void BreakFree(Jail jail);
+}
+
+/// <summary>How things stand with somebody in the yard: on his own feet, held, or on a peg.</summary>
+static class Situation
+{
+    const float HopLength = 2;
+
+    /// <summary>He can run, and be run after.</summary>
+    public static bool IsFree<T>(this T who) where T : Animal, IPrisoner => !who.IsInJail && !who.IsHeld() && !who.IsOnPeg();
+
+    /// <summary>A finger has him, or he flies.</summary>
+    public static bool IsHeld(this Animal who) => who.IsDragged || who.IsInAir;
+
+    public static bool IsOnPeg(this Animal who) => who.SnapPeg.IsAlive();
+
+    /// <summary>For him to run: leaps out of the cell, towards the viewer.</summary>
+    public static Wait HopOut(this Animal who, float seconds, float height)
+    {
+        Vector3 from = who.Transform.Position, to = new(from.X, who.floorLevel, from.Z - HopLength);
+        return Wait.Over(seconds, share => who.Transform.Position = Timing.Throw(from, to, height, share));
+    }
+}

@@ -1,0 +1,101 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>A cell with a barred door. A tap opens it, and whoever was locked up is off.</summary>
+public sealed class Jail : Component, IPointerDown
+{
+    /// <summary>Degrees.</summary>
+    const float Open = -120, Rattled = -20;
+
+    /// <summary>Of the cell.</summary>
+    const float HalfWidth = 1.2f;
+
+    /// <summary>Seconds for a whole swing, quick and gentle.</summary>
+    const float Quick = .5f, Gentle = 1.1f;
+
+    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.</summary>
+    const float CloseAfterTap = 2.5f, CloseAfterEscape = 1;
+
+    public Transform doorTransform = null!;
+
+    public JailSnapPeg jailPeg = null!;
+
+    public SoundSource aSource = null!;
+
+    public SoundClip rattleClip = null!, openClip = null!, closeClip = null!;
+
+    readonly RunToken swings = new();
+    Routine? closing;
+
+    public bool IsDoorOpen { get; private set; }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (IsDoorOpen) ShutDoor();
+        else
+        {
+            OpenDoor();
+            CloseAfter(CloseAfterTap);
+        }
+    }
+
+    public void OpenDoor()
+    {
+        IsDoorOpen = true;
+        Swing(Open, Quick);
+        aSource.PlayOneShot(openClip);
+        if (jailPeg.AttachedItemAsAnimal is { IsDragged: false } animal and IPrisoner prisoner) prisoner.BreakFree(this);
+    }
+
+    public void ShutDoor()
+    {
+        closing?.Stop();
+        IsDoorOpen = false;
+        Swing(0, Quick);
+        aSource.PlayOneShot(closeClip);
+    }
+
+    /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
+    public void PushIn(Animal who)
+    {
+        if (MathF.Abs(who.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !who.MaySitOn(jailPeg)) return;
+        doorTransform.LocalRotation = Angle.Turn(0, Open, 0);
+        who.SitOn(jailPeg);
+        ShutDoor();
+    }
+
+    /// <summary>Closes softly, when whoever came out is out of the way.</summary>
+    public void CloseBehind() => CloseAfter(CloseAfterEscape);
+
+    /// <summary>Somebody inside shakes it.</summary>
+    /// <param name="magnitude">Up to 1.</param>
+    public void RattleDoor(float magnitude)
+    {
+        if (IsDoorOpen) return;
+        aSource.PlayOneShot(rattleClip, magnitude);
+        doorTransform.LocalRotation = Angle.Turn(0, Rattled * magnitude, 0);
+        Swing(0, Gentle);
+    }
+
+    /// <summary>Nobody sees it swing.</summary>
+    protected override void OnDisabled()
+    {
+        swings.Cancel();
+        IsDoorOpen = false;
+        doorTransform.LocalRotation = Quaternion.Identity;
+    }
+
+    void CloseAfter(float seconds) => After(ref closing, seconds, () =>
+    {
+        IsDoorOpen = false;
+        Swing(0, Gentle);
+    });
+
+    /// <param name="seconds">For all the way from shut to open.</param>
+    void Swing(float angle, float seconds)
+    {
+        var to = Angle.Turn(0, angle, 0);
+        seconds *= Angle.Between(doorTransform.LocalRotation, to) / MathF.Abs(Open);
+        Func<float, float> ease = seconds > 1 ? Easing.Quadratic.InOut : angle == 0 ? Easing.Bounce.Out : Easing.Back.Out;
+        Run(Hinge.Swing(doorTransform, to, seconds, ease, swings.Next()));
+    }
+}

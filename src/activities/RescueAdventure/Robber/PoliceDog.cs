@@ -1,0 +1,228 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Barks at a robber who cannot run, and runs off with its tail between its legs as soon as he can. In the cell it whines and sits.
+/// </summary>
+public sealed class PoliceDog : Dog, IPrisoner
+{
+    /// <summary>Seconds of a fright, of whining, and out of sight.</summary>
+    const float FrightTime = .55f, WhineTime = 1.6f, HideTime = 2;
+
+    /// <summary>Beyond the edge of the picture, and from the robber.</summary>
+    const float Beyond = 2, BarkingDistance = 2.25f;
+
+    /// <summary>Degrees that it may look past him.</summary>
+    const float TurnedAway = 10;
+
+    /// <summary>Of its usual run, when it is afraid.</summary>
+    const float Haste = 1.3f;
+
+    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.</summary>
+    const float CrouchTime = .15f, HopTime = .22f, HopHeight = .12f, ThinkTime = .2f;
+
+    /// <summary>At a robber behind bars that is enough.</summary>
+    const int Barks = 3;
+
+    public Robber robber = null!;
+
+    public PoliceCar policeCar = null!;
+
+    Routine? fright, whining;
+    float turnSpeed;
+    bool isHidden, isBreakingFree, isRelieved;
+
+    public bool IsInJail { get; private set; }
+
+    bool MindsNoFinger => policeCar.IsThreat || isBreakingFree;
+
+    public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
+
+    /// <summary>The car sets out.</summary>
+    public void PoliceCarDriveOff()
+    {
+        if (this.IsFree()) RunAway(policeCar.Transform);
+    }
+
+    public void BreakFree(Jail jail)
+    {
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        IsInJail = false;
+        whining?.Stop();
+        Stand();
+        Restart(ref behaviour, HopOut(jail));
+    }
+
+    /// <summary>The view comes back to the yard.</summary>
+    public void Return()
+    {
+        if (this.IsOnPeg()) return;
+        if (robber.IsFree()) RunAway(robber.Transform);
+        else BarkAtRobber();
+    }
+
+    public override void RunAway(Transform awayFromTransform)
+    {
+        if (isHidden) return;
+        base.RunAway(awayFromTransform);
+        Stand();
+        if (CurrentWalkSpeed == 0 && fright is not { IsRunning: true }) Startle();
+        Restart(ref behaviour, RunOffAndHide(awayFromTransform));
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!MindsNoFinger) base.OnPointerDown(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (MindsNoFinger) return;
+        if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
+        else base.OnTap(eventData);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!MindsNoFinger) base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!this.IsOnPeg())
+        {
+            if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
+            return;
+        }
+        StopBehaviour();
+        IsInJail = true;
+        PlayOnce(moanClip);
+        if (whining is { IsRunning: true }) Sit();
+        else
+        {
+            Trigger("NegativeReact", .3f);
+            After(ref whining, WhineTime, Sit);
+        }
+    }
+
+    public override void Land()
+    {
+        if (!robber.IsFree())
+        {
+            base.Land();
+            return;
+        }
+        HandleLandAudio();
+        if (this.IsFree()) RunAway(robber.Transform);
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        whining?.Stop();
+    }
+
+    // It is found where it went, not behind the viewer.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        isBreakingFree = false;
+    }
+
+    void Startle()
+    {
+        if (!isRelieved) Trigger("Freak", .3f);
+        isRelieved = false;
+        PlayOnce(barkClip);
+        After(ref fright, FrightTime, static () => { });
+    }
+
+    /// <summary>Beside the picture, on that side.</summary>
+    Vector3 Outside(bool right)
+    {
+        var middle = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
+        return right ? ScreenRightPosition(middle).Add(x: Beyond) : ScreenLeftPosition(middle).Add(x: -Beyond);
+    }
+
+    IEnumerator<Wait> RunOffAndHide(Transform danger)
+    {
+        while (fright is { IsRunning: true }) yield return Wait.Frame;
+        var goal = Outside(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
+        var way = (goal - Transform.Position).With(y: 0).Unit();
+        if (way != default) Transform.Rotation = Angle.LookAlong(way);
+        PlayOnce(moanClip);
+        try
+        {
+            while (Vector3.Dot(way, goal - Transform.Position) > 0)
+            {
+                CurrentWalkSpeed = 2 * walkMaxSpeed;
+                Transform.Position += way * (CurrentWalkSpeed * Haste * Time.Delta);
+                yield return Wait.Frame;
+            }
+        }
+        finally { CurrentWalkSpeed = 0; }
+        isHidden = true;
+    }
+
+    IEnumerator<Wait> ComeAndBark()
+    {
+        Stand();
+        if (isHidden)
+        {
+            yield return Wait.Seconds(HideTime);
+            Transform.Position = Outside(Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0)) with { Y = floorLevel };
+            isHidden = false;
+        }
+        try
+        {
+            while (!robber.IsFree() && MathF.Abs(robber.Transform.Position.X - Transform.Position.X) > BarkingDistance)
+            {
+                CurrentWalkSpeed = 2 * walkMaxSpeed;
+                var way = new Vector3(robber.Transform.Position.X >= Transform.Position.X ? 1 : -1, 0, 0);
+                Transform.Rotation = Angle.LookAlong(way);
+                Transform.Position += way * (CurrentWalkSpeed * Time.Delta);
+                yield return Wait.Frame;
+            }
+            for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= Barks);)
+            {
+                SetTemporaryObjectOfInterest(robber.Transform, barks + 3, false);
+                while (!robber.IsFree() && WayToRobber() is var way && Angle.Between(Transform.Forward with { Y = 0 }, way) > TurnedAway)
+                {
+                    CurrentWalkSpeed = walkMaxSpeed;
+                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnSpeed, turnSmoothTime);
+                    yield return Wait.Frame;
+                }
+                CurrentWalkSpeed = 0;
+                if (robber.IsFree()) break;
+                Trigger("Bark", .3f);
+                PlayOnce(barkClip);
+                barks++;
+                float luck = Chance.Share;
+                yield return Wait.Seconds(Math.Clamp((1 - luck * luck) * (barks + 1), .5f, 10));
+            }
+        }
+        finally { CurrentWalkSpeed = 0; }
+        PlayOnce(moanClip);
+        LookAround();
+        TurnToCamera();
+    }
+
+    Vector3 WayToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
+
+    IEnumerator<Wait> HopOut(Jail jail)
+    {
+        isBreakingFree = true;
+        try
+        {
+            yield return Wait.Seconds(CrouchTime);
+            yield return this.HopOut(HopTime, HopHeight);
+            jail.CloseBehind();
+            isRelieved = true;
+            yield return Wait.Seconds(ThinkTime);
+        }
+        finally { isBreakingFree = false; }
+        if (robber.IsFree()) RunAway(robber.Transform);
+        else if (policeCar.IsThreat) RunAway(policeCar.Transform);
+        else BarkAtRobber();
+    }
+}

@@ -1,0 +1,233 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.RescueAdventure;
+
+/// <summary>The yard of a police station on a mild night: a robber behind bars, an officer with an appetite, and a driver who sleeps.</summary>
+sealed class RobberScene : SubScene
+{
+    /// <summary>The front of the station, from the line that people are carried along.</summary>
+    const float Front = .5f;
+
+    /// <summary>Where the car parks, beside the station.</summary>
+    static readonly Vector3 parking = new(3.2f, 0, 2.1f);
+
+    Transform middle = null!;
+    ComedyMusicController music = null!;
+    Jail jail = null!;
+    BaseSnapPeg toilet = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Night;
+        LookFrom(new(0, 3.75f, -9.1f), new(0, 1.32f, 0));
+        Hear(null, around: "evening");
+        Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
+
+        middle = Mark("Middle");
+        var tune = Add("Music").WithLoop(SoundOf("mus_chase_loop"));
+        tune.PlaysOnStart = false;
+        tune.Pitch = .01f;
+        music = tune.With<ComedyMusicController>(it => it.aSource = tune);
+
+        AddStation();
+        var robber = Runner<Robber>(Folk.Robber, new(0, 0, 0), ToChild, "prisoner_grumble");
+        var officer = Runner<ChasingOfficer>(Folk.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
+        var dog = AddDog();
+        var car = AddCar(robber, officer, dog);
+        robber.chasingOfficer = officer;
+        officer.robber = dog.robber = robber;
+        robber.policeDog = dog;
+        robber.policeCar = officer.policeCar = dog.policeCar = car;
+        robber.provokeClips = [SoundOf("robber_taunt_01"), SoundOf("robber_taunt_02"), SoundOf("vo_character_laugh_man")];
+        robber.runningAroundPivot = Mark("Middle of the circle", new(0, 0, -1.1f));
+        robber.SitOn(jail.jailPeg);
+        officer.threatenClips = [SoundOf("officer_threat_01"), SoundOf("officer_threat_02")];
+        officer.headBoingClip = SoundOf("boing");
+        officer.donut.throwHeight = 6.4f;
+        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).Boxed(new(8.6f, .04f, 3.3f));
+        ground.With<SwipeSurface>();
+        ground.With<ChaseInteractionTapArea>().officer = officer;
+        officer.chaseInteractionTapArea = ground.The<Collider>();
+        Reached += () =>
+        {
+            robber.Return();
+            officer.Return();
+            dog.Return();
+        };
+        AddCamera();
+    }
+
+    T Runner<T>(Look look, Vector3 at, float yaw, string grumble) where T : YardRunner, new()
+    {
+        var who = Person<T>(look, at, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
+        who.AddSnapPegs([jail.jailPeg, toilet]);
+        who.midPoint = middle;
+        who.jail = jail;
+        who.music = music;
+        who.ahClip = SoundOf("vo_character_freak_out");
+        who.flyThroughAirClip = SoundOf("whoosh_big");
+        who.jumpClip = SoundOf("boing");
+        who.angryClips = [SoundOf($"{grumble}_01"), SoundOf($"{grumble}_02")];
+        var hand = who.Object.The(Hold.RightHand);
+        who.donut = hand.With<Donut>(donut =>
+        {
+            donut.owner = who;
+            donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).Untouchable();
+            donut.donutGO.IsActive = false;
+            donut.donutParticles = Burst(Crumbs, default, hand.Transform, seconds: .2f);
+            donut.donutUpClip = SoundOf("whoosh");
+            donut.donutDownClip = SoundOf("whoosh_down");
+            donut.dunutYumYumClip = SoundOf("vo_character_yum_yum");
+            donut.dunutMunchingClip = SoundOf("vo_character_munch_long");
+        });
+        return who;
+    }
+
+    PoliceDog AddDog()
+    {
+        var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -.55f), yaw: 60, scale: 1.1f);
+        toy.The<Animator>().Controller = RescueMoves.PoliceDog;
+        return toy.WithLife<PoliceDog>(dog =>
+        {
+            dog.AddSnapPegs([jail.jailPeg]);
+            dog.barkClip = SoundOf("dog_bark");
+            dog.moanClip = SoundOf("dog_moan");
+            dog.shakeClip = SoundOf("dog_shake");
+        });
+    }
+
+    void AddStation()
+    {
+        using var _ = At(new(0, 0, Front));
+        var house = Add("Station", scale: ToySize).Showing(StationToys.Station);
+        var cell = house.Child("Jail");
+        var bars = cell.Child("Bars", new(StationToys.CellAt - StationToys.CellWide / 2, 0, .1f)).Showing(StationToys.Bars);
+        bars.Boxed(new(StationToys.CellWide - StationToys.DoorWide, StationToys.CellHigh, .3f),
+            new((StationToys.CellWide - StationToys.DoorWide) / 2, StationToys.CellHigh / 2, 0));
+        var door = cell.Child("Door", new(StationToys.Hinge, 0, .1f)).Showing(StationToys.Door)
+            .Boxed(new(StationToys.DoorWide, StationToys.CellHigh, .3f), new(-StationToys.DoorWide / 2, StationToys.CellHigh / 2, 0));
+        jail = cell.With<Jail>(it =>
+        {
+            it.doorTransform = door.Transform;
+            it.aSource = cell.With<SoundSource>();
+            it.rattleClip = SoundOf("rattle");
+            it.openClip = SoundOf("gate_creak");
+            it.closeClip = SoundOf("gate_close");
+        });
+        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellAt * ToySize, 0, .6f), isSeat: false);
+        jail.jailPeg.jail = jail;
+
+        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomAt * ToySize, .03f, .85f));
+        bowl.Handle(Joint.Lid).LocalAngles = new(98, 0, 0);
+        bowl.With<TappableEffect>(it =>
+        {
+            it.particlesVFX = [Burst(Spray.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
+            it.restartVFXTime = 1.5f;
+            it.tapSound = "toilet_flush";
+        });
+        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomAt * ToySize, .5f, .8f));
+        foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
+        // Light falls out of the cell into the yard.
+        Add("Light of the cell", new(StationToys.CellAt * ToySize, 1.8f, -.3f)).With<Glow>(static glow =>
+        {
+            glow.Colour = new Colour(0xFFC468);
+            glow.Radius = .1f;
+            glow.Reach = 4.5f;
+        });
+    }
+
+    PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
+    {
+        var boom = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
+        var arm = boom.Handle(Joint.Boom);
+        arm.Object.Boxed(new(5, .9f, .5f), new(2, 0, 0));
+        var barrier = boom.With<Barrier>(it =>
+        {
+            it.barrierTransform = arm;
+            it.aSource = boom.With<SoundSource>();
+            it.openClip = SoundOf("barrier_up");
+            it.closeClip = SoundOf("barrier_down");
+        });
+
+        var toy = Add(Toy.PoliceCar(), parking, yaw: ToChild, scale: 1.05f);
+        toy.The<Animator>().Controller = RescueMoves.PoliceCar;
+        var driver = Add(Toy.Person(Folk.Guard), parent: toy.The("Seat").Transform).Untouchable();
+        driver.The<Animator>().Controller = RescueMoves.Sleeper;
+        driver.The<Animator>().SetBool("IsSitting", true);
+        toy.With<BumpAwayCharacters>(it =>
+        {
+            it.robber = robber;
+            it.chasingOfficer = officer;
+            it.leftBumpBack = Mark("Left, behind", new(-2.7f, 0, -.1f));
+            it.leftBumpFront = Mark("Left, in front", new(-2.2f, 0, -2.5f));
+            it.rightBumpBack = Mark("Right, behind", new(1.2f, 0, -.1f));
+            it.rightBumpFront = Mark("Right, in front", new(1.9f, 0, -2.5f));
+            it.policeCar = toy.With<PoliceCar>(car =>
+            {
+                car.robber = robber;
+                car.chasingOfficer = officer;
+                car.policeDog = dog;
+                car.barrier = barrier;
+                car.sleepingOfficer = driver.The<Animator>();
+                car.wheels = toy.The<Animator>();
+                car.snoring = Add(Snoring.Letters, new(.35f, 2.2f, .3f), scale: 1.1f, parent: toy.Transform).The<ParticleSystem>();
+                car.aSource = toy.With<SoundSource>();
+                car.driveOffClip = SoundOf("car_engine_rev_01");
+                car.hornClip = SoundOf("car_horn_beep");
+                car.skidClip = SoundOf("car_tyre_skid");
+                car.driverAwakeClip = SoundOf("vo_character_startled_man");
+                car.wayPoints =
+                [
+                    Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268), Mark("Past the cell", new(-7, 0, -1.45f), 270),
+                    Mark("Round the corner", new(-12, 0, 5), 0), Mark("Behind the station", new(-5, 0, 12), 90), Mark("Home", new(3.2f, 0, 8), ToChild),
+                    Mark("Parked", parking),
+                ];
+            });
+        });
+        return toy.The<PoliceCar>();
+    }
+
+    void AddCamera()
+    {
+        var camera = Add("Security camera", new(-2.25f, 2.95f, Front - .2f), scale: ToySize).Showing(StationToys.Camera);
+        camera.Transform.LocalAngles = new(0, -24, 0);
+        camera.Touchable(1.5f);
+        var canvas = Add<UiRoot>(name: "Photos");
+        canvas.ReferenceSize = new(1280, 720);
+        var frame = canvas.Rect.Add("Frame", new(440, 336)).With<UiImage>(static it => it.ShowPlate(Palette.Milk));
+        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).With<UiImage>(static it => it.Picture = StationToys.Paper);
+        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).With<UiImage>();
+        camera.With<SecurityCamera>().photoEffect = canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
+        {
+            it.framedPicturePrefab = Template(frame.Object);
+            it.flashImage = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+            it.canvasScaler = canvas;
+            it.mobbiCameraTransform = camera.Transform;
+            it.aSource = camera.With<SoundSource>();
+            it.takingPhotoAudioCLip = SoundOf("camera_click");
+            it.clearPhotosClip = SoundOf("photo_swish");
+            it.photos =
+            [
+                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
+                Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
+                Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f),
+            ];
+        });
+
+        static Picture Photo(Toy toy, Clip pose, float at) => new Portrait(toy) { Width = 400, Height = 280, Yaw = 165, Pose = pose, At = at }.Take();
+    }
+
+    static Spray Crumbs { get; } = new("Crumbs", static system =>
+    {
+        system.StartColours = [Palette.Straw, Palette.Honey, Palette.Cocoa];
+        system.Size = (.05f, .11f);
+        system.Rate = 0;
+        system.Bursts.Add(new(0, 9));
+        system.Speed = (.6f, 1.4f);
+        system.Gravity = 4;
+        system.Lifetime = .7f;
+        system.Shape = ParticleShape.Cone(60);
+    });
+}

@@ -1,0 +1,455 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// What the robber and the officer have in common. Both run about, tease each other from afar, love doughnuts, can be locked up, and had better
+/// look out for the car.
+/// </summary>
+public abstract class YardRunner : Human, IPrisoner
+{
+    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.</summary>
+    const float HalfWidth = 4, Station = .1f, Deep = 2.5f;
+
+    /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
+    protected const float DonutDelay = 3.2f;
+
+    /// <summary>Seconds between two remarks.</summary>
+    protected const float ShortPause = 2.5f, LongPause = 4.5f;
+
+    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.</summary>
+    const float CrouchTime = .4f, HopTime = .2f, HopHeight = .165f;
+
+    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.</summary>
+    const float FlyTime = 1, FlyHeight = 3, DazedTime = .7f;
+
+    /// <summary>Degrees that he may look past the other one.</summary>
+    const float TurnedAway = 20;
+
+    /// <summary>Seconds from the beginning of the rattling at which he shakes the door, and how hard.</summary>
+    static readonly (float After, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
+
+    /// <summary>Of the line along the front of the station.</summary>
+    public Transform midPoint = null!;
+
+    public PoliceCar policeCar = null!;
+
+    public Jail jail = null!;
+
+    public Donut donut = null!;
+
+    public ComedyMusicController music = null!;
+
+    public SoundClip ahClip = null!, flyThroughAirClip = null!, jumpClip = null!;
+
+    public SoundClip[] angryClips = [];
+
+    /// <summary>What he is about, until a finger or something newer ends that.</summary>
+    protected Routine? behaviour;
+
+    Routine? running;
+    float turnSpeed;
+    bool isBreakingFree;
+
+    public bool IsInJail { get; private set; }
+
+    /// <summary>The car has hit him, and he has not got over it yet.</summary>
+    public bool IsBumped { get; private set; }
+
+    /// <summary>Away from the other one, or after him.</summary>
+    public bool IsInChase => running is { IsRunning: true };
+
+    /// <summary>He shows what he thinks of the other one.</summary>
+    public bool IsTeasing { get; private set; }
+
+    public Vector3 RunVelocity { get; private set; }
+
+    protected abstract YardRunner Other { get; }
+
+    /// <summary>From the middle.</summary>
+    protected Vector3 Place => Transform.Position - midPoint.Position;
+
+    protected bool IsOnScreen => MathF.Abs(Place.X) < HalfWidth;
+
+    protected bool IsTooCloseToStation => Place.Z > Station;
+
+    /// <summary>The z that he comes back to.</summary>
+    protected abstract float Line { get; }
+
+    /// <summary>Where he waits when the car has gone.</summary>
+    protected abstract Vector3 Home { get; }
+
+    /// <summary>Seconds that he takes to turn.</summary>
+    protected abstract float TurnTime { get; }
+
+    protected abstract float RunSpeed { get; }
+
+    protected virtual bool BelongsInJail => IsInJail;
+
+    /// <summary>One of the two cannot get at the other.</summary>
+    protected virtual bool MayTease => this.IsOnPeg() != Other.IsOnPeg() || Other.IsHeld();
+
+    /// <summary>In the middle of a leap or a flight he has no time for fingers.</summary>
+    bool IsBusyFlying => IsBumped || isBreakingFree;
+
+    /// <summary>The two of them begin to run, if both can; else each does what fits.</summary>
+    public void GoOn()
+    {
+        Resume();
+        if (!Other.IsInChase && !Other.IsTeasing) Other.Resume();
+    }
+
+    /// <summary>Makes fun of the other one, or threatens him, for as long as one of them is out of reach.</summary>
+    public void Tease()
+    {
+        donut.ThrowAway();
+        Restart(ref behaviour, Teasing(CurrentWalkSpeed));
+    }
+
+    /// <summary>The cell has shut on him.</summary>
+    public virtual void Jailed()
+    {
+        LookAround();
+        IsInJail = true;
+        Restart(ref behaviour, RattleNowAndThen());
+    }
+
+    public void BreakFree(Jail jail)
+    {
+        LookAround();
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        IsInJail = false;
+        Restart(ref behaviour, HopOut());
+    }
+
+    /// <summary>The car sets out. Whoever runs already looks out for it anyway.</summary>
+    public void PoliceCarDriveOff()
+    {
+        if (!this.IsFree() || IsInChase || IsBusyFlying) return;
+        StandUp();
+        Restart(ref behaviour, GetOutOfTheWay());
+    }
+
+    /// <summary>The car has hit him, and throws him there.</summary>
+    public void BumpCharacter(Vector3 bumpPos)
+    {
+        donut.ThrowAway();
+        dragCoroutineID.Cancel();
+        if (touchEventData is { } finger) OnPointerUp(finger);
+        Restart(ref behaviour, FlyTo(bumpPos));
+    }
+
+    /// <summary>The view comes back to the yard: he is where he was, with his feet on the ground.</summary>
+    public void Return()
+    {
+        IsInAir = false;
+        if (SnapPeg is JailSnapPeg) Jailed();
+        else
+        {
+            if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
+            GoOn();
+        }
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (IsBusyFlying) return;
+        base.OnPointerDown(eventData);
+        if (!IsInChase) behaviour?.Stop();
+    }
+
+    public override void OnPointerClick(PointerEvent eventData)
+    {
+        if (!IsBusyFlying) base.OnPointerClick(eventData);
+    }
+
+    /// <summary>Runs another way, or has a bite.</summary>
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsBusyFlying) return;
+        base.OnTap(eventData);
+        if (this.IsFree() && Other.IsFree()) StartChase();
+        else if (donut.IsThere && IsIdle()) donut.Eat();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (IsBusyFlying) return;
+        base.OnBeginDrag(eventData);
+        if (!isDragged) return;
+        behaviour?.Stop();
+        donut.ThrowAway();
+        if (Other.IsInChase && !policeCar.IsThreat) Other.Tease();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
+        if (SnapPeg is JailSnapPeg) Jailed();
+        else if (!IsBumped && !isInAir) GoOn();
+    }
+
+    public override void Land()
+    {
+        HandleLandAudio();
+        if (!this.IsFree() || !Other.IsFree()) PlayOnce(buttDropClip);
+        if (!IsBumped) GoOn();
+    }
+
+    public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
+
+    /// <summary>Both are free: one runs, the other one after him.</summary>
+    protected abstract void StartChase();
+
+    /// <summary>What he does when it is up to him.</summary>
+    protected virtual void Resume()
+    {
+        if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
+        if (!this.IsFree()) Tease();
+        else if (policeCar.IsThreat) PoliceCarDriveOff();
+        else if (Other.IsFree()) StartChase();
+        else Tease();
+    }
+
+    protected abstract void ShowTease();
+
+    /// <summary>The other one is behind bars: one remark about that will do.</summary>
+    protected virtual bool HasTeasedEnough => Other.SnapPeg is JailSnapPeg;
+
+    /// <summary>What he does when there is nobody to run from or after.</summary>
+    protected abstract IEnumerator<Wait> EnjoyPeace();
+
+    protected virtual float PauseAfter(int remarks) => HasTeasedEnough ? ShortPause : Chance.Between(ShortPause, LongPause);
+
+    /// <summary>Where to, in this frame.</summary>
+    protected abstract Vector3 FindWay();
+
+    /// <summary>He has made another step.</summary>
+    protected virtual void HandleStep() { }
+
+    protected virtual void HandleRunOver() { }
+
+    /// <param name="delay">Seconds until he sets out.</param>
+    protected void StartRunning(float delay)
+    {
+        StandUp();
+        donut.ThrowAway();
+        Restart(ref behaviour, RunAbout(delay));
+        running = behaviour;
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position.KeptInPicture(), rotation, eventData);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        autoTurnToCamera = false;
+    }
+
+    // A finger that lost him in the air, or the view that went away.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        IsBumped = isBreakingFree = IsTeasing = false;
+    }
+
+    void StandUp()
+    {
+        ResetNeckRotations();
+        LookAround();
+        Transform.Position = Transform.Position with { Y = floorLevel };
+    }
+
+    IEnumerator<Wait> RunAbout(float delay)
+    {
+        try
+        {
+            if (delay > 0) yield return Wait.Seconds(delay);
+            while (true)
+            {
+                if (!music.IsPlaying && this.IsFree() && Other.IsFree()) music.Play();
+                if (policeCar.IsThreat) RunFromCar();
+                else Stride(FindWay(), RunSpeed, TurnTime);
+                HandleStep();
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            // A step of it may have begun the next one.
+            if (!IsInChase)
+            {
+                Halt();
+                music.Pause();
+                HandleRunOver();
+            }
+        }
+    }
+
+    IEnumerator<Wait> GetOutOfTheWay()
+    {
+        if (donut.IsThere)
+        {
+            donut.ThrowAway();
+            yield return Wait.Seconds(.5f);
+        }
+        try
+        {
+            while (policeCar.IsThreat)
+            {
+                RunFromCar();
+                yield return Wait.Frame;
+            }
+            if (!Other.IsFree()) yield return Wait.For(GoHome(RunSpeed, 1));
+        }
+        finally { Halt(); }
+        GoOn();
+    }
+
+    /// <param name="near">Units from there at which he has arrived.</param>
+    protected IEnumerator<Wait> GoHome(float speed, float near)
+    {
+        while ((Home - Transform.Position).With(y: 0).Length() is var distance && distance > near)
+        {
+            // So near he would only walk round it in a soft turn.
+            Stride(Home - Transform.Position, speed, distance > 1 ? TurnTime : 0);
+            yield return Wait.Frame;
+        }
+        Halt();
+    }
+
+    void RunFromCar()
+    {
+        float side = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
+        Stride(new(side, 0, Line - Transform.Position.Z), RunSpeed, 0);
+    }
+
+    /// <param name="speed">That he still has.</param>
+    IEnumerator<Wait> Teasing(float speed)
+    {
+        IsTeasing = true;
+        try
+        {
+            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(ComeNear(speed));
+            for (int remarks = 0; MayTease; remarks++)
+            {
+                if (remarks > 0 && HasTeasedEnough)
+                {
+                    LookAround();
+                    yield return Wait.For(EnjoyPeace());
+                    yield break;
+                }
+                ObjectOfInterest = Other.HeadTransform;
+                while (!this.IsOnPeg() && MayTease && IsTurnedAway())
+                {
+                    TurnStep(Other.Transform.Position - Transform.Position, 3 * TurnTime);
+                    CurrentWalkSpeed = 1;
+                    yield return Wait.Frame;
+                }
+                CurrentWalkSpeed = 0;
+                ShowTease();
+                yield return Wait.Seconds(PauseAfter(remarks));
+            }
+        }
+        finally
+        {
+            IsTeasing = false;
+            Halt();
+            LookAround();
+        }
+    }
+
+    /// <summary>Back into the picture if he is beyond its edge, and to the front if he is far behind. Then he slows down.</summary>
+    IEnumerator<Wait> ComeNear(float speed)
+    {
+        while (!IsOnScreen || Transform.Position.Z > Line + 2)
+        {
+            speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
+            Stride(midPoint.Position with { Z = Line } - Transform.Position, speed, TurnTime);
+            yield return Wait.Frame;
+        }
+        for (; speed > 0; speed -= breakingForce * Time.Delta)
+        {
+            Stride(Transform.Forward, speed, 0);
+            yield return Wait.Frame;
+        }
+    }
+
+    bool IsTurnedAway() =>
+        Angle.Between(Transform.Forward with { Y = 0 }, (Other.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway;
+
+    IEnumerator<Wait> RattleNowAndThen()
+    {
+        while (true)
+        {
+            Trigger("RattleJailDoor", .3f);
+            PlayOnce(Chance.Pick(angryClips));
+            foreach (var (after, magnitude) in rattles)
+            {
+                yield return Wait.Seconds(after);
+                jail.RattleDoor(magnitude);
+            }
+            yield return Wait.Seconds(Chance.Between(3, 6f));
+        }
+    }
+
+    IEnumerator<Wait> HopOut()
+    {
+        isBreakingFree = true;
+        try
+        {
+            Trigger("Jump", .3f);
+            yield return Wait.Seconds(CrouchTime);
+            yield return this.HopOut(HopTime, HopHeight);
+        }
+        finally { isBreakingFree = false; }
+        jail.CloseBehind();
+        GoOn();
+    }
+
+    IEnumerator<Wait> FlyTo(Vector3 place)
+    {
+        IsBumped = true;
+        try
+        {
+            Trigger("Bumped", .3f);
+            PlayOnce(ahClip);
+            PlayOnce(flyThroughAirClip);
+            IsDragged = false;
+            IsInAir = true;
+            var from = Transform.Position;
+            yield return Over(FlyTime, share => Transform.Position = Timing.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
+            PlayOnce(jumpClip);
+            Drop();
+            yield return Wait.Seconds(DazedTime);
+        }
+        finally { IsBumped = false; }
+        GoOn();
+    }
+
+    void Stride(Vector3 way, float speed, float turnTime)
+    {
+        TurnStep(way, turnTime);
+        CurrentWalkSpeed = speed;
+        RunVelocity = Transform.Forward * speed;
+        var here = Transform.Position;
+        // Nobody runs into the station, or out of the picture at the viewer's feet.
+        var next = here + RunVelocity * Time.Delta;
+        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, MathF.Max(here.Z, midPoint.Position.Z + Station)), midPoint.Position.Z - Deep) };
+        ResetNeckRotations();
+    }
+
+    void TurnStep(Vector3 way, float seconds)
+    {
+        way.Y = 0;
+        if (way == default) return;
+        var goal = Angle.LookAlong(way);
+        Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, seconds) : goal;
+    }
+
+    void Halt()
+    {
+        CurrentWalkSpeed = 0;
+        RunVelocity = default;
+    }
+}

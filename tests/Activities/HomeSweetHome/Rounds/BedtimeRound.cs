@@ -1,0 +1,47 @@
+using static Mobbi.HomeSweetHome.FunBall;
+
+namespace Mobbi.HomeSweetHome.Tests;
+
+/// <summary>Lifts both children out of bed, lets them throw the ball, carries one to the parents, and hears the story until all sleep.</summary>
+sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
+{
+    SceneController_GBTB home = null!;
+
+    protected override void Play()
+    {
+        home = The<SceneController_GBTB>();
+        WaitUntil("both can be taken out of bed", () => home.kid1.IsDraggable && home.kid2.IsDraggable, atMost: 60);
+        Show("Not tired at all");
+        TakeOut(home.kid1, .28f);
+        TakeOut(home.kid2, .5f);
+        Show("Out of bed");
+
+        var caught = Watch(() => home.kid1.CurrentState is CatchBallState || home.kid2.CurrentState is CatchBallState);
+        Until("one has caught what the other has thrown", caught, () =>
+        {
+            if (Holder is { } kid) Tap(kid);
+            else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy)) Drag(toy, AnyOf(home.kid1, home.kid2));
+            Wait(1);
+            if (home.ball.State == BallState.Thrown) Show("Catch!");
+        });
+        Show("Caught");
+
+        var read = Watch(() => home.IsStoryTime);
+        Until("somebody is noticed", () => !home.IsPlaytime, () => Drag(AnyOf(home.kid1, home.kid2), home.mom));
+        Wait(1);
+        Show("Oh no!");
+        Reward("a story is read", read);
+        Wait(1);
+        Show("A lullaby and a story");
+        Reward("both are asleep", () => home.kid1.IsAsleep && home.kid2.IsAsleep);
+        Wait(2);
+        Show("Good night");
+    }
+
+    Child_GBTB? Holder => home.kid1.Toy is not null ? home.kid1 : home.kid2.Toy is not null ? home.kid2 : null;
+
+    void TakeOut(Child_GBTB kid, float x)
+    {
+        Until($"{kid.Name} is out of bed", () => !kid.IsInBed, () => Drag(kid, Target.InPicture(x, .28f)));
+    }
+}

@@ -1,0 +1,90 @@
+using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
+
+namespace Mobbi.HomeSweetHome.Tests;
+
+/// <summary>A whole day: all into the car and off, a chase at noon, everybody home for dinner, and a dog that hides in the dark.</summary>
+sealed class DayRound() : Round("HomeSweetHome/Day")
+{
+    SceneController_ADAY home = null!;
+
+    protected override void Play()
+    {
+        home = The<SceneController_ADAY>();
+        TurnTo(DayTime.Night);
+        TurnTo(DayTime.Morning);
+        SendOff();
+        TurnTo(DayTime.Noon);
+        Chase();
+        TurnTo(DayTime.Evening);
+        ComeHome();
+        TurnTo(DayTime.Night);
+        Peek();
+    }
+
+    void TurnTo(DayTime time)
+    {
+        Until($"it is {time}", () => home.alarm.CurrentDayTime == time && home.HasBegun && home.alarm.IsTouchable, () =>
+        {
+            if (home.alarm.IsTouchable && CanTouch(home.alarm)) Tap(home.alarm);
+            Wait(1.5f);
+            if (!home.HasBegun) Show("Time flies");
+            Wait(1);
+        });
+        Show($"{time}");
+    }
+
+    void SendOff()
+    {
+        bool isShown = false;
+        Until("all sit in the car", () => home.car.IsFull, () =>
+        {
+            if (home.kids.FirstOrDefault(kid => Waits(kid)) is { } child) Tap(child);
+            else if (Waits(home.OfficeParent)) Tap(home.OfficeParent);
+            Wait(1.2f);
+            if (!isShown && home.kids.Count(static kid => kid.IsInCar) == 2) Show("Two are in");
+            isShown |= home.kids.Count(static kid => kid.IsInCar) == 2;
+        });
+        Show("All are in");
+        Until("the car sets out", () => home.car.IsDriving, () => Tap(home.car));
+        Wait(1.6f);
+        Show("Bye-bye!");
+        Reward("the car is gone", () => !home.car.IsCarInScene);
+    }
+
+    void Chase()
+    {
+        var woken = Watch(() => home.cat.IsBusy && home.dog.IsBusy);
+        Until("the pets run", woken, () => Tap(AnyOf(home.cat, home.dog)));
+        Wait(2.5f);
+        Show("Catch me!");
+        Reward("both sleep again", () => home.cat.IsAsleep && home.dog.IsAsleep, atMost: 60);
+    }
+
+    void ComeHome()
+    {
+        WaitUntil("the car is home", () => !home.car.IsDriving && home.car.IsCarInScene);
+        Until("all are inside", () => home.AreLightsOn, () =>
+        {
+            if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
+            else if (home.kids.Concat(home.parents).FirstOrDefault(one => Waits(one)) is { } one) Tap(one);
+            else if (new[] { home.dog, home.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet)) is { } pet) Tap(pet);
+            Wait(1);
+            if (home.kids.Count(static kid => kid.IsOut) == 2) Show("Home again");
+        });
+        Reward("dinner is ready", () => home.AreLightsOn);
+    }
+
+    void Peek()
+    {
+        WaitUntil("the lights are out", () => !home.AreLightsOn);
+        var place = home.dog.Transform.Position;
+        Until("the dog is elsewhere", () => Vector3.Distance(home.dog.Transform.Position, place) > .5f, () => Tap(home.dog));
+        Wait(.3f);
+        Show("Peek-a-boo!");
+        Tap(AnyOf(All<Star_ADAY>().FindAll(star => CanTouch(star))));
+        Wait(1);
+        Show("A star");
+    }
+
+    bool Waits(Tottle_ADAY one) => one.IsOut && one.IsTappable && CanTouch(one);
+}

@@ -1,0 +1,88 @@
+using Toybox.Toys.Building;
+using Toybox.Toys.Household;
+
+namespace Mobbi.HomeSweetHome.Tests;
+
+/// <summary>Clears the beds, grows a carrot, builds a tower that counts, puts somebody on it, and lets the vacuum take it all.</summary>
+sealed class GardenRound() : Round("HomeSweetHome/Garden")
+{
+    BrickBuilding building = null!;
+    ZIRO_SceneController garden = null!;
+
+    bool IsEmpty => building.AnchoredKiroBricks.Count + building.LooseBricks.Count == building.resetAvailableBrickCountTreshold;
+
+    protected override void Play()
+    {
+        (building, garden) = (The<BrickBuilding>(), The<ZIRO_SceneController>());
+        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+        Clear();
+        GrowCarrot();
+        BuildTower();
+        Climb();
+        Clear();
+        Reward("the soil is free for something new", () => IsEmpty);
+    }
+
+    void Clear()
+    {
+        Until("the vacuum has taken all", () => IsEmpty, () =>
+        {
+            if (building.resetButton!.IsInteractable) Tap(building.resetButton);
+            Wait(.5f);
+            Show("Up and away");
+        });
+        Wait(3);
+        // Whoever stands where something is to grow makes room.
+        Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
+        {
+            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one) Drag(one, Target.InPicture(.42f, .08f));
+            Wait(1);
+        });
+    }
+
+    void GrowCarrot()
+    {
+        Until("a seed is in the soil", () => Seed is not null, () => PullOut(0, peg: 2));
+        Show("A seed");
+        Drag(garden.wateringCan, Target.Beside(Seed!, 1.1f, 1.4f), "it drinks", () => Seed is null or { IsSinking: true });
+        Show("Water");
+        Until("a carrot has grown", () => building.AnchoredKiroBricks.Exists(static brick => brick.Name == "Carrot"), () => { });
+        Wait(.3f);
+        Show("A carrot!");
+    }
+
+    void BuildTower()
+    {
+        // Away from the carrot, wherever that has grown.
+        bool isLeft = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
+        for (int i = 0; i < 3; i++)
+        {
+            int count = building.AnchoredKiroBricks.Count;
+            Until("a number stands on the tower", () => building.AnchoredKiroBricks.Count > count, () => PullOut(2, peg: isLeft ? 6 : 2, layer: 1 + 3 * i));
+        }
+        Show("One, two, three");
+        if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);
+        Wait(3);
+        Show("It goes round by itself");
+        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+    }
+
+    void Climb() => Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
+    {
+        var free = building.TottleAttachPoints.Where(static place => place.IsAvailable).ToList();
+        var people = garden.kids.Concat(garden.adults).Where(one => one.Object.IsActive && one.IsIdle && CanTouch(one)).ToList();
+        if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
+        Wait(.5f);
+        Show("A good view");
+    });
+
+    ZIRO_SeedBrick? Seed => All<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
+
+    void PullOut(int offer, int peg, int layer = 1)
+    {
+        var soil = building.AnchoredKiroBricks[0].Transform.Position;
+        Target place = soil + Grid.At(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
+        Drag(garden.menu.Buttons[offer], place.Called("the bed"));
+        Wait(.8f);
+    }
+}

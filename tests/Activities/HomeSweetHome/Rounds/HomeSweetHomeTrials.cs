@@ -1,0 +1,3 @@
+namespace Mobbi.HomeSweetHome.Tests;
+
+public sealed class HomeSweetHomeTrials() : Trials(HomeSweetHomeSet.Register);

@@ -1,0 +1,122 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.HomeSweetHome.Tests;
+
+/// <summary>Goes up through the house: splatters the picture, washes hands, reads a story, grows tomatoes, and scares the bird.</summary>
+sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
+{
+    SceneController_ROOM house = null!;
+
+    protected override void Play()
+    {
+        house = The<SceneController_ROOM>();
+        Mix();
+        WashHands();
+        Read();
+        Water();
+        ScareBird();
+    }
+
+    void GoTo(int room)
+    {
+        var portrait = house.canvasButtons[room];
+        Until("the camera is there", () => house.CurrentIntrestPoint == portrait.intrestPoint, () =>
+        {
+            if (portrait.button.IsInteractable) Tap(portrait);
+        });
+        Wait(1.2f);
+    }
+
+    void Mix()
+    {
+        GoTo(0);
+        var mixer = The<FoodMixer>();
+        var splattered = Watch(() => mixer.splatEffect.IsShowing);
+        Until("the picture is splattered", splattered, () =>
+        {
+            if (mixer.IsTouchable && CanTouch(mixer)) Tap(mixer);
+        });
+        Wait(.3f);
+        Show("Four taps are too many");
+        var dad = mixer.dad!;
+        Wait(3);
+        if (All<Pizza_ROOM>().Find(pizza => !pizza.IsAttached && CanTouch(pizza)) is not { } pizza) return;
+        Tap(pizza);
+        Wait(1.2f);
+        Show("Pizza!");
+        Until("it is eaten", () => !pizza.IsAlive(), () =>
+        {
+            if (CanTouch(dad)) Tap(dad);
+            Wait(1);
+        });
+    }
+
+    void WashHands()
+    {
+        GoTo(1);
+        Show("The bathroom");
+        var toilet = The<Toilet_ROOM>();
+        var shower = The<Shower_ROOM>();
+        if (!shower.IsWaterOn) Tap(shower);
+        Wait(1);
+        Show("Water, marsh!");
+        var begun = Watch(() => toilet.IsStoryOn);
+        Until("somebody has to go", begun, () =>
+        {
+            if (CanTouch(toilet)) Tap(toilet);
+            Wait(3);
+        });
+        Wait(1.5f);
+        Show("Nobody looks");
+        var washed = Watch(() => toilet.sink.usingSinkVFX.IsPlaying);
+        WaitUntil("the hands are being washed", washed);
+        Wait(1);
+        Show("Clean hands");
+        Reward("all are proud", () => !toilet.IsStoryOn);
+    }
+
+    void Read()
+    {
+        GoTo(2);
+        var girl = The<Wrenna_ROOM>();
+        Until("she reads", () => girl.hands.IsOccupiedBy(girl.book), () =>
+        {
+            if (CanTouch(girl.book)) Tap(girl.book);
+            Wait(3);
+        });
+        if (The<Radio_ROOM>() is { IsRadioMusicOn: false } radio) Tap(radio);
+        Wait(1);
+        Show("A book, a nap and some music");
+    }
+
+    void Water()
+    {
+        GoTo(3);
+        var tomatoes = The<TomatoGrowth_ROOM>();
+        Until("there are three tomatoes", () => tomatoes.TomatoHeight == 3, () =>
+        {
+            Tap(tomatoes);
+            Wait(.8f);
+        });
+        var can = The<WateringCan>();
+        if (!can.IsOnTour) Tap(can);
+        Wait(1.8f);
+        Show("On the terrace");
+    }
+
+    void ScareBird()
+    {
+        GoTo(4);
+        var (cat, bird) = (The<Cat_ROOM>(), The<Bird_ROOM>());
+        Wait(3);
+        Show("The bird is coming");
+        var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
+        Until("the bird has flown", scared, () =>
+        {
+            if (cat.IsTouchable && CanTouch(cat)) Tap(cat);
+            Wait(2);
+        });
+        Show("Meow");
+        Reward("the roof belongs to the cat", () => !bird.IsFlying);
+    }
+}

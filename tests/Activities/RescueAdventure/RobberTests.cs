@@ -1,0 +1,84 @@
+namespace Mobbi.RescueAdventure.Tests;
+
+public sealed class RobberTests
+{
+    readonly Play play;
+    readonly Robber robber;
+    readonly ChasingOfficer officer;
+    readonly Jail jail;
+
+    public RobberTests()
+    {
+        RescueAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("RescueAdventure/Robber"));
+        play.RunUntil(static () => Scenes.First<Robber>() is { IsInJail: true }, 15);
+        (robber, officer, jail) = (Scenes.First<Robber>()!, Scenes.First<ChasingOfficer>()!, Scenes.First<Jail>()!);
+    }
+
+    [Fact]
+    public void An_officer_behind_bars_is_mocked_once_and_comes_out_to_a_chase()
+    {
+        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        officer.SitOn(jail.jailPeg);
+        officer.Jailed();
+
+        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsThere, 10);
+        Assert.False(robber.IsInChase);
+
+        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
+        Assert.False(robber.donut.IsThere);
+    }
+
+    [Fact]
+    public void Whoever_was_carried_out_of_the_cell_stays_until_he_is_back_and_the_door_opens()
+    {
+        robber.LeaveSeat();
+        robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
+        robber.GoOn();
+        play.Run(5);
+        Assert.True(robber is { IsInJail: true, IsInChase: false });
+
+        play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdFor: .3f).Run(1);
+        Assert.IsType<JailSnapPeg>(robber.SnapPeg);
+
+        play.Tap("Door").RunUntil(() => robber.IsInChase, 5);
+    }
+
+    [Fact]
+    public void The_car_throws_both_to_places_of_their_own_and_comes_back()
+    {
+        var car = Scenes.First<PoliceCar>()!;
+        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase);
+        play.Tap("Police car").RunUntil(() =>
+        {
+            // They do their best to get out of its way.
+            foreach (YardRunner who in new YardRunner[] { robber, officer })
+                if (!who.IsBumped) who.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
+            return robber.IsBumped && officer.IsBumped;
+        });
+        play.Run(1.2f);
+        Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
+
+        play.RunUntil(() => car.IsParked, 20).RunUntil(() => officer.IsInChase && robber.IsInChase);
+        Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(30, 1, false)]
+    [InlineData(60, 1, true)]
+    [InlineData(30, .12f, true)]
+    [InlineData(170, 1, false)]
+    public void A_boom_goes_where_it_was_pushed_unless_that_was_too_little_or_too_far(float degrees, float seconds, bool isOpen)
+    {
+        var barrier = Scenes.First<Barrier>()!;
+        var foot = barrier.barrierTransform.Position;
+        Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Way(angle), 0) * 1.2f).AsVector2();
+        int finger = play.Press(At(0));
+        play.Move(finger, At(degrees), seconds);
+        if (seconds > .5f) play.Run(.3f);
+        play.Release(finger).Run(1.5f);
+
+        Assert.Equal(isOpen, barrier.IsOpen);
+        Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalAngles.Z, 1f);
+    }
+}

@@ -1,0 +1,59 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.RescueAdventure.Tests;
+
+/// <summary>Lets the robber out, sees him chased, starts the car, puts him back, and looks at what else there is.</summary>
+sealed class RobberRound() : Round("RescueAdventure/Robber")
+{
+    protected override void Play()
+    {
+        var (robber, officer) = (The<Robber>(), The<ChasingOfficer>());
+        var jail = The<Jail>();
+        Until("the robber is behind bars, and she is free", () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree(), () =>
+        {
+            // Whoever has the cell comes out first.
+            if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
+            else if (!officer.IsFree()) Free(officer, jail);
+            else Lock(robber, jail);
+        });
+        Wait(2);
+        Show("Behind bars");
+        Until("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), atMost: 20);
+        Wait(1.5f);
+        Show("Stop, thief!");
+        Wait(2);
+        Tap(The<PoliceCar>());
+        Wait(1.2f);
+        Show("Out of the way!");
+        WaitUntil("the car is back", () => The<PoliceCar>().IsParked, atMost: 30);
+        Until("he is in the cell", () => robber.IsInJail, () => Lock(robber, jail));
+        Show("Got you");
+        Reward("the officer gets her doughnut", () => officer.donut.IsThere, atMost: 30);
+        Wait(1.6f);
+        Show("Yum!");
+        Tap(The<SecurityCamera>());
+        Wait(1);
+        Show("Smile!");
+        Tap(The<TappableEffect>());
+        Tap(The<Barrier>());
+        Wait(.5f);
+        Show("Up and down");
+    }
+
+    // Where his belly will be.
+    static Vector3 InTheCell(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
+
+    void Lock(Robber robber, Jail jail)
+    {
+        if (CanTouch(robber)) Drag(robber, InTheCell(jail));
+        Wait(.5f);
+    }
+
+    void Free(ChasingOfficer officer, Jail jail)
+    {
+        if (officer.IsInJail && officer.SnapPeg is not JailSnapPeg) Drag(officer, InTheCell(jail));
+        else if (officer.IsInJail) Tap(jail);
+        else Drag(officer, Target.Beside(officer, 0, -.2f));
+        Wait(1);
+    }
+}
