@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
-sealed class GearsScene : SubScene
+sealed class GearsScene : ParkPlace
 {
     const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
 
@@ -17,8 +17,6 @@ sealed class GearsScene : SubScene
         [(-6, 3), (-6, 0), (-6, -3), (-3, 3), (-3, -3), (0, 3), (0, -3), (3, 3), (3, -3), (6, 3), (6, 0), (6, -3)];
 
     GearsPuzzleController game = null!;
-
-    public override float ToySize => .5f;
 
     protected override void Build()
     {
@@ -83,7 +81,7 @@ sealed class GearsScene : SubScene
         return gear;
     }
 
-    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : Gear, new()
+    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
         var gear = Template(name);
         gear.Touchable(radius + .06f);
@@ -154,10 +152,7 @@ sealed class GearsScene : SubScene
         flag.With<GearsFlag>();
         var train = Add("Train", parent: railway);
         train.Touchable(new(3.4f, 1.5f, 1), new(0, .7f, 0));
-        const float Size = .6f;
-        var engine = Add(Toy.TrainEngine(Palette.Ocean, GearToys.Brass), new(.85f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
-        var wagon = Add(Toy.Wagon(Palette.Poppy, GearToys.Brass, GearToys.Brass), new(-.9f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
-        foreach (var part in (SceneObject[])[engine, wagon]) part.Get<Animator>()?.Remove();
+        var (engine, wagon) = AddCarriages(train.Transform, Palette.Ocean, .6f);
         game.train = train.With<GearPuzzle_Train>(it =>
         {
             it.stopPoint = Mark("Stop", new(-2.85f, TrackHigh, TrackDeep));
@@ -165,7 +160,7 @@ sealed class GearsScene : SubScene
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // So far a wheel of half its size rolls.
             it.wheelSpeedMultiplier = 260;
-            it.chimneyPivot = Chimney(engine);
+            it.chimneyPivot = AddChimney(engine);
             it.driverArmPivot = Passenger(Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
             it.kidArmPivot = Passenger(Folk.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
             it.kidWaveTarget = new(0, 0, -130);
@@ -180,8 +175,6 @@ sealed class GearsScene : SubScene
         var body = toy.The<PuppetRenderer>();
         return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight]).Select(joint => body[joint]!);
     }
-
-    Transform Chimney(SceneObject engine) => Add(GearToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     Transform Passenger(Look who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
     {
