@@ -1,0 +1,3 @@
+namespace Mobbi.FeelingGood.Tests;
+
+public sealed class AllTheFeelingsTrials() : Trials(AllTheFeelingsSet.Register);
