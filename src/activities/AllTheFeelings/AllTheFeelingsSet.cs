@@ -1,7 +1,8 @@
+using Mobbi.FeelingGood;
 using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
 using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AllTheFeelings;
 
-namespace Mobbi.FeelingGood;
+namespace Mobbi.AllTheFeelings;
 
 /// <summary>The play set of faces and what they say.</summary>
 public static class AllTheFeelingsSet

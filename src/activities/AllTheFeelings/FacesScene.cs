@@ -6,7 +6,7 @@ namespace Mobbi.FeelingGood;
 /// <summary>A small stage, seen straight on: a signpost with a face, and a giant figure whose head can have it too.</summary>
 sealed class FacesScene : SubScene
 {
-    const float FigureX = .9f, FigureSize = 2.5f, StepHigh = .5f, Middle = 5.6f, Back = 4.5f;
+    const float FigureX = .9f, FigureSize = 2.45f, StepHigh = .5f, Middle = 5.6f, Back = 4.5f;
 
     /// <summary>Units of the canvas for one of the world at the figure.</summary>
     const float Fine = 51.2f;
@@ -57,7 +57,7 @@ sealed class FacesScene : SubScene
         {
             sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
             sign.expressionSound = [.. Feeling.All.Select(static feeling => feeling.Voice)];
-            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0)).Shows((Picture?)null, new(3.9f, 3.9f));
+            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0)).Shows((Picture?)null, new(4.2f, 4.2f));
         });
     }
 
@@ -91,6 +91,7 @@ sealed class FacesScene : SubScene
         foreach (var feeling in Feeling.All)
         {
             var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), Solids = [] }, BodyPartType.Head, new(2, 1.15f, 1.6f), 0);
+            head.With<Blinking>();
             head.celebrationAudio = feeling.Tune;
             builder.headList.Add(head);
         }
@@ -111,6 +112,9 @@ sealed class FacesScene : SubScene
     ParticleSystem Sparkles(Vector3 at)
     {
         var holder = Add("Sparkles", at);
-        return Burst(Spray.Stars, default, holder.Transform, scale: 2, seconds: 1);
+        var stars = Burst(Spray.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
+        (stars.Shape, stars.Speed) = (ParticleShape.HalfBall(.9f), (4, 8));
+        stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);
+        return stars;
     }
 }

@@ -125,7 +125,7 @@ static class FigureParts
         {
             // A penguin.
             b.In(Palette.Night.Shine(.3f)).Ball(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
-            b.In(Palette.Milk).Ball(new(0, .47f, .13f), new Vector3(.56f, .5f, .46f), 9);
+            b.In(Palette.Milk).Ball(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
             b.In(Palette.Poppy.Shine(.4f));
             b.Both(.19f, x => b.Ball(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
             b.Ball(new(0, .93f, .5f), .09f, 5);
@@ -166,8 +166,11 @@ static class FigureParts
             b.In(teddy.Shine(.1f)).Ball(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
             b.In(fur).Ball(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
             b.In(Palette.Poppy.Shine(.4f));
-            b.Both(.1f, x => b.Ball(new(x, .58f, .62f), new Vector3(.13f, .12f, .07f), 6));
-            b.Ball(new(0, .47f, .63f), new Vector3(.13f, .12f, .06f), 6);
+            using (b.At(new Vector3(0, .5f, .64f), pitch: -6))
+            {
+                using (b.At(Vector3.Zero, roll: 45)) b.Box(new(.26f, .26f, .12f), .05f);
+                b.Both(.092f, x => b.Ball(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
+            }
             b.In(teddy.Shine(.1f));
             b.Both(1, x => b.Tube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
             b.In(fur);

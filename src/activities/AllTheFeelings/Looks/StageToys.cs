@@ -41,6 +41,7 @@ static class StageToys
     /// <summary>What hangs over the whole width.</summary>
     public static readonly Model Valance = Model.Of(static b =>
     {
+        b.In(velvet.Mix(Palette.Night, .2f).Shine(.12f)).Block(0, .25f, -.3f, new(34, 9, .5f), .1f);
         for (int i = -7; i <= 7; i++)
         {
             b.In((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).Shine(.12f));

@@ -160,7 +160,21 @@ public sealed class CharacterBuilder_FG : Component
         signpostVfx.Play();
         Sound.PlayOnce(SFX.fg_sparkles);
         foreach (var figure in figs) figure.Celebrate();
+        Dance();
         Run(NewFace());
+    }
+
+    void Dance()
+    {
+        const float Seconds = 3.6f, High = .9f, Lean = 7;
+        const int Hops = 6;
+        var (place, way) = (Transform.LocalPosition, Transform.LocalAngles);
+        Over(Seconds, share =>
+        {
+            float beat = MathF.Sin(share * Hops * MathF.PI), less = 1 - share * share;
+            Transform.LocalPosition = place.Add(y: High * MathF.Abs(beat) * less);
+            Transform.LocalAngles = way with { Z = Lean * beat * less };
+        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (place, way));
     }
 
     IEnumerator<Wait> NewFace()

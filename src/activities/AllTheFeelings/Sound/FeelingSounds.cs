@@ -31,7 +31,6 @@ static class FeelingSounds
     {
         Claims = "fg",
         Tunes = { ["backgroundmusic"] = Stage },
-        Events = { ["cancel_ticking"] = static _ => Sound.Stop(SFX.fg_timer_up) },
         Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice }, new("celebration", -23, Celebration)],
     };
 
@@ -60,9 +59,9 @@ static class FeelingSounds
         // Sick.
         11 => (child with { Pitch = 250, Breath = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
         // Thoughtful, and shy: with the mouth shut.
-        12 => child.Say(new Syllable("hmmm", .7, 0, 5, .9)),
+        12 => (child with { Mouth = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
         // Hungry.
-        14 => child.Say(new("nyam", .22, 2, 5), new("nyam", .22, 4, 2), new("mmm", .4, 5, 1)),
+        14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
         _ => child.Call("waau", .65, 0, 6, 8, 1),
     };
 
