@@ -77,6 +77,25 @@ public sealed class VetTests
         Assert.False(pet.injuredFace.IsShown());
     }
 
+    [Fact]
+    public void The_suitcase_asks_for_a_tap_although_the_pet_is_tickled_all_the_time()
+    {
+        var play = Open("Treat");
+        var room = TreatItSceneController.Instance;
+        play.RunUntil(() => room.IsTreating);
+        bool hasAsked = false;
+        for (int i = 0; i < 12 && !hasAsked; i++)
+        {
+            play.Tap(Screen.Size * new Vector2(.5f, .6f));
+            for (int step = 0; step < 10; step++)
+            {
+                play.Run(.1f);
+                hasAsked |= !room.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
+            }
+        }
+        Assert.True(hasAsked);
+    }
+
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
     static Play Open(string place)

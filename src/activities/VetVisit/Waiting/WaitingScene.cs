@@ -45,6 +45,7 @@ sealed class WaitingScene : SubScene
         foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
+        yard.windowsCountAsPlay = false;
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
     }
