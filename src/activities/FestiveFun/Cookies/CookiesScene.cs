@@ -1,0 +1,44 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>Straight down on a checked cloth, where a huge gingerbread figure waits for its face.</summary>
+sealed class CookiesScene : SubScene
+{
+    /// <summary>On the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    const float SheetWide = 1640;
+
+    protected override SoundBook Book => FestiveSounds.Book;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp with { SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f };
+        Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
+        Hear(null, around: "kitchen");
+        LookFrom(TableBackdrop.Above, default);
+        Add(new TableBackdrop(Pattern.Gingham(new(0xC9685C), new(0xF3DCC4)) with { Size = 2.2f }));
+        Tools();
+
+        var game = AddCanvas("Stickers", StickerDesigns.Canvas)
+            .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWide, SheetWide * Bakery.High / Bakery.Wide));
+        game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
+        Sweets.AddTo(game);
+        AddController<SceneController_CKCD>().stickerGame = game;
+    }
+
+    void Tools()
+    {
+        Lay(Toy.RollingPin(Palette.Poppy), -10.7f, -1, 1.7f, 74, "sfx_wood_knock");
+        Lay(Toy.Whisk(), 10.6f, -2.6f, 1.7f, -24, "sfx_whisk");
+        Add(Toy.MixingBowl(Palette.Milk), new(11, 0, 2.6f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Add(Toy.Bauble(Palette.Poppy), new(-10.2f, 0, -5), scale: 1.3f).Answers("sfx_glass_ting");
+        Add(Toy.Candle(Palette.Honey), new(-11.4f, 0, 4), scale: 1.5f).Answers("sparkle_short");
+    }
+
+    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    {
+        var thing = Add(toy, new(x, .2f * size, z), scale: size);
+        thing.Transform.LocalAngles = new(90, turn, 0);
+        thing.Answers(sound);
+    }
+}
