@@ -12,8 +12,9 @@ static class Bakery
     public static Picture Gingerbread { get; } = Draw($"""
         <g transform='translate(8 14)'>{Figure(Shade, 12)}</g>{Figure(Crust, 12)}{Figure(Dough, 0)}{Figure(Light, -26)}
         <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
-        {Wavy(258, 372, 98, 62)}{Wavy(972, 372, -98, 62)}{Wavy(430, 700, 110, 52)}{Wavy(800, 700, -110, 52)}
-        <path d='M515 352 q25 30 50 4 q25 30 50 2 q25 28 50 -2 q25 26 50 -4'/>
+        <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
+        <path d='M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18'/>
+        <path d='M478 410 q28 34 55 8 q27 34 55 6 q27 32 55 0 q28 30 55 -4 q24 22 50 -12'/>
         </g>
         """);
 
@@ -28,7 +29,7 @@ static class Bakery
         <rect x='38' y='38' width='1172' height='796' rx='26' fill='{Shade}'/><rect x='26' y='22' width='1178' height='800' rx='26' fill='{Icing}'/>
         <clipPath id='view'><rect x='70' y='66' width='1090' height='712' rx='18'/></clipPath>
         <g clip-path='url(#view)'><rect width='1230' height='850' fill='#5c86b4'/><circle cx='980' cy='200' r='190' fill='#7099c2'/><circle cx='980' cy='200' r='78' fill='#fff0c2'/>
-        <g fill='#8fb2d2'><path d='M120 560 L230 300 L340 560Z M300 580 L390 360 L480 580Z M760 560 L850 340 L940 560Z M960 590 L1070 330 L1180 590Z'/></g>
+        {Firs()}
         <path d='M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z' fill='#dbe8f2'/><path d='M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z' fill='#fbfdff'/>
         {Flakes()}</g>
         <path d='M70 66 H1160 V778 H70Z' fill='none' stroke='#c65a4e' stroke-width='9' stroke-dasharray='26 20' stroke-linejoin='round' stroke-linecap='round'/>
@@ -39,23 +40,18 @@ static class Bakery
     /// <summary>The figure, so much larger all around.</summary>
     static string Figure(string colour, int more) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
-        <ellipse cx='615' cy='204' rx='{186 + more}' ry='{172 + more}' stroke='none'/>
-        <path d='M330 420 Q615 470 900 420' fill='none' stroke-width='{146 + 2 * more}'/>
-        <path d='M560 470 L496 730 M670 470 L734 730' fill='none' stroke-width='{156 + 2 * more}'/>
-        <path d='M545 380 H685 L700 600 H530Z' stroke-width='{90 + 2 * more}'/></g>
+        <ellipse cx='615' cy='214' rx='{222 + more}' ry='{190 + more}' stroke='none'/>
+        <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * more}'/>
+        <path d='M550 540 L470 752 M680 540 L760 752' fill='none' stroke-width='{152 + 2 * more}'/>
+        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * more}'/></g>
         """;
-
-    static string Wavy(int x, int y, int wide, int high)
-    {
-        // Across a wrist or an ankle.
-        bool isArm = y < 500;
-        return isArm ? $"<path d='M{x + wide / 2} {y} q{wide / 4} 16 0 32 q{-wide / 4} 16 0 32 q{wide / 4} 16 0 32'/>"
-            : $"<path d='M{x} {y - 8} q{wide / 6} {high / 2} {wide / 3} 8 q{wide / 6} {high / 2} {wide / 3} 6 q{wide / 6} {high / 2} {wide / 3} 6'/>";
-    }
 
     static string Around(int count, float far, float radius, string colour, float down) => string.Concat(Angle.Around(count).ToArray().Select(way =>
         string.Create(CultureInfo.InvariantCulture, $"<circle cx='{615 + far * way.X}' cy='{414 + down + far * way.Y}' r='{radius}' fill='{colour}'/>")));
 
-    static string Flakes() => string.Concat(Enumerable.Range(0, 34).Select(static i =>
-        $"<circle cx='{90 + i * 337 % 1060}' cy='{90 + i * 211 % 420}' r='{5 + i % 3 * 3}' fill='#ffffff' opacity='.8'/>"));
+    static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
+        $"<circle cx='{90 + i * i * 61 % 1050}' cy='{90 + i * 173 % 430 + i * i * 7 % 50}' r='{4 + i % 4 * 2}' fill='#ffffff' opacity='.75'/>"));
+
+    static string Firs() => string.Concat(new[] { (190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92) }.Select(static fir =>
+        $"<path d='M{fir.Item1} {fir.Item2} l{fir.Item3 / 2} 84 h-18 l{fir.Item3 / 2} 90 h-24 l{fir.Item3 / 2} 160 h{-2 * fir.Item3 + 84 - fir.Item3} l{fir.Item3 / 2} -160 h-24 l{fir.Item3 / 2} -90 h-18Z' fill='#86abce'/>"));
 }

@@ -16,7 +16,7 @@ sealed class CookiesScene : SubScene
         Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
         Hear(null, around: "kitchen");
         LookFrom(TableBackdrop.Above, default);
-        Add(new TableBackdrop(Pattern.Gingham(new(0xC9685C), new(0xF3DCC4)) with { Size = 2.2f }));
+        Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
         Tools();
 
         var game = AddCanvas("Stickers", StickerDesigns.Canvas)
@@ -28,11 +28,9 @@ sealed class CookiesScene : SubScene
 
     void Tools()
     {
-        Lay(Toy.RollingPin(Palette.Poppy), -10.7f, -1, 1.7f, 74, "sfx_wood_knock");
-        Lay(Toy.Whisk(), 10.6f, -2.6f, 1.7f, -24, "sfx_whisk");
-        Add(Toy.MixingBowl(Palette.Milk), new(11, 0, 2.6f), scale: 1.5f).Answers("sfx_bucket_ontap");
-        Add(Toy.Bauble(Palette.Poppy), new(-10.2f, 0, -5), scale: 1.3f).Answers("sfx_glass_ting");
-        Add(Toy.Candle(Palette.Honey), new(-11.4f, 0, 4), scale: 1.5f).Answers("sparkle_short");
+        Lay(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
+        Lay(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
+        Add(Toy.Bauble(Palette.Poppy), new(-10.3f, 0, 3.5f), scale: 1.7f).Answers("sfx_bell");
     }
 
     void Lay(Toy toy, float x, float z, float size, float turn, string sound)

@@ -45,7 +45,7 @@ static class Sweets
         ]);
         game.AddSheet(Bakery.Card,
         [
-            Made(Toy.FairyLights(), SFX.fe_sticker_christmas_lights, 520, yaw: 0), Made(Toy.FestiveTree(), SFX.fe_sticker_christmas_tree, 480),
+            Drawn(SFX.fe_sticker_christmas_lights, Line("M4 34 Q50 66 96 34", "#2f6b4a", 4) + Bulbs(), 560), Made(Toy.FestiveTree(), SFX.fe_sticker_christmas_tree, 480),
             Made(Toy.Snowman(), SFX.fe_sticker_snowman, 400), Made(Toy.Snowman(Palette.Blossom, Palette.Plum), SFX.fe_sticker_snowwoman, 380),
             Made(Toy.Present(Palette.Poppy, Palette.Honey), SFX.fe_sticker_christmas_present_01, 270),
             Made(Toy.Present(Palette.Leaf, Palette.Milk, 1.4f, .8f), SFX.fe_sticker_christmas_present_02, 290),
@@ -67,7 +67,7 @@ static class Sweets
             SceneController_CKCD.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Drawn(string sound, string svg, float size) => game.Offer<Sticker>(
-            Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size);
+            Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size, name: sound[(sound.IndexOf("sticker_", StringComparison.Ordinal) + 8)..].Replace('_', ' ').Replace("smartie", "sweet"));
 
         StickerUIElement Button(string sound, string colour) => Drawn(sound, Sweet("M50 14 C98 14 98 86 50 86 C2 86 2 14 50 14Z", colour), 170);
 
@@ -79,15 +79,25 @@ static class Sweets
             + Sweet("M36 40 C58 40 58 76 36 76 C14 76 14 40 36 40Z", Red) + Sweet("M66 46 C88 46 88 82 66 82 C44 82 44 46 66 46Z", Red), 240);
     }
 
+    static string Bulbs()
+    {
+        string[] colours = [Red, Yellow, Blue, Pink, Yellow, Red];
+        return string.Concat(colours.Select(static (colour, i) =>
+        {
+            int x = 10 + 16 * i, y = 36 + 14 * (i % 5 == 0 ? 0 : i is 1 or 4 ? 7 : 10) / 10;
+            return $"<path d='M{x - 2} {y} h4 v5 h-4Z' fill='#2f6b4a'/>" + Sweet($"M{x} {y + 5} C{x + 9} {y + 8} {x + 7} {y + 22} {x} {y + 25} C{x - 7} {y + 22} {x - 9} {y + 8} {x} {y + 5}Z", colour, gleam: false);
+        }));
+    }
+
     /// <summary>Squeezed out of a bag.</summary>
     static string Icing(string path, int thick = 12) =>
         $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thick)}</g>{Line(path, "#e8d8c4", thick)}<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thick - 2)}</g>";
 
     /// <summary>Something soft with a gleam on it.</summary>
-    static string Sweet(string path, string colour) =>
+    static string Sweet(string path, string colour, bool gleam = true) =>
         $"""
         <path d='{path}' transform='translate(1.5 3.5)' fill='#00000038'/><path d='{path}' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>
-        <path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>
+        {(gleam ? $"<path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>" : "")}
         """;
 
     static string Line(string path, string colour, int thick) =>

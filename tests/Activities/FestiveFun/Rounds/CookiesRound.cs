@@ -18,7 +18,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
         var turned = Until("one that can turn round", () => Lying.Find(static sticker => sticker.mirrorable), () => PullOut(Target.InPicture(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
-        Hold(turned, "it has turned round", () => turned.Transform.LocalScale.X * facing < 0);
+        Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
         Show("It looks the other way");
 
         int count = game.PlacedStickers.Count;
@@ -54,8 +54,13 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
     void PullOut(Target onto)
     {
         int count = game.PlacedStickers.Count;
-        // Those that have scrolled out of the tray are behind its rim.
-        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () => Drag(AnyOf(All<StickerUIElement>().FindAll(button => CanTouch(button))), onto));
+        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () =>
+        {
+            // Those that have scrolled out of the tray are behind its rim. Sweets before numbers.
+            var offered = All<StickerUIElement>().FindAll(button => CanTouch(button));
+            var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable);
+            Drag(AnyOf(sweets.Count > 0 ? sweets : offered), onto);
+        });
         Wait(1.1f);
     }
 }
