@@ -7,7 +7,7 @@ sealed class FairScene : ParkPlace
 {
     const float CarouselSize = 1.45f;
 
-    static readonly Vector3 carousel = new(.4f, 0, 1.2f), stand = new(-5.4f, 0, .8f), table = new(4.7f, 0, -.3f);
+    static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
 
     static readonly Look[] cast = [Folk.Zuri, Folk.Leo, Folk.Noor, Folk.Amara, Folk.BunnyChild, Folk.Grandfather, Folk.Sailor, Folk.Singer];
 
@@ -15,11 +15,11 @@ sealed class FairScene : ParkPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 8.3f, -18.6f), new(0, 1.15f, -2.9f));
+        LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
         Hear("fairground", around: "fair");
         Stage.Mood = Moods.Golden;
-        Add(new Flooring(Pattern.Cobbles(new(0xF0D9B8)) with { Size = 1.7f }) { Front = -32, Back = 26 });
-        Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Wide = 120 }, new(0, 0, 13));
+        Add(new Flooring(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
+        Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Wide = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
         Carousel();
         Table();
@@ -29,7 +29,7 @@ sealed class FairScene : ParkPlace
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel]) fig.AddAttachPoints(station.spots);
         Cameos();
         Coaster();
-        game.train = AddTrain(new(0, 0, 7), Palette.Lagoon, 1.2f);
+        game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
     }
 
     void Carousel()
@@ -55,7 +55,7 @@ sealed class FairScene : ParkPlace
             it.spots = seats;
             foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
-            it.exits = [Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.4f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f))];
+            it.exits = [Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f))];
         });
         foreach (var seat in seats) Fit(seat, CarouselSize);
     }
@@ -74,7 +74,7 @@ sealed class FairScene : ParkPlace
         const float Size = 1.3f;
         var toy = Add(FairToys.Table, table, scale: Size);
         game.stationTable = toy.With<DiningTable>(it => it.spots =
-            [.. ((float[])[-1, 1]).Select(side => Seat<AttachPoint>("Stool", new(side * 2.5f, .95f, -.2f), yaw: ToChild - side * 25, parent: toy.Transform))]);
+            [.. FairToys.Stools.Select(at => Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) Fit(seat, Size);
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
     }
@@ -107,7 +107,7 @@ sealed class FairScene : ParkPlace
         {
             it.attendant = server;
             it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.3f, 0, -2.1f), yaw: 0, isSeat: false)];
-            it.exits = [Way("Away from the stand", new(-11, 0, -3))];
+            it.exits = [Way("Away from the stand", new(-11, 0, -4.4f))];
             it.spawnOrderPoint = Way("Kitchen", stand + new Vector3(-1.25f, Counter, .35f));
             it.orderUpPoint = Way("Counter", stand + new Vector3(.9f, Counter, -.75f));
         });
@@ -126,7 +126,7 @@ sealed class FairScene : ParkPlace
             var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
                 food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (one, other, 3));
             prop.attachPoints = [.. hands];
-            prop.draggingPlane = new(0, 0, -2.4f);
+            prop.draggingPlane = new(0, 0, -4.6f);
             Template(dish);
             return prop;
         }
@@ -135,13 +135,13 @@ sealed class FairScene : ParkPlace
     void Cameos()
     {
         game.cameoEntryPoint = Mark("Where guests stand");
-        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -5));
-        var photographer = AddPhotographer(new(-4.2f, 0, -5), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)), this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = game.seller = AddSeller(new(-4.2f, 0, -5), [.. Hands], depth: -6);
+        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -5.4f));
+        var photographer = AddPhotographer(new(-3.9f, 0, -5.4f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)), this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
+        var seller = game.seller = AddSeller(new(-3.9f, 0, -5.4f), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
-        var teddy = Add(Toy.TeddyBear(), new(3.7f, 0, -4.9f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
-        var pug = Add(Toy.AnimalFigure("pug"), new(4.8f, 0, -5.6f), yaw: 200).WithFigure<Pug>();
+        var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+        var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
     }
@@ -153,7 +153,7 @@ sealed class FairScene : ParkPlace
             new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0), new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0), new(-2, .9f, 0),
             new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
         ];
-        var track = Add("Roller coaster", new(0, 0, 9.5f));
+        var track = Add("Roller coaster", new(0, 0, 8.5f));
         var path = track.With<WayPath>(way =>
         {
             way.points = points;

@@ -5,7 +5,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
 sealed class GearsScene : ParkPlace
 {
-    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
 
     // Between gears that do not mesh there is room to see that.
     const float Gap = .3f;
@@ -20,13 +20,13 @@ sealed class GearsScene : ParkPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 3.68f, -12.5f), new(0, 3.68f, 0));
+        LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
         Hear("clockwork", around: "shed");
         Stage.Mood = Moods.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { HasSkirting = false });
         // Tools of whoever looks after the engine.
-        Add(Toy.Spanner(GearToys.Brass), new(-5.75f, 2.7f, 1), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
-        Add(Toy.PottedPlant(), new(-5.9f, 0, .6f), scale: .95f).Answers("sfx_leaves_rustle");
+        Add(Toy.Spanner(GearToys.Brass), new(-5.6f, 3.4f, 1.4f), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).Answers("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
         game.oneShotAudio = game.Object.With<SoundSource>();
@@ -43,7 +43,7 @@ sealed class GearsScene : ParkPlace
 
     void Board()
     {
-        var board = Add("Board", new(-.8f, BoardHigh, 0)).Transform;
+        var board = Add("Board", new(BoardLeft, BoardHigh, 0)).Transform;
         Add(GearToys.Board, parent: board);
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
@@ -118,7 +118,7 @@ sealed class GearsScene : ParkPlace
 
     void Tray()
     {
-        var tray = Add("Tray", new(4.55f, BoardHigh, 0)).Transform;
+        var tray = Add("Tray", new(3.82f, BoardHigh, 0)).Transform;
         Add(GearToys.Tray, parent: tray);
         game.selectionPanelGroup = tray;
         var gears = colours.Select(Small).ToList();
@@ -145,9 +145,9 @@ sealed class GearsScene : ParkPlace
     {
         var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
         Add(GearToys.Track, parent: railway);
-        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.5f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
+        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
         // Where the train has won.
-        var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.6f, 0, .8f), scale: 1.05f, parent: railway);
+        var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
         flag.With<GearsFlag>();
         var train = Add("Train", parent: railway);
@@ -155,8 +155,8 @@ sealed class GearsScene : ParkPlace
         var (engine, wagon) = AddCarriages(train.Transform, Palette.Ocean, .6f);
         game.train = train.With<GearPuzzle_Train>(it =>
         {
-            it.stopPoint = Mark("Stop", new(-2.85f, TrackHigh, TrackDeep));
-            it.endPoint = Mark("End of the track", new(3.1f, TrackHigh, TrackDeep));
+            it.stopPoint = Mark("Stop", new(-2.6f, TrackHigh, TrackDeep));
+            it.endPoint = Mark("End of the track", new(2.8f, TrackHigh, TrackDeep));
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // So far a wheel of half its size rolls.
             it.wheelSpeedMultiplier = 260;
@@ -191,13 +191,13 @@ sealed class GearsScene : ParkPlace
         return smoke;
     }
 
-    /// <summary>Enough puffs to hide the whole board.</summary>
+    /// <summary>Enough puffs to hide the whole board, and not the train that leaves.</summary>
     void Smoke()
     {
         game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
         {
-            var puff = Add("Puff", new(-.8f + (i % 5 - 2) * 1.75f, BoardHigh + (i / 5 - 1.5f) * 1.3f, -1.2f - .05f * (i % 3)));
-            return Template(puff).Shows(GearToys.Puff, new(2.7f), order: i);
+            var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, BoardHigh - .45f + (i / 5 - 1.5f) * 1.15f, -1.2f - .05f * (i % 3)));
+            return Template(puff).Shows(GearToys.Puff, new(2.3f), order: i);
         })];
     }
 }

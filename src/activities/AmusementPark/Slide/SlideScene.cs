@@ -8,13 +8,13 @@ sealed class SlideScene : ParkPlace
     // Loose bricks are two pegs deep, and have room between the plate and the kids.
     const float KidsDeep = -3.5f, LooseDeep = -2.05f;
 
-    static readonly Colour mint = new(0x9BE3CF), azure = new(0x5FB4F0), sun = new(0xFFD45C), coral = new(0xFF8A7A);
+    static readonly Colour mint = new(0x25C4A0), azure = new(0x2B93EE), sun = new(0xFFC01E), coral = new(0xFF5E50);
 
     BYOSlideSceneController game = null!;
 
     protected override void Build()
     {
-        LookFrom(new(0, 5.4f, -15.9f), new(0, 2.6f, 0));
+        LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
         Hear("fairground", around: "fair");
         Stage.Mood = Moods.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), Haze = new(0xDDF3F4) };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
@@ -24,7 +24,7 @@ sealed class SlideScene : ParkPlace
         Kids();
         Guests();
         Wheel();
-        AddSun(new(-9.4f, 4, 13), .95f);
+        AddSun(new(-8.6f, 4.1f, 13), .9f);
         AddCloud(new(-1, 7.4f, 14), 1.3f, 16);
         AddCloud(new(9, 6.2f, 15), 1, 16);
         game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
@@ -42,7 +42,7 @@ sealed class SlideScene : ParkPlace
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         var shape = BrickShape.Block(12, 1, deep: 3);
-        var plate = Make<KiroBrick>(shape, mint);
+        var plate = Make<KiroBrick>(shape, new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
@@ -154,7 +154,7 @@ sealed class SlideScene : ParkPlace
 
     void Wheel()
     {
-        var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(4.6f, 0, 8.5f), scale: 1.35f);
+        var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.The<Animator>().IsEnabled = false;
         var gear = toy.Child("Drive gear", new(-3.4f, 1.5f, -1.5f));
         Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable().Get<Animator>()?.Remove();

@@ -35,6 +35,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         Until("it is eaten up", () => !customer.IsHoldingFood, () =>
         {
             if (customer.IsIdle && CanTouch(customer)) Tap(customer);
+            // He may have been put onto a horse at the back.
+            else if (game.stationCarousel.IsInASpot(customer) && game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
             Wait(.6f);
         });
         Reward("no crumb is left", () => true);
