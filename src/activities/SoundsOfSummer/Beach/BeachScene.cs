@@ -47,7 +47,6 @@ sealed class BeachScene : SubScene
         var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, Band), isSeat: false);
         var mirel = beach.Mirel = Figure<Tottle_SOSU>(Folk.Islander, home.Transform.Position, scale: 1.32f);
         home.attachedItem = mirel;
-        mirel.DraggingPlane = DragPlane.Through(new(0, 0, Keyboard));
         var selector = beach.Instrument_Selector = board.With<SUMM_Instrument_Selector>();
         selector.keys = [.. notes.Select((note, i) =>
         {
