@@ -36,8 +36,8 @@ sealed class BeachScene : SubScene
         var surface = Add("Where the sea is touched", new(0, 1, Shore));
         surface.Touchable(new Vector3(44, 3, .4f));
         surface.With<PointerRelay>().Down = taps.OnSurfPointerDown;
-        beach.Sun = Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f);
-        beach.Sun.Answers("sfx_default_harp_gliss_short");
+        surface.With<SwipeSurface>();
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).Answers("sfx_default_harp_gliss_short");
     }
 
     void Keys()

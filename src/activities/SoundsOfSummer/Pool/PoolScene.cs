@@ -40,7 +40,7 @@ sealed class PoolScene : SubScene
     void Terrace()
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { Back = 11 });
-        Add(Toy.FairyLights(14), new(0, 5.3f, 8));
+        Add(Toy.FairyLights(14), new(0, 5.3f, 8)).Answers("sparkle_short");
     }
 
     void Pool()
@@ -55,7 +55,8 @@ sealed class PoolScene : SubScene
         surface.Touchable(new Vector3(wide, .1f, deep));
         water = surface.With<Water>();
         water.waterLevel = Surface;
-        surface.With<MobbiTouchInput>().OnTouch += water.HandleTouch;
+        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += water.HandleTouch;
+        surface.With<SwipeSurface>();
         water.splashController = Add(WaterLife.Splashes).The<SplashController>();
     }
 
@@ -96,6 +97,11 @@ sealed class PoolScene : SubScene
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
         light.Transform.Position = sky.Add(z: -3);
         ball.OnColorChange += light.FlashColor;
+        ball.OnTap += _ =>
+        {
+            light.FlashColor();
+            Sound.PlayOnce("sparkle_short", ball.Transform);
+        };
 
         var effects = desk.With<DiscoParticlesVFX_SUNS>();
         effects.starsVFX = Burst(Spray.Stars, new(0, 1.6f, 0), desk.Transform);
@@ -142,8 +148,8 @@ sealed class PoolScene : SubScene
     void Palm()
     {
         var landing = Seat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
-        var palm = Add(Toy.Palm(), new(.2f, 0, 6.3f), scale: 1.45f);
-        var fruit = Add(Toy.Pineapple(), new(.5f, 3.15f, 5.7f), scale: 2.3f).With<Pineapple_SUNS>(it =>
+        var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
+        var fruit = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).With<Pineapple_SUNS>(it =>
         {
             it.landing = landing;
             it.draggingPlane = landing.Transform.Position;
