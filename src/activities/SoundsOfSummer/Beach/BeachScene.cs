@@ -54,6 +54,8 @@ sealed class BeachScene : SubScene
             var bar = key.Part("Bar", BeachToys.Bar(i));
             var place = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
             place.Transform.Rotation = MobbiTottle.TowardViewer;
+            // A finger has her by the middle, and the keys are high.
+            place.snapDistance = .2f;
             key.Touchable(new Vector3(BeachToys.Pitch, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
             return key.With<Key>(it =>
             {

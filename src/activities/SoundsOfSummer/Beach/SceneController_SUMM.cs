@@ -12,6 +12,13 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
         Instrument_Selector.PrepareKeys();
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // In front of the instruments, not behind the keys.
+        Mirel.DraggingPlane = DragPlane.Through(Instrument_Selector.Transform.Position);
+    }
+
     public override void HandleTimeOut()
     {
         Mirel.WaveAt(null);
