@@ -228,7 +228,7 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            yield return HopTo(errand, () => slide.StartPoint, SlideJump, .5f);
+            yield return HopTo(errand, () => slide.StartPoint, SlideJump, 1);
             IsTouchable = true;
             yield return errand.Step(done => slide.SlideDown(this, done));
             var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = GroundLevel, Z = Transform.Position.Z };
