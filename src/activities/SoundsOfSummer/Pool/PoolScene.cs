@@ -93,7 +93,8 @@ sealed class PoolScene : SubScene
         var light = Add<DiscoLight>(name: "Disco light");
         light.stage = Stage;
         light.defaultColor = Stage.Mood;
-        light.colors = [.. ball.colourVariations.Select(static colour => Moods.BlueHour.Mix(Moods.Sunset, .35f) with { SunLight = colour.Light * .95f })];
+        light.colors = [.. ball.colourVariations.Select(static colour =>
+            Moods.BlueHour.Mix(Moods.Sunset, .35f) with { SunLight = colour.Light * .95f })];
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
         light.Transform.Position = sky.Add(z: -3);
         ball.OnColorChange += light.FlashColor;
@@ -105,7 +106,8 @@ sealed class PoolScene : SubScene
 
         var effects = desk.With<DiscoParticlesVFX_SUNS>();
         effects.starsVFX = Burst(Spray.Stars, new(0, 1.6f, 0), desk.Transform);
-        effects.particlesVFX = [Mark("First firework", new(-1, 4.3f, 9)), Mark("Second firework", new(4.4f, 4.7f, 9)), Mark("Third firework", new(-4.8f, 4.5f, 9))];
+        effects.particlesVFX =
+            [Mark("First firework", new(-1, 4.3f, 9)), Mark("Second firework", new(4.4f, 4.7f, 9)), Mark("Third firework", new(-4.8f, 4.5f, 9))];
 
         desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
         pool.sunsDJ = desk.With<SUNS_DJ>(it =>
@@ -158,7 +160,8 @@ sealed class PoolScene : SubScene
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).Untouchable();
         ring.With<RubberRing_SUNS>();
         var rings = Add("Rings", new(4.1f, Surface + .02f, .3f)).With<WaterCircleRipple>();
-        rings.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.Object.Child("Ring", default, new(90, 0, 0)).Shows(Bits.Ring, new Vector2(3.4f), order: 1))];
+        rings.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
+            rings.Object.Child("Ring", default, new(90, 0, 0)).Shows(Bits.Ring, new Vector2(3.4f), order: 1))];
         fruit.AddAttachPoints([landing, Seat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
             Seat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false)]);
         palm.WithEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), Bursts.Leaves).pineapple = fruit;
