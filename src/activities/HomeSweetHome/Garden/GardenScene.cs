@@ -53,7 +53,7 @@ sealed class GardenScene : SubScene
 
     void Beds()
     {
-        var building = garden.building = Add<BrickBuilding>(name: "Building");
+        var building = garden.building = Add<ZIRO_BrickBuilding>(name: "Building");
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = SoundOf(SFX.default_brick_click_01);
         building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
