@@ -13,6 +13,9 @@ public static class AmusementParkSet
     {
         ParkSounds.Book.Install();
         PlaySet.Register(SceneName, () => new ParkScene(),
-            ("Gears", () => new GearsScene(), new(Text.GP_header, Goal.iq_logical_thinking)));
+            ("Slide", () => new SlideScene(), new(Text.BYOSlide_header, Goal.iq_solve_challenges)),
+            ("Fair", () => new FairScene(), new(Text.FaF_header, Goal.eq_learn_turns)),
+            ("Gears", () => new GearsScene(), new(Text.GP_header, Goal.iq_logical_thinking)),
+            ("Teacups", () => new TeacupsScene(), new(Text.ST_header, Goal.iq_match_sort)));
     }
 }

@@ -28,13 +28,58 @@ static class ParkSounds
         play A B A-melody A
         """;
 
+    const string Fairground = """
+        # The organ of the carousel: a waltz that leans out a little at every turn.
+        tempo 138
+        beats 3
+        part melody  accordion    0.62
+        part bells   glockenspiel 0.4
+        part chords  ukulele      0.26 waltz
+        part bass    bass         0.42 roots
+        part beat    drums        0.16
+
+        section A
+        chords | C | C | G | G | Dm | G | C | C | C | C | F | F | G | G | C | C |
+        melody | g - e' | d' c' a | g - - | - - . | f - d' | c' b a | g - - | - . g |
+        melody | c' - g' | e' d' c' | a - f' | - - . | e' d' b | a b d' | c' - - | - - . |
+        beat   | k h h |
+
+        section B
+        chords | F | F | C | C | G | G | C | C7 | F | F | C | Am | D | D | G | G |
+        bells  | a c' f' | a' - . | g e' c' | g' - . | f d' b | f' - . | e' g' e' | c' - . |
+        bells  | a c' f' | a' - f' | e' g' c' | e' - . | d' a d' | d' c' a | b - - | - - . |
+        beat   | k h h |
+
+        play A B A-beat B
+        """;
+
+    const string Whirl = """
+        # Six seconds that hold their breath and then let go.
+        tempo 176
+        beats 3
+        part melody  accordion    0.7
+        part bells   glockenspiel 0.5
+        part chords  ukulele      0.3 waltz
+        part bass    bass         0.44 roots
+
+        section A
+        chords | C | F | G | C | F | G | C |
+        melody | g c' e' | f' e' d' | g' f' d' | e' g' e' | a' f' d' | b d' g' | c'' - - |
+        bells  | . . g' | . . a' | . . b' | . . c'' | . . a' | . . g' | c'' - - |
+
+        play A
+        """;
+
     public static readonly SoundBook Book = new("park")
     {
-        Tunes = { ["clockwork"] = Clockwork },
+        Claims = "teacups+celebration teacup+spin *crowd-ahh*",
+        Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground, ["celebration"] = Whirl },
         Recipes =
         [
             Recipe.Like("ambience+shed", "ambience_house_interior"),
             new("gear+click", -30, Click),
+            Recipe.Like("teacup+spin", "parasol_spin"),
+            Recipe.Like("*crowd-ahh*", "crowd_ohh"),
         ],
     };
 

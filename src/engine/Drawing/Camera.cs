@@ -146,6 +146,14 @@ public sealed class Camera : Component
     /// <inheritdoc cref="TopEdge"/>
     public Vector3 BottomEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
+    /// <summary>A place, or the nearest beside it that is so far inside the left and the right edge of the picture.</summary>
+    public Vector3 Inside(Vector3 place, float margin)
+    {
+        float left = LeftEdge(place, -margin).X, right = RightEdge(place, -margin).X;
+        // While the camera looks at something else, whoever is near it may be wider than the picture.
+        return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
+    }
+
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
     {

@@ -27,9 +27,11 @@ public class RotatingTouchable : AbstractTouchable
     public Axis rotationAxis = Axis.Y;
 
     Vector3 previousDragPosition, eulerRotation;
-    bool isRotatingFreely;
     float velocityX, velocityY;
     Plane draggingPlane;
+
+    /// <summary>It spins on though nobody holds it.</summary>
+    protected bool IsRotatingFreely { get; set; }
 
     /// <summary>It has come to rest by itself.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
@@ -68,19 +70,19 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void OnLateUpdate()
     {
-        isRotatingFreely &= allowFreeRotation;
-        if (!isRotatingFreely) return;
+        IsRotatingFreely &= allowFreeRotation;
+        if (!IsRotatingFreely) return;
         Rotate(velocityX, velocityY);
         (velocityX, velocityY) = (velocityX * angularFriction, velocityY * angularFriction);
         if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= Slowest) return;
-        isRotatingFreely = false;
+        IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         previousDragPosition = draggingPlane.PointUnder(eventData, Camera.Main) ?? Transform.Position;
-        (isRotatingFreely, velocityX, velocityY) = (false, 0, 0);
+        (IsRotatingFreely, velocityX, velocityY) = (false, 0, 0);
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
@@ -95,6 +97,6 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void HandleTap() => Spin(tapSpinVelocity, tapSpinVelocity);
 
-    void Spin(float x, float y) => (isRotatingFreely, velocityX, velocityY) =
+    void Spin(float x, float y) => (IsRotatingFreely, velocityX, velocityY) =
         (true, Math.Clamp(x, -maxVelocity, maxVelocity), Math.Clamp(y, -maxVelocity, maxVelocity));
 }

@@ -1,14 +1,16 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>A drawer that a tap slides out along its own z, and the next one in again.</summary>
+/// <summary>A drawer that a tap slides out along z, and the next one in again.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
-    /// <summary>Its local z when it is shut, and when it is open.</summary>
     public const float MinZ = .05f, MaxZ = .75f;
 
     const float Seconds = .2f;
 
     public Transform drawer = null!;
+
+    /// <summary>Its local z when it is shut, and when it is open.</summary>
+    public float shutZ = MinZ, openZ = MaxZ;
 
     /// <summary>From the share of the time to the share of the way; evenly if there is none.</summary>
     public Func<float, float>? ease;
@@ -17,7 +19,7 @@ public class SlidingDrawer : Component, IPointerClick
 
     public bool IsAnimating { get; private set; }
 
-    public bool IsOpen => drawer.LocalPosition.Z >= (MinZ + MaxZ) / 2;
+    public bool IsOpen => MathF.Abs(drawer.LocalPosition.Z - openZ) <= MathF.Abs(drawer.LocalPosition.Z - shutZ);
 
     public virtual void OnPointerClick(PointerEvent finger)
     {
@@ -30,7 +32,7 @@ public class SlidingDrawer : Component, IPointerClick
     IEnumerator<Wait> AnimateDrawer(bool opens)
     {
         var start = drawer.LocalPosition;
-        var end = start with { Z = opens ? MaxZ : MinZ };
+        var end = start with { Z = opens ? openZ : shutZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
         yield return Over(Seconds, share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share));

@@ -26,6 +26,7 @@ public static class FigureMoves
         On("Celebrate", Celebrating),
         On("Fret", SittingFretting, "IsSitting"),
         On("Fret", Fretting),
+        On("Freak", Freaking.Seated(), "IsSitting"),
         On("Freak", Freaking),
         On("Fart", Farting),
         On("PickUp", PickingUp),

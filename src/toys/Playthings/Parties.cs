@@ -19,9 +19,9 @@ static class Parties
         toy.Bone(Joint.Body, Joint.Root, new(0, String, 0));
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Turn(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
-            shape(b.In(colour));
-        }));
+            b.Turn(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+            shape(b);
+        }), colour);
         return new() { Name = name, Puppet = toy, Moves = ThingMoves.Balloon, Solids = [Solid.Ball(.62f, new(0, String + .62f, 0))] };
     }
 

@@ -144,6 +144,8 @@ public abstract class AbstractPatient : Component
     /// <summary>A bandage lies on the mark of its index.</summary>
     protected virtual void HandleBandage(UiImage bandage) { }
 
+    protected bool IsFading(UiImage image) => fades.GetValueOrDefault(image) is { IsRunning: true };
+
     protected void FadeOut(UiImage image, float duration)
     {
         fades.GetValueOrDefault(image)?.Stop();
@@ -199,7 +201,7 @@ public abstract class AbstractPatient : Component
     {
         if (!Land(item.InSteps(), creams, Reach, item.DraggingSprite, out int i)) return false;
         FadeOut(creams[i], 10);
-        if (!spots[i].IsShown() || fades.GetValueOrDefault(spots[i]) is { IsRunning: true }) return true;
+        if (!spots[i].IsShown() || IsFading(spots[i])) return true;
         spotCount--;
         FadeOut(spots[i], spotFadeSeconds);
         return true;

@@ -18,7 +18,8 @@ public sealed class PatientLife : Component
 
     public void Tickle()
     {
-        Room.Answer(laughSound);
+        // It is no cure: the case goes on asking.
+        Room.PlayAudio(laughSound);
         laughter = LaughSeconds;
     }
 

@@ -8,6 +8,9 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
+    /// <summary>Whoever opens one needs no other idea for a while.</summary>
+    public bool windowsCountAsPlay = true;
+
     /// <summary>What is playing anywhere is not started again.</summary>
     public bool playsOnce;
 
@@ -30,8 +33,14 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
         base.OnCreated();
         foreach (var window in windows)
         {
-            window.OnOpen += () => Answer(windowOpenSound);
-            window.OnClose += () => Answer(windowCloseSound);
+            window.OnOpen += () => HandleWindow(windowOpenSound);
+            window.OnClose += () => HandleWindow(windowCloseSound);
         }
+    }
+
+    void HandleWindow(string sound)
+    {
+        if (windowsCountAsPlay) ResetTimeout();
+        PlayAudio(sound);
     }
 }

@@ -32,6 +32,9 @@ public abstract class WaitingFigure : PracticeFigure
 
     public virtual bool HasTimeToPlay => true;
 
+    /// <summary>A tap sends it to the next plaything. Others laugh or wave.</summary>
+    protected virtual bool PlaysWhenTapped => Plays;
+
     /// <summary>Seconds that it looks around before it thinks of something to do.</summary>
     protected virtual float Pause => 10;
 
@@ -127,7 +130,7 @@ public abstract class WaitingFigure : PracticeFigure
     {
         if (Room.SendIn(this)) return;
         if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.HandleTapOn(this)) return;
-        if (IsAttached || !Plays || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
+        if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
     }
 
     /// <summary>It ends what a doctor does not wait for.</summary>

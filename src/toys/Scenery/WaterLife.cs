@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.VyxWater;
 
 namespace Toybox.Toys.Scenery;
 
@@ -37,6 +38,26 @@ public static class WaterLife
     public static Living Splashes { get; } = new("Splashes", static thing => thing.With<SplashController>(it =>
         (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform),
             [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
+
+    /// <summary>Makes a thing the sea where it is cut open: a sheet with a rolling edge.</summary>
+    /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
+    public static ProceduralWater Cut(this SceneObject thing, Vector2 size, string stops)
+    {
+        var water = thing.With<ProceduralWater>();
+        water.waterSize = size;
+        water.widthSegSpacing = .4f;
+        water.waterEdgeHeight = .3f;
+        water.idleWaveHeight = .22f;
+        water.idleWaveLength = 2.4f;
+        water.splashPrefab = SplashCrown(hides: false);
+        water.splashPoolSize = 3;
+        water.waterEdgeMaterial = new();
+        water.waterEdgeMaterial.Values.Set(Surface.Decal, Picture.Svg($"""
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient>
+            <rect width='8' height='256' fill='url(#d)'/></svg>
+            """, 8, 256));
+        return water;
+    }
 
     /// <summary>Steams from where it faces up. <see cref="Mobbi.Steam.StartSteam"/> begins it.</summary>
     /// <param name="mouth">The shape that lets the steam out.</param>

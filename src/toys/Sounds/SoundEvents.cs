@@ -30,7 +30,7 @@ static class SoundEvents
         ["StopAllLoops"] = _ => Sound.StopLoops(),
         ["StopThisLoop"] = from => Sound.StopLoops(from),
         ["byos_ui_vacuum_button_off"] = _ => Sound.Stop("sfx_ap_byos_brick_vacuum_loop"),
-        ["cancel_ticking"] = _ => Sound.Stop("sfx_fg_timer_ticking"),
+        ["cancel_ticking"] = _ => Sound.Stop("sfx_fg_timer_up"),
 
         ["PlayMusicPlaylist"] = _ => PlayList("PlayMusicPlaylist"),
         ["StopMusicPlaylist"] = _ => Sound.Playlist().Stop(Change),

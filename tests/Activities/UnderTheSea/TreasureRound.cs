@@ -1,3 +1,5 @@
+using Toybox.Toys.Diving;
+
 namespace Mobbi.UnderTheSea.Tests;
 
 /// <summary>Boards, shuts the lid, steers to every coin and to the wreck, and comes home to a new cave.</summary>

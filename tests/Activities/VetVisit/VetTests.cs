@@ -59,6 +59,43 @@ public sealed class VetTests
         play.Run(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).RunUntil(() => hall.WishedPet.IsSwinging, 20);
     }
 
+    [Fact]
+    public void Sore_eyes_heal_although_the_bottle_drips_on()
+    {
+        var play = Open("Treat");
+        var room = TreatItSceneController.Instance;
+        play.RunUntil(() => room.IsTreating);
+        var pet = room.Ailed;
+        pet.Init();
+        pet.SetAilment(Ailment.Eyes);
+        var bottle = room.treatments.First(item => item.Id == Ailment.Eyes);
+
+        int finger = play.Press(PixelOf(bottle.Transform.Position));
+        play.Move(finger, PixelOf(pet.drops[0].Transform.Position + bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position), .5f).Run(2);
+
+        Assert.Same(bottle, room.ActiveTreatment);
+        Assert.False(pet.injuredFace.IsShown());
+    }
+
+    [Fact]
+    public void The_suitcase_asks_for_a_tap_although_the_pet_is_tickled_all_the_time()
+    {
+        var play = Open("Treat");
+        var room = TreatItSceneController.Instance;
+        play.RunUntil(() => room.IsTreating);
+        bool hasAsked = false;
+        for (int i = 0; i < 12 && !hasAsked; i++)
+        {
+            play.Tap(Screen.Size * new Vector2(.5f, .6f));
+            for (int step = 0; step < 10; step++)
+            {
+                play.Run(.1f);
+                hasAsked |= !room.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
+            }
+        }
+        Assert.True(hasAsked);
+    }
+
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
     static Play Open(string place)

@@ -9,7 +9,7 @@ static class GearToys
     // Half the width of the face.
     const float Cheek = .64f;
 
-    public static readonly Colour Brass = new(0xE8B04A), Teal = new(0x7CCFC4), PaleTeal = new(0xE4FAF2), Oak = new(0xB9794A);
+    public static readonly Colour Brass = ParkToys.Brass, Teal = new(0x7CCFC4), PaleTeal = new(0xE4FAF2), Oak = ParkToys.Oak;
 
     /// <summary>Of the board and the tray, in units of toys.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10), TraySize = new(3, 10);
@@ -63,10 +63,6 @@ static class GearToys
         foreach (float x in (float[])[-3, 0, 3])
             using (b.At(x, 1.9f, -.34f)) b.Plaque(.55f, .1f, .03f, 28);
     });
-
-    /// <summary>Over the engine's own, to stretch when it puffs.</summary>
-    public static Toy Chimney { get; } = Moulded("Chimney", static b => b.In(Brass).Turn(default, 20, .07f,
-        new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1), new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f)));
 
     public static Toy Track { get; } = Moulded("Track", static b =>
     {

@@ -80,10 +80,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public List<GearPeg> ActivePegs { get; } = [];
 
     /// <summary>Those in their places.</summary>
-    public List<Gear> ActiveGears { get; } = [];
+    public List<BoardGear> ActiveGears { get; } = [];
 
     /// <summary>All gears of the level, wherever they are.</summary>
-    public IEnumerable<Gear> Gears => MainLargeGear is null ? smallGears : [MainLargeGear, .. smallGears];
+    public IEnumerable<BoardGear> Gears => MainLargeGear is null ? smallGears : [MainLargeGear, .. smallGears];
 
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
@@ -152,12 +152,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>On a peg that nothing meshes with it does not count.</summary>
-    public void AddGear(Gear gear, GearPeg peg)
+    public void AddGear(BoardGear gear, GearPeg peg)
     {
         if (!ActiveGears.Contains(gear) && !activeDistractorPegs.Contains(peg)) ActiveGears.Add(gear);
     }
 
-    public void RemoveGear(Gear gear) => ActiveGears.Remove(gear);
+    public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
     /// <summary>Those that do not touch the big gear find their gaps anew.</summary>
     public void ResetSmallGearsDirectionSnapped()

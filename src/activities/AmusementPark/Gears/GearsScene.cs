@@ -3,9 +3,9 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
-sealed class GearsScene : SubScene
+sealed class GearsScene : ParkPlace
 {
-    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
 
     // Between gears that do not mesh there is room to see that.
     const float Gap = .3f;
@@ -18,17 +18,15 @@ sealed class GearsScene : SubScene
 
     GearsPuzzleController game = null!;
 
-    public override float ToySize => .5f;
-
     protected override void Build()
     {
-        LookFrom(new(0, 3.68f, -12.5f), new(0, 3.68f, 0));
+        LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
         Hear("clockwork", around: "shed");
         Stage.Mood = Moods.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { HasSkirting = false });
         // Tools of whoever looks after the engine.
-        Add(Toy.Spanner(GearToys.Brass), new(-5.75f, 2.7f, 1), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
-        Add(Toy.PottedPlant(), new(-5.9f, 0, .6f), scale: .95f).Answers("sfx_leaves_rustle");
+        Add(Toy.Spanner(GearToys.Brass), new(-5.6f, 3.4f, 1.4f), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).Answers("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
         game.oneShotAudio = game.Object.With<SoundSource>();
@@ -45,7 +43,7 @@ sealed class GearsScene : SubScene
 
     void Board()
     {
-        var board = Add("Board", new(-.8f, BoardHigh, 0)).Transform;
+        var board = Add("Board", new(BoardLeft, BoardHigh, 0)).Transform;
         Add(GearToys.Board, parent: board);
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
@@ -83,7 +81,7 @@ sealed class GearsScene : SubScene
         return gear;
     }
 
-    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : Gear, new()
+    T Gear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
         var gear = Template(name);
         gear.Touchable(radius + .06f);
@@ -120,7 +118,7 @@ sealed class GearsScene : SubScene
 
     void Tray()
     {
-        var tray = Add("Tray", new(4.55f, BoardHigh, 0)).Transform;
+        var tray = Add("Tray", new(3.82f, BoardHigh, 0)).Transform;
         Add(GearToys.Tray, parent: tray);
         game.selectionPanelGroup = tray;
         var gears = colours.Select(Small).ToList();
@@ -147,25 +145,22 @@ sealed class GearsScene : SubScene
     {
         var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
         Add(GearToys.Track, parent: railway);
-        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.5f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
+        foreach (float side in (float[])[-1, 1]) Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
         // Where the train has won.
-        var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.6f, 0, .8f), scale: 1.05f, parent: railway);
+        var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
         flag.With<GearsFlag>();
         var train = Add("Train", parent: railway);
         train.Touchable(new(3.4f, 1.5f, 1), new(0, .7f, 0));
-        const float Size = .6f;
-        var engine = Add(Toy.TrainEngine(Palette.Ocean, GearToys.Brass), new(.85f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
-        var wagon = Add(Toy.Wagon(Palette.Poppy, GearToys.Brass, GearToys.Brass), new(-.9f, 0, 0), yaw: 90, scale: Size, parent: train.Transform).Untouchable();
-        foreach (var part in (SceneObject[])[engine, wagon]) part.Get<Animator>()?.Remove();
+        var (engine, wagon) = AddCarriages(train.Transform, Palette.Ocean, .6f);
         game.train = train.With<GearPuzzle_Train>(it =>
         {
-            it.stopPoint = Mark("Stop", new(-2.85f, TrackHigh, TrackDeep));
-            it.endPoint = Mark("End of the track", new(3.1f, TrackHigh, TrackDeep));
+            it.stopPoint = Mark("Stop", new(-2.6f, TrackHigh, TrackDeep));
+            it.endPoint = Mark("End of the track", new(2.8f, TrackHigh, TrackDeep));
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // So far a wheel of half its size rolls.
             it.wheelSpeedMultiplier = 260;
-            it.chimneyPivot = Chimney(engine);
+            it.chimneyPivot = AddChimney(engine);
             it.driverArmPivot = Passenger(Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
             it.kidArmPivot = Passenger(Folk.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
             it.kidWaveTarget = new(0, 0, -130);
@@ -180,8 +175,6 @@ sealed class GearsScene : SubScene
         var body = toy.The<PuppetRenderer>();
         return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight]).Select(joint => body[joint]!);
     }
-
-    Transform Chimney(SceneObject engine) => Add(GearToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     Transform Passenger(Look who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
     {
@@ -198,13 +191,13 @@ sealed class GearsScene : SubScene
         return smoke;
     }
 
-    /// <summary>Enough puffs to hide the whole board.</summary>
+    /// <summary>Enough puffs to hide the whole board, and not the train that leaves.</summary>
     void Smoke()
     {
         game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
         {
-            var puff = Add("Puff", new(-.8f + (i % 5 - 2) * 1.75f, BoardHigh + (i / 5 - 1.5f) * 1.3f, -1.2f - .05f * (i % 3)));
-            return Template(puff).Shows(GearToys.Puff, new(2.7f), order: i);
+            var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, BoardHigh - .45f + (i / 5 - 1.5f) * 1.15f, -1.2f - .05f * (i % 3)));
+            return Template(puff).Shows(GearToys.Puff, new(2.3f), order: i);
         })];
     }
 }

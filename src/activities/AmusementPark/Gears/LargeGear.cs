@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>The big gear that drives the train. It never leaves its peg.</summary>
-sealed class LargeGear : Gear
+sealed class LargeGear : BoardGear
 {
     const float WiggleTime = .8f;
 

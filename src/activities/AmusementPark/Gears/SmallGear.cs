@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>A gear of the tray. It can be carried to a peg, or flies there, and back again when it is let go anywhere else.</summary>
-sealed class SmallGear : Gear
+sealed class SmallGear : BoardGear
 {
     const float DragDistanceTrigger = 1.25f, SnapDistance = .6f, FlightTime = .35f;
 
@@ -85,7 +85,7 @@ sealed class SmallGear : Gear
             Transform.LocalRotation = Quaternion.Identity;
             return;
         }
-        Gear reference = connected[0];
+        BoardGear reference = connected[0];
         if (IsTouchingMainGear())
         {
             Game.ResetSmallGearsDirectionSnapped();
@@ -219,12 +219,12 @@ sealed class SmallGear : Gear
         return peg;
     }
 
-    List<Gear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
+    List<BoardGear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => Neighbours().Contains(Game.MainLargeGear!);
 
     // Outward from this one, three steps at most.
-    SmallGear? NextToMainGear(List<Gear> connected)
+    SmallGear? NextToMainGear(List<BoardGear> connected)
     {
         for (int pass = 0; pass < 3 && connected.Count > 0; pass++)
         {
@@ -235,7 +235,7 @@ sealed class SmallGear : Gear
         return null;
     }
 
-    void SnapDirectionOverride(Gear previousGear)
+    void SnapDirectionOverride(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
         if (!isDirectionSnapped && tip is not null)

@@ -31,7 +31,7 @@ public sealed class Pedestrian : Human, IPedestrian
         if (IsCelebrating) return;
         IsCelebrating = true;
         PlayOnce(Chance.Pick(positiveAudio));
-        LookAtViewer();
+        this.LookAtViewer(3);
         Trigger("Wave", .5f);
         ExpressionChange(HumanExpression.Singing, 3);
         After(CelebrateTime, () =>
@@ -92,17 +92,12 @@ public sealed class Pedestrian : Human, IPedestrian
 
     void Complain()
     {
-        LookAtViewer();
+        this.LookAtViewer(3);
         bool isImpatient = Chance.Happens(.4f), isHigh = patience.Level == AgitationLevel.High;
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger((isImpatient ? "Impatient" : "AttractAttention") + (isHigh ? 2 : 1), .2f);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);
         patience.Escalate();
-    }
-
-    void LookAtViewer()
-    {
-        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, 3, true);
     }
 
     IEnumerator<Wait> BeStartled()

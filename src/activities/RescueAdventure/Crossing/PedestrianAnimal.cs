@@ -24,7 +24,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         if (IsCelebrating) return;
         IsCelebrating = true;
         PlayOnce(Chance.Pick(positiveAudio));
-        LookAtViewer();
+        this.LookAtViewer(3);
         Trigger(Chance.Pick(celebrateAnimations), .5f);
         After(CelebrateTime, () =>
         {
@@ -71,16 +71,11 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     void Complain()
     {
-        LookAtViewer();
+        this.LookAtViewer(3);
         bool isImpatient = Chance.Happens(.5f);
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger(!isImpatient ? "AttractAttention1" : patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1", .2f);
         patience.Escalate();
-    }
-
-    void LookAtViewer()
-    {
-        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, 3, true);
     }
 
     IEnumerator<Wait> GoOnWhenLanded()

@@ -33,7 +33,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         if (finger != touchEventData) return;
         touchEventData = null;
         creak.Stop();
-        if (finger.IsDragging && Camera.Main is { } eye) corvane.SetTemporaryObjectOfInterest(eye.Transform, 1, true);
+        if (finger.IsDragging) corvane.LookAtViewer(1);
         Restart(ref reset, ComeDown());
     }
 

@@ -113,14 +113,14 @@ public abstract class TruckFireman : Human
     /// <summary>The engine sets out.</summary>
     public void InitialSpeedUp()
     {
-        LookAtViewer();
+        this.LookAtViewer(2);
         RandomHappyFace();
         Trigger("initialStart", .2f);
     }
 
     public void SetSpeedUp(bool isFaster)
     {
-        if (Chance.Happens(.5f)) LookAtViewer();
+        if (Chance.Happens(.5f)) this.LookAtViewer(2);
         if (isFaster) RandomHappyFace();
         else ExpressionChange(HumanExpression.Surprised, 2);
         Trigger(isFaster ? "suddenSpeed" : "suddenStop", .2f);
@@ -129,7 +129,7 @@ public abstract class TruckFireman : Human
     public void FiremanCelebration()
     {
         Trigger("Happy", .3f);
-        LookAtViewer();
+        this.LookAtViewer(2);
         ExpressionChange(HumanExpression.Laughing2, 2);
         if (Chance.Happens(.5f)) Shout(.8f);
     }
@@ -191,11 +191,6 @@ public abstract class TruckFireman : Human
         yield return Wait.For(Jump(firetruckAttachPoint));
         Board();
         done?.Invoke();
-    }
-
-    protected void LookAtViewer(float seconds = 2)
-    {
-        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, seconds, true);
     }
 
     void Leave()

@@ -128,7 +128,7 @@ sealed class RobberScene : SubScene
             it.tapSound = "toilet_flush";
         });
         toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomAt * ToySize, .5f, .8f));
-        foreach (float x in stackalloc[] { -2.2f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
+        foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
         // Light falls out of the cell into the yard.
         Add("Light of the cell", new(StationToys.CellAt * ToySize, 1.8f, -.3f)).With<Glow>(static glow =>
         {

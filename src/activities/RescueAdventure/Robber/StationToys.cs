@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class StationToys
 {
     /// <summary>From the middle of the yard: the cell, its door's hinge and width, and the little room.</summary>
-    public const float CellAt = -.9f, CellWide = 5.2f, CellHigh = 5, Hinge = 1.7f, DoorWide = 3.85f, RoomAt = -7, RoomWide = 3.2f, RoomHigh = 4.8f;
+    public const float CellAt = -.9f, CellWide = 5.2f, CellHigh = 5, Hinge = 1.7f, DoorWide = 3.85f, RoomAt = -6.75f, RoomWide = 3.2f, RoomHigh = 4.8f;
 
     public const float Left = -14, Right = 3.3f, High = 8.6f, Deep = 3.4f;
 

@@ -6,8 +6,8 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>From the middle of the yard to its left and right end, and to the station.</summary>
-    const float HalfWidth = 4, Station = .1f;
+    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.</summary>
+    const float HalfWidth = 4, Station = .1f, Deep = 2.5f;
 
     /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
     protected const float DonutDelay = 3.2f;
@@ -433,9 +433,9 @@ public abstract class YardRunner : Human, IPrisoner
         CurrentWalkSpeed = speed;
         RunVelocity = Transform.Forward * speed;
         var here = Transform.Position;
-        // Nobody runs into the station.
+        // Nobody runs into the station, or out of the picture at the viewer's feet.
         var next = here + RunVelocity * Time.Delta;
-        Transform.Position = next with { Z = MathF.Min(next.Z, MathF.Max(here.Z, midPoint.Position.Z + Station)) };
+        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, MathF.Max(here.Z, midPoint.Position.Z + Station)), midPoint.Position.Z - Deep) };
         ResetNeckRotations();
     }
 

@@ -10,7 +10,7 @@ sealed class ClassScene : SchoolPlace
     protected override void Build()
     {
         Stage.Mood = Moods.RoomByDay;
-        LookFrom(new(0, 4.7f, -11.5f), new(0, 1.5f, .2f));
+        LookFrom(new(0, 5.6f, -11), new(0, 1.25f, .2f));
         Hear("counting", around: "class");
         room = AddController<SceneController_CLAS>();
         Room();
@@ -57,8 +57,9 @@ sealed class ClassScene : SchoolPlace
             door.openRotation = new(0, 112, 0);
         });
 
-        var slide = body.Child("Drawer", new(0, .2f, .05f), new(0, 180, 0));
-        var drawer = slide.Part("Box", ClassToys.Drawer).Boxed(new(3, .9f, .4f), new(0, .45f, .75f));
+        var slide = body.Child("Drawer", new(0, .2f, .261f));
+        var drawer = slide.Part("Box", ClassToys.Drawer, new(0, 0, -.261f)).Boxed(new(3, .9f, .4f), new(0, .45f, .75f));
+        drawer.Transform.LocalAngles = new(0, ToChild, 0);
         room.drawer = drawer.With<Drawer_CLAS>(it => it.drawer = drawer.Transform);
         room.drawer.drawerConfetti = Burst(Spray.Confetti, new(0, .6f, .2f), drawer.Transform, seconds: .5f);
 
@@ -81,7 +82,7 @@ sealed class ClassScene : SchoolPlace
             it.face = block.Child("Number").Shows(ClassToys.Numbers[0]);
         });
 
-        Plinth(game, new(0, 0, -2.4f));
+        Plinth(game, new(0, 0, -2.65f));
         game.countingObjects = [.. Things()];
     }
 
@@ -117,17 +118,17 @@ sealed class ClassScene : SchoolPlace
             var box = thing.GetBelow<Renderer>()!.Bounds;
             var size = box.High - box.Low;
             thing.Transform.LocalScale = new(.92f / MathF.Max(size.Y, size.X));
-            yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.4f));
+            yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
     void People()
     {
-        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.1f, 0, .05f), 155), (Folk.Ravi, new(-.95f, 0, .35f), 175), (Folk.Zuri, new(.2f, 0, .1f), 185)];
-        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .45f), 150), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.2f, 0, .1f), 215), (Folk.Ravi, new(-1, 0, 1.1f), 140), (Folk.Zuri, new(0, 0, .8f), 220)];
+        room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .45f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.45f, 0, .2f), 200);
+        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.6f, 0, .3f), 195);
         child.rider = Pupil(Folk.Kito with { Wheelchair = null }, default, ToChild);
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");

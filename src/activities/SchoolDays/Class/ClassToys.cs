@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>The furniture of the classroom, in the units of toys.</summary>
 static class ClassToys
 {
-    public const float CupboardWide = 3.4f, CupboardHigh = 4.4f, DrawerHigh = 1.15f, LeafWide = 3, LeafHigh = 2.8f, BackTier = 1.05f, FrontTier = .55f;
+    public const float CupboardWide = 3.4f, CupboardHigh = 4.4f, DrawerHigh = 1.15f, LeafWide = 3, LeafHigh = 2.8f, BackTier = .7f, FrontTier = .35f;
 
     static readonly Colour wood = new(0xEBB568), pale = new(0xF8D9A0);
 

@@ -131,7 +131,9 @@ public sealed class CountingGame : Component
         if (free is not null) Sound.PlayOnce(SFX.default_jump, thing.Transform);
         if (thing.AttachPoint == templateOriginalPoint)
         {
-            if (door.IsOpen && free is not null) Run(JumpTo(thing, free));
+            if (!door.IsOpen || free is null) return;
+            Sound.PlayOnce(SFX.default_brick_click_01, thing.Transform);
+            Run(JumpTo(thing, free));
         }
         else if (thing != Waiting)
         {
@@ -164,7 +166,6 @@ public sealed class CountingGame : Component
         waiting = null;
         int count = Placed;
         numbers.Read(count);
-        Sound.PlayOnce(SFX.default_brick_click_01, thing.Transform);
         if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
         else CompleteRound();
     }

@@ -5,9 +5,14 @@ public sealed class Drawer_CLAS : SlidingDrawer
 {
     public ParticleSystem drawerConfetti = null!;
 
-    public Drawer_CLAS() => ease = Ease.OutBounce.At;
+    public Drawer_CLAS()
+    {
+        ease = Ease.OutBounce.At;
+        shutZ = -.261f;
+        openZ = -.75f;
+    }
 
-    public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = MinZ };
+    public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
 
     public override void OnPointerClick(PointerEvent finger)
     {

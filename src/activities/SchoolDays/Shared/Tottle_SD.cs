@@ -19,13 +19,8 @@ public class Tottle_SD : PracticeFigure
     public void StopWalkInPlace() => animator!.WalkingSpeed = 0;
 
     /// <summary>No finger puts them down where none can take them up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
-    {
-        var eye = Object.Scene.Eye!;
-        float left = eye.LeftEdge(position, -EdgeWidth).X, right = eye.RightEdge(position, -EdgeWidth).X;
-        // While the camera looks at something else, whoever is near it may be wider than the picture.
-        return (left < right ? position with { X = Math.Clamp(position.X, left, right) } : position, rotation);
-    }
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
 
     void LiftArms(float amount)
     {

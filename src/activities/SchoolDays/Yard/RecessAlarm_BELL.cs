@@ -12,6 +12,8 @@ public sealed class RecessAlarm_BELL : Component
     public UiImage image = null!;
     public Picture ringing = null!, notRinging = null!;
 
+    Routine? shaking;
+
     public BellStates CurrentBellState { get; private set; }
 
     public bool IsRinging { get; private set; }
@@ -44,8 +46,9 @@ public sealed class RecessAlarm_BELL : Component
 
     public void BackOnScene()
     {
-        if (IsRinging) Sound.PlayOnce(SFX.sd_school_bell);
-        if (IsRinging) Run(ShakeBell());
+        if (!IsRinging) return;
+        Sound.PlayOnce(SFX.sd_school_bell);
+        Restart(ref shaking, ShakeBell());
     }
 
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
@@ -57,7 +60,7 @@ public sealed class RecessAlarm_BELL : Component
         image.Picture = rings ? ringing : notRinging;
         if (rings == IsRinging) return;
         IsRinging = rings;
-        if (rings) Run(ShakeBell());
+        if (rings) Restart(ref shaking, ShakeBell());
     }
 
     IEnumerator<Wait> ShakeBell()

@@ -16,15 +16,15 @@ sealed class YardScene : SchoolPlace
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 5.6f, -13), new(0, 2.05f, .4f));
+        LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
         Hear(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
         Ground();
-        Whale(new(1.9f, 0, 2.3f));
-        Rocket(new(-4.7f, 0, 3));
-        Swing(new(-2.1f, 0, 3.3f));
-        SeeSaw(new(-3.9f, 0, -.6f));
+        Whale(new(2.15f, 0, 1.9f), size: 1.08f);
+        Rocket(new(-5, 0, 3.9f));
+        Swing(new(-2, 0, 4.1f));
+        SeeSaw(new(-3.1f, 0, -.9f));
         Hopscotch();
         Disco();
         People();
@@ -43,10 +43,11 @@ sealed class YardScene : SchoolPlace
         Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Wide = 120 }, new(0, -.6f, 36));
     }
 
-    void Whale(Vector3 at)
+    void Whale(Vector3 at, float size)
     {
         var body = Add("Whale", at);
         body.Transform.Sizing = Sizing.Toy;
+        body.Transform.LocalScale = new(size);
         body.Part("Body", YardToys.Whale).Boxed(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f)).Answers("vo_whale");
         var whale = yard.whaleSlide = body.With<WhaleController_BELL>();
         whale.path = body.Child("Chute", new(0, .3f, 0)).With<WayPath>(static path => path.points = YardToys.Chute);
@@ -60,6 +61,7 @@ sealed class YardScene : SchoolPlace
             if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
         };
         whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x => Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
+        foreach (var seat in whale.AttachPoints) seat.Transform.LocalScale = new(1 / size);
 
         var hatch = body.Child("Hatch", YardToys.Hatch);
         var leaf = hatch.Part("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
@@ -97,9 +99,9 @@ sealed class YardScene : SchoolPlace
         });
         rocket.magicParticlesVFX = [Burst(Spray.Sparkles, new(0, 4, -2), toy.Transform, seconds: 1)];
         rocket.smokeParticles = [Burst(Spray.Smoke, new(0, .4f, 0), toy.Transform)];
-        rocket.jumpOutTransform = Mark("Way out", at with { Z = -.4f });
+        rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
 
-        var panel = Add("Control panel", at + new Vector3(1.35f, 0, -1.5f));
+        var panel = Add("Control panel", at + new Vector3(1.35f, 0, -.9f));
         panel.Transform.Sizing = Sizing.Toy;
         var computer = panel.Part("Computer", YardToys.Panel);
         panel.Boxed(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
@@ -158,7 +160,7 @@ sealed class YardScene : SchoolPlace
         for (int i = 0; i < places.Length; i++)
         {
             var (column, row) = places[i];
-            var field = Add($"Hopscotch {i + 1}", new(.35f + Side * column, .03f, -1.75f + Side * row));
+            var field = Add($"Hopscotch {i + 1}", new(-.5f + Side * column, .03f, -1.75f + Side * row));
             field.Transform.Sizing = Sizing.Toy;
             field.Shows(YardToys.Field(i + 1, colours[i % colours.Length]));
             field.Touchable(new Vector3(1.5f, .3f, 1.5f));
@@ -168,7 +170,7 @@ sealed class YardScene : SchoolPlace
 
     void Disco()
     {
-        var ball = Add("Disco ball", new(-.4f, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
+        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
         ball.lift = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
@@ -178,7 +180,7 @@ sealed class YardScene : SchoolPlace
         light.colors = [.. ball.colourVariations.Select(static colour => Moods.BlueHour.Mix(Moods.Noon, .35f) with { SunLight = colour.Light * .9f })];
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
 
-        var star = Add(Toy.GoldStar(), new(-.35f, 2.6f, Wall - .15f), scale: 1.9f, name: "Disco star");
+        var star = Add(Toy.GoldStar(), new(.7f, 2.75f, Wall - .15f), scale: 1.9f, name: "Disco star");
         yard.discoStar = star.With<DiscoStar_BELL>(it =>
         {
             it.discoBall = ball;
@@ -190,20 +192,20 @@ sealed class YardScene : SchoolPlace
     void People()
     {
         var floor = WalkFloor(new(0, 0, 1), 30, 9);
-        (Look Look, float X, float Z)[] children = [(Folk.Leo, -1.7f, -1.8f), (Folk.Zuri, .7f, -.4f), (Folk.Tom, -.65f, -2.4f), (Folk.Otto, 5.3f, -.3f)];
+        (Look Look, float X, float Z)[] children = [(Folk.Leo, -2.7f, 1), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
         yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
-        var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 4.1f, .1f);
+        var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 3.9f, -.1f);
         yard.kids.Add(ennith);
-        yard.teacher = Player<Teacher_BELL>(Folk.Teacher, -5.8f, .8f);
+        yard.teacher = Player<Teacher_BELL>(Folk.Teacher, 5.2f, .8f);
 
-        var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -.9f)).WithFigure<AssistDog_BELL>();
+        var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -1.4f)).WithFigure<AssistDog_BELL>();
         dog.Object.Steer(floor);
         dog.kid = ennith;
-        dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.6f, 0, 1.2f));
-        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.2f, 0, 1.6f));
-        dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.9f, 0, -1.2f));
-        dog.waitingPoint_Whale = Mark("Dog at the whale", new(3.6f, 0, .1f));
-        dog.offscene = Mark("Dog's way in", new(Outside, 0, -.9f));
+        dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-2.9f, 0, 1));
+        dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
+        dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
         ennith.assistDog = dog;
 
         T Player<T>(Look look, float x, float z) where T : Tottle_BELL, new()
@@ -225,7 +227,7 @@ sealed class YardScene : SchoolPlace
         yard.bird = toy.With<Bird_BELL>(bird =>
         {
             bird.animator = toy.Get<Animator>()!;
-            bird.landPosition = Mark("Bird's place", new(-2.1f, 2.36f, 3.3f));
+            bird.landPosition = Mark("Bird's place", new(-2, 2.36f, 4.1f));
             bird.initialPosition = Mark("Bird's way off", new(-14, 10, 3));
         });
     }

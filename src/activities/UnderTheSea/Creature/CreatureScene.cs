@@ -96,14 +96,13 @@ sealed class CreatureScene : SeaPlace
         diver.zPos = Front;
         diver.hiClip = Sound.Clip("vo_character_hello");
         diver.laughClip = Sound.Clip("vo_character_giggle");
-        diver.fartPSystem = person.Sprays(SeaEffects.Puff, new(0, -.7f, -.6f));
-        diver.ticklePSystem = person.Sprays(SeaEffects.Puff, new(0, .6f, .8f));
+        diver.fartPSystem = person.Sprays(AirBubbles.Puff, new(0, -.7f, -.6f));
+        diver.ticklePSystem = person.Sprays(AirBubbles.Puff, new(0, .6f, .8f));
         var swimming = person.The<DiverSwimming>();
         swimming.highest = -3.75f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
-        swimming.swimClip = swimming.idleSwimClip;
         return diver;
     }
 
@@ -156,7 +155,7 @@ sealed class CreatureScene : SeaPlace
         Vector3 foot = new(-5.6f, Floor, .2f);
         Add("Stalk", foot).Shows(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
-        flower.spinPSystem = flower.Object.Sprays(SeaEffects.Stream, new(.9f, .7f, 0));
+        flower.spinPSystem = flower.Object.Sprays(AirBubbles.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 

@@ -1,78 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The diver who watches the building. He swims after a finger, and waves, giggles or lets off bubbles when tapped.</summary>
-public sealed class MaleDiver : HumanBrick
+/// <summary>The diver who watches the building.</summary>
+public sealed class MaleDiver : Diver
 {
-    const float WaveSeconds = 1.6f, ReactionSeconds = 1.85f;
-
-    public SoundClip fartClip = Sound.Clip("fart_small");
-    public ParticleSystem fartPSystem = null!, ticklePSystem = null!;
-
-    DiverSwimming swimming = null!;
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        base.OnPointerDown(eventData);
-        swimming.Halt();
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        swimming.Bob();
-        if (!interactionPlay) return;
-        if (Chance.Happens(.5f))
-        {
-            Rest(WaveSeconds);
-            swimming.WaveAtViewer();
-            return;
-        }
-        Rest(ReactionSeconds);
-        bool isTickled = Chance.Happens(.5f);
-        PlayOnce(isTickled ? laughClip : fartClip);
-        animator.SetTrigger(isTickled ? "Tickle" : "Startled");
-        (isTickled ? ticklePSystem : fartPSystem).Play();
-    }
-
     public override void DragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         BuildSeaCreatureController.Instance.Forget(Transform);
-        swimming.Release();
+        base.DragEnd(eventData);
     }
-
-    public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        swimming = this.The<DiverSwimming>();
-        Rest(WaveSeconds);
-        swimming.Begin(static () => true);
-    }
-
-    protected override void SetInAirAnimationState() { }
-
-    protected override void SetDraggedAnimationState() { }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragCoroutineID.Next();
-        IsDragged = true;
         BuildSeaCreatureController.Instance.ActiveObject = Transform;
-        swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsNewest && IsHeldBy(eventData))
-        {
-            swimming.Follow(eventData, draggingPlane);
-            yield return Wait.Frame;
-        }
-        animator.SetFloat("swimSpeed", 0);
-        if (run.IsNewest) DragEnd(eventData);
-    }
-
-    void Rest(float seconds)
-    {
-        interactionPlay = false;
-        Run(InteractionDelay(seconds));
+        return base.DragCoroutine(eventData);
     }
 }

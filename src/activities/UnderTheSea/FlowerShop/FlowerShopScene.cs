@@ -20,7 +20,7 @@ sealed class FlowerShopScene : SeaPlace
         var game = AddController<BossyFishActivityController>();
         game.aSource = game.With<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
-        game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(SeaEffects.Stream);
+        game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(AirBubbles.Stream);
         game.currentBubbles.Shape = ParticleShape.Box(new(5, 3, 1));
         game.currentBubbles.Speed = (3, 6);
         Reached += game.TransitionComplete;
@@ -40,7 +40,7 @@ sealed class FlowerShopScene : SeaPlace
         fish.patternSlotsRef = Mark("Row", new(0, Floor + .3f, 1));
         fish.optionsRef = Mark("Flowers to choose", new(0, Floor + .1f, -.3f));
         fish.patrolRef = Mark("Patrol", new(2.2f, -1.2f, 2.2f));
-        fish.bubbleParticles = body.Sprays(SeaEffects.Stream, new(0, 0, -.8f));
+        fish.bubbleParticles = body.Sprays(AirBubbles.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
         fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
@@ -56,7 +56,7 @@ sealed class FlowerShopScene : SeaPlace
         var flower = template.With<Flower>();
         flower.rnderer = template.Child("Bloom").Shows(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
-        flower.bubbleParticles = template.Sprays(SeaEffects.Stream, new(0, .8f, 0));
+        flower.bubbleParticles = template.Sprays(AirBubbles.Stream, new(0, .8f, 0));
         template.Touchable(.54f, new(0, .5f, 0));
         return template;
     }

@@ -82,6 +82,7 @@ sealed class PhotosScene : SeaPlace
         var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
             [Mark("Left", new(-4.4f, -3.6f, DiverDepth)), Mark("Right", new(4.4f, -3.6f, DiverDepth))]);
         diver.hiClip = Sound.Clip("vo_character_hi");
+        person.The<DiverSwimming>().swimClip = SeaSounds.Blub();
         AddShadow(person, 4);
         var camera = person.The(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
@@ -120,8 +121,8 @@ sealed class PhotosScene : SeaPlace
         food.blockRenderer = box.Shows(PhotoModels.FoodBox);
         food.aSource = box.With<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
-        food.pSystemIdle = box.Sprays(SeaEffects.Stream, new(0, .8f, 0));
-        food.pSystem = Template("Puffs").Sprays(SeaEffects.Puff);
+        food.pSystemIdle = box.Sprays(AirBubbles.Stream, new(0, .8f, 0));
+        food.pSystem = Template("Puffs").Sprays(AirBubbles.Puff);
         food.foodBlock = Template("Food block");
         food.foodBlock.Touchable(.55f);
         var block = food.foodBlock.With<FeedingBlock>();
@@ -159,9 +160,9 @@ sealed class PhotosScene : SeaPlace
         var points = Add<BabyWhaleCirclePoints>();
         points.snapHappyDiverHip = diver.Transform;
         calf.circleCentre = points.Object.Child("Circle centre", new(0, -.3f, .2f)).Transform;
-        calf.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .3f, -1.6f))];
+        calf.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .3f, -1.6f))];
         calf.pSystem[0].RateOverDistance = 1;
-        calf.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -1.1f));
+        calf.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -1.1f));
         calf.pSystemFart.Delay = .5f;
         return template;
     }
@@ -173,9 +174,9 @@ sealed class PhotosScene : SeaPlace
         fish.animator = template.Swims(SeaLife.BossyFish, 2.4f);
         template.Touchable(1.45f);
         AddShadow(template, 3);
-        fish.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .2f, -1.3f))];
+        fish.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
-        fish.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -.9f));
+        fish.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -.9f));
         fish.pSystemDizzy = template.Sprays(Spray.Stars, new(0, .8f, 0));
         return template;
     }

@@ -1,29 +1,9 @@
-using Mobbi.VyxWater;
-
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The sea where it is cut open, and far waves.</summary>
+/// <summary>Far waves.</summary>
 static class CutWater
 {
     const int Waves = 15;
-
-    /// <summary>A sheet with a rolling edge.</summary>
-    /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
-    public static ProceduralWater Cut(this SceneObject thing, Vector2 size, string stops)
-    {
-        var water = thing.With<ProceduralWater>();
-        water.waterSize = size;
-        water.widthSegSpacing = .4f;
-        water.waterEdgeHeight = .3f;
-        water.idleWaveHeight = .22f;
-        water.idleWaveLength = 2.4f;
-        water.splashPrefab = WaterLife.SplashCrown(hides: false);
-        water.splashPoolSize = 3;
-        water.waterEdgeMaterial = new();
-        water.waterEdgeMaterial.Values.Set(Surface.Decal, Furnishing.Drawing(8, 256,
-            $"<linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient><rect width='8' height='256' fill='url(#d)'/>"));
-        return water;
-    }
 
     /// <summary>A row of waves that rolls by and breathes.</summary>
     public static void FarWaves(this SceneObject thing, string colour, Vector2 size, float speed)

@@ -8,32 +8,6 @@ static class SeaEffects
     /// <summary>How things grow when they appear: a little too far, and back.</summary>
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
 
-    /// <summary>Small bubbles that rise, at the rate that play sets.</summary>
-    public static readonly Spray Stream = new("Bubble stream", system =>
-    {
-        Spray.Bubbles.Set(system);
-        system.Rate = 0;
-        system.IsInWorld = true;
-        system.Size = (.1f, .3f);
-        system.Speed = (.3f, .9f);
-        system.Lifetime = (.9f, 1.7f);
-        system.Gravity = -.9f;
-    });
-
-    /// <summary>A cloud of bubbles, each time that it is played.</summary>
-    public static readonly Spray Puff = new("Bubble puff", system =>
-    {
-        Stream.Set(system);
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Duration = .5f;
-        system.Bursts.AddRange([new(0, 12), new(.25f, 10)]);
-        system.Shape = ParticleShape.Ball(.25f);
-        system.Size = (.14f, .5f);
-        system.Speed = (.6f, 1.8f);
-        system.Drag = 1.5f;
-    });
-
     /// <summary>A ring of drops that flies apart at "Burst".</summary>
     public static readonly Toy Pop = Jointed("Pop", Model.Of(static b =>
     {

@@ -111,7 +111,7 @@ sealed class TreasureScene : SeaPlace
         submarine.animator = pivot.Hang(TreasureModels.Submarine).The<Animator>();
         var hull = submarine.animator.The(Joint.Body).Object;
         submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
-        submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
+        submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(AirBubbles.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
             var seat = hull.Child("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).With<SubmarineSnapPeg>();
@@ -334,13 +334,13 @@ sealed class TreasureScene : SeaPlace
         ship.animator = ship.Object.Hang(TreasureModels.Wreck).The<Animator>();
         ship.aSource = ship.With<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
-        ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
+        ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(AirBubbles.Stream);
         ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
         var cannon = ship.animator.The(Joint.Body).Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
         cannon.Object.Shows(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
-        cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(SeaEffects.Puff);
+        cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(AirBubbles.Puff);
         return template;
     }
 
@@ -352,7 +352,7 @@ sealed class TreasureScene : SeaPlace
         chest.look.The<Collider>().Remove();
         chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
         chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, 2)).Touchable(5).With<PointOfInterest>();
-        chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(SeaEffects.Puff);
+        chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(AirBubbles.Puff);
         chest.goldFish = AddFish<GoldFish>(chest.Object, SeaLife.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;
         chest.goldFish.Object.Child("Glow", new(0, 0, .5f)).Shows(Bits.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);

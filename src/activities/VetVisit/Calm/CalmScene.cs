@@ -44,7 +44,7 @@ sealed class CalmScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 6.2f, -17.4f), new(0, 4, 0));
+        LookFrom(new(0, 6, -16.2f), new(0, 3.95f, 0));
         Hear(tune: null, around: "kennel");
         Stage.Mood = Moods.RoomByLamp;
         room = AddController<SceneController_CALM>();
@@ -59,9 +59,9 @@ sealed class CalmScene : SubScene
     {
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2))) { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
-        Add(CalmToys.Table).Boxed(new(5.2f, 1.9f, 2.8f), new(0, .95f, 0));
-        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.4f, 0, 4), scale: 1.25f).Answers("light_switch_on");
-        Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10.6f, 3.8f), (10.4f, 3.9f));
+        Add(CalmToys.Table).Boxed(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).Answers("light_switch_on");
+        Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
         room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHigh, 0), isSeat: false);
         room.jumpOnSpot = Mark("Where pets jump up", new(-1.2f, 0, -2.4f));
         room.jumpOffSpot = Mark("Before the table", new(2.4f, 0, -2.2f));
@@ -71,12 +71,13 @@ sealed class CalmScene : SubScene
 
     void Hearts()
     {
-        Vector3 at = new(0, 8.2f, Wall - .3f);
+        Vector3 at = new(0, 7.75f, Wall - .3f);
         Add(CalmToys.Board, at);
         var brick = Add(CalmToys.Brick, at + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
         room.heartbeatBrick = brick.With<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
+            heart.scaleMultiplier = .35f;
             heart.decalRenderer = Sticker("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
             heart.inactiveHeart = CalmToys.HeartInactive;
             heart.goodHeart = CalmToys.HeartFull;
@@ -104,7 +105,7 @@ sealed class CalmScene : SubScene
 
     BedProp_CALM Bed()
     {
-        Vector3 at = new(-6.7f, 0, 1.5f);
+        Vector3 at = new(-6, 0, 1.7f);
         var holder = Add("Cradle", at);
         var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
         look.Get<Animator>()?.Remove();
@@ -117,7 +118,7 @@ sealed class CalmScene : SubScene
 
     ShowerProp_CALM Shower()
     {
-        Vector3 at = new(6.9f, 0, 1);
+        Vector3 at = new(6.2f, 0, 1.1f);
         var tub = Add(CalmToys.Shower, at, name: "Shower").Boxed(new(4, 6.2f, 3), new(0, 3.1f, 0));
         var brush = Add(Toy.PetBrush(Palette.Lagoon), at + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.With<ShowerProp_CALM>(shower =>
@@ -134,15 +135,15 @@ sealed class CalmScene : SubScene
 
     TreatsProp_CALM Treats()
     {
-        var box = Add(YardToys.TreatsBox, new(-3.7f, 0, .2f), yaw: 8, scale: .95f, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         return box.With<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
     }
 
     void Figures()
     {
-        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.5f, 0, 2.4f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.2f, 0, 2.4f), yaw: 200).WithFigure<TottleDoctor_CALM>();
         doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
-        doctor.checkPetSpot = Mark("Beside the table", new(2.7f, 0, 1.7f));
+        doctor.checkPetSpot = Mark("Beside the table", new(2.6f, 0, 1.9f));
         room.pets = [.. order.Select(species =>
         {
             var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).AtRest.High.Y));

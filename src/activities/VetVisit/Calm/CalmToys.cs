@@ -11,10 +11,10 @@ static class CalmToys
 
     public static Toy Table { get; } = Moulded("Examination table", static b =>
     {
-        b.In(lilac).Block(0, 0, 0, new(2.6f, .3f, 1.7f), .12f);
+        b.In(lilac).Block(0, 0, 0, new(2.4f, .3f, 1.7f), .12f);
         b.Turn(default, 24, .1f, new(0, .2f), new(.55f, .2f), new(.45f, TableHigh - .3f), new(0, TableHigh - .3f));
-        b.In(pale).Block(0, TableHigh - .4f, 0, new(5.2f, .4f, 2.8f), .18f);
-        b.In(mint).Block(0, TableHigh - .08f, 0, new(4.7f, .1f, 2.4f), .05f);
+        b.In(pale).Block(0, TableHigh - .4f, 0, new(4.4f, .4f, 2.8f), .18f);
+        b.In(mint).Block(0, TableHigh - .08f, 0, new(3.9f, .1f, 2.4f), .05f);
     });
 
     public static Toy Shower { get; } = Moulded("Shower", static b =>

@@ -6,7 +6,7 @@ sealed class HeartbeatBrick_CALM : Component
     public Transform heartContainer = null!;
     public SpriteRenderer decalRenderer = null!;
     public Picture inactiveHeart = null!, goodHeart = null!;
-    public float scaleMultiplier = .35f;
+    public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)
     {

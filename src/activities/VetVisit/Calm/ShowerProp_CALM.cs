@@ -5,7 +5,10 @@ namespace Mobbi.AtTheVet;
 /// <summary>Warm water, and a brush that goes round the pet by itself.</summary>
 sealed class ShowerProp_CALM : VetProp_CALM
 {
-    const float Circle = .55f, ScrubSeconds = 3;
+    const float ScrubSeconds = 3;
+
+    // How wide the brush goes round a pet of the usual size.
+    const float Circle = .3f;
 
     public AttachPoint showerAttachPoint = null!;
     public ParticleSystem water = null!, brushBubbles = null!;
@@ -18,7 +21,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
         try
         {
             yield return pet.JumpOnAp(showerAttachPoint);
-            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f)));
+            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f), Circle * pet.Transform.LocalScale.X));
         }
         finally { SetShowerActive(false); }
         PlaySoundOnTransform(SFX.avet_shower_tap_off, Transform);
@@ -44,17 +47,17 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
-    IEnumerator<Wait> Scrub(Vector3 middle)
+    IEnumerator<Wait> Scrub(Vector3 middle, float circle)
     {
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
         brushBubbles.Play();
         try
         {
-            yield return Over(.2f, share => Move(share, middle + new Vector3(Circle, 0, 0), 75));
+            yield return Over(.2f, share => Move(share, middle + new Vector3(circle, 0, 0), 75));
             yield return Over(ScrubSeconds, share =>
             {
                 var (sin, cos) = MathF.SinCos(share * 3 * MathF.Tau);
-                brush.Position = middle + new Vector3(cos, 1.6f * sin, 0) * Circle;
+                brush.Position = middle + new Vector3(cos, 1.6f * sin, 0) * circle;
             });
             yield return Over(.2f, share => Move(1 - share, brush.Position, 75));
         }

@@ -34,8 +34,8 @@ sealed class TottleDoctor_CALM : PracticeFigure
         yield return errand.Seek(checkPetSpot, .1f);
         PopExpression();
         yield return Wait.Seconds(1);
-        yield return errand.Gesture(Celebrate);
-        yield return Wait.Seconds(.5f);
+        Celebrate();
+        yield return Wait.Seconds(2);
         yield return errand.Seek(waitingSpot, .1f);
         yield return errand.TurnTo(checkPetSpot);
     }

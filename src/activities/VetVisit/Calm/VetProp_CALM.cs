@@ -13,7 +13,7 @@ abstract class VetProp_CALM : AbstractTappable
 
     public virtual void Wobble()
     {
-        Object.Act("Wobble");
+        Transform.ShakeTurn(new(5, 0, 5), 1);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 

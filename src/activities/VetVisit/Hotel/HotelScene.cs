@@ -9,7 +9,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>A wooden hall at sunset, with five bright boxes under a roof.</summary>
 sealed class HotelScene : SubScene
 {
-    const float Wall = 5;
+    const float Wall = 4;
 
     // How far behind the middle of a box its guest stands.
     const float Cushion = .45f;
@@ -31,12 +31,12 @@ sealed class HotelScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 6.4f, -18), new(0, 4, 0));
+        LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
         Hear("paws_hotel", around: "kennel");
         Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
         hall = AddController<PickSceneController>();
         hall.playsOnce = true;
-        floor = WalkFloor(new(0, 0, -1.6f), 40, 3.4f);
+        floor = WalkFloor(new(0, 0, -2.6f), 40, 3.4f);
         Room();
         Hotel();
         hall.shortPets = [.. animals.SkipLast(1).Select(animal => Pet(animal.Type, animal.Species, isTall: false))];
@@ -50,17 +50,18 @@ sealed class HotelScene : SubScene
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true }) { Back = Wall, Windows = windows });
         hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
+        hall.windowsCountAsPlay = false;
         hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
         hall.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
-        Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -.6f));
-        Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 3.9f), (10.4f, 3.9f));
-        Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 3.2f));
-        Scatter(Toy.PetFood(), "sfx_boing_small", 1.2f, (5.7f, 3));
+        Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));
+        Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 2.9f), (10.4f, 2.9f));
+        Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 2.2f));
+        Scatter(Toy.PetFood(), "sfx_boing_small", 1.2f, (5.7f, 2));
     }
 
     void Hotel()
     {
-        var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 2), "Pet hotel");
+        var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
         Vector3 left = new(-Wide, 0, 0), middle = default, right = new(Wide, 0, 0), up = new(0, High, 0);
         hotel.configs =
@@ -71,7 +72,7 @@ sealed class HotelScene : SubScene
         ];
         hotel.petBoxes = [.. colours.Select((colour, i) => PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
         hotel.roof = Add(Roof, new(0, 2 * High, 0), parent: hotel.Transform).Transform;
-        hotel.particles = Add(Spray.Smoke, new(0, 2.5f, .4f)).The<ParticleSystem>();
+        hotel.particles = Add(Spray.Smoke, new(0, 2.5f, -.6f)).The<ParticleSystem>();
         hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
         hotel.particles.Rate = 0;
         hotel.particles.Bursts.Add(new(0, 24));
@@ -166,8 +167,8 @@ sealed class HotelScene : SubScene
 
     void People()
     {
-        hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -1.4f));
-        hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -1));
+        hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
+        hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
         hall.doctor = Add(Toy.Person(Folk.Vet), hall.doctorTargetPosition.Position, yaw: ToChild).WithFigure<PickDoctor>();
         hall.doctor.Object.Mingle<FigureCollisionHandler>(floor);
         hall.petOwners = [.. people.Select(look =>

@@ -9,7 +9,10 @@ sealed class PickBoxDoor : TappableWindowOrDoor
     {
         if (isOpen) return;
         Glides.Finish(swingingTransform!);
-        swingingTransform!.PunchTurn(openRotation * .25f, .4f, vibrato: 2);
+        var leaf = swingingTransform!;
+        Glides.Row(leaf)
+            .Append(leaf.TurnLocalTo(openRotation * .25f, .15f).Eased(Ease.OutBack))
+            .Append(leaf.TurnLocalTo(leaf.LocalRotation, .25f).Eased(Ease.OutBounce));
     }
 
     protected override void OnCreated()

@@ -9,7 +9,7 @@ namespace Mobbi.AtTheVet;
 sealed class PickSceneController : RoomController<PickSceneController>
 {
     /// <summary>The depth in which fingers carry owners and pets.</summary>
-    public const float OwnerPlane = -2.2f, PetPlane = -3;
+    public const float OwnerPlane = -3, PetPlane = -4;
 
     const int Boxes = 5;
 
@@ -142,10 +142,11 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
         yield return Go(owner, petOwnerTargetPosition);
+        ResetTimeout();
         owner.Do(FaceChild);
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(.25f);
         ResetTimeout();
         owner.IsTouchable = true;
         owner.ShowSpeechBubble(WishSeconds);
@@ -202,16 +203,20 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
         if (!pet.IsDragging || pet == WishedPet || point is PickPetHoldPoint) return;
-        Together(figure =>
+        Startle(doctor);
+        if (Owner is { IsTouchable: true } owner) Startle(owner);
+
+        void Startle(PracticeFigure figure)
         {
+            figure.Freak();
             figure.SetTemporaryObjectOfInterest(pet.Transform, 2, true);
-            return figure.Freak();
-        });
+        }
     }
 
     void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
     {
         var (pet, owner) = ((PickPet)item, Owner!);
+        owner.speechBubble.Pop();
         if (pet.IsDragging) Run(WhenLetGo(pet, owner));
     }
 

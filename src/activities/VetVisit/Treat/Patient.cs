@@ -51,6 +51,8 @@ sealed class Patient : AbstractPatient
 
     protected override void HandleDrops()
     {
+        // A bottle that is held there drips on.
+        if (SoreEyesCount == 0) return;
         SoreEyesCount = 0;
         FadeOut(injuredFace, 1.4f);
         foreach (var eye in eyes) FadeOut(eye, 1.4f);
@@ -60,7 +62,7 @@ sealed class Patient : AbstractPatient
     {
         // The ice melts.
         FadeOut(bandage, 10);
-        if (bump.IsShown()) FadeOut(bump, 1.4f);
+        if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, 1.4f);
     }
 
     protected override void OnLateUpdate()

@@ -16,7 +16,7 @@ sealed class COIN_BigBen : AbstractTappable
         if (wobble is { IsAlive: true }) return;
         CameraEffects.Instance?.ShakeCamera();
         wobble = Transform.Punch(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
-        Transform.PunchTurn(new(0, 0, 6), .5f);
+        Transform.PunchTurn(new(0, 0, 15), .5f);
         OnBigBenTap?.Invoke();
     }
 }

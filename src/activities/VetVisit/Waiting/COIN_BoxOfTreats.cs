@@ -11,7 +11,6 @@ sealed class COIN_BoxOfTreats : Component
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
-        COIN_SceneController.Yard.ResetTimeout();
         Object.Act("Wobble");
         if (COIN_SceneController.Yard.NearestPet(Transform.Position) is { } pet) Run(Feed(pet));
     }

@@ -44,8 +44,8 @@ sealed class COIN_FlyingAnimal : Component
     IEnumerator<Wait> Flutter(Errand errand, AttachPoint perch)
     {
         var place = Bird.Transform.Position;
-        yield return FlyTo(errand, place.Add(y: 1.2f), 1);
         yield return FlyTo(errand, place.Add(y: .3f), 1);
+        yield return FlyTo(errand, place, 1);
         if (perch.IsAvailable) yield return Bird.HopOnto(errand, perch, .25f, .75f);
         else Bird.TryPlayAfterTime();
     }

@@ -14,6 +14,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
     public bool IsFrisbeeThrown { get; set; }
 
+    public bool IsInAir { get; private set; }
+
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
     /// <summary>Out of the thrower's hand and of the picture.</summary>
@@ -69,11 +71,13 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             var from = Transform.Position;
             var to = Camera.Of(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
             float seconds = Vector3.Distance(from, to) / 10, angle = 0;
+            IsInAir = true;
             yield return Over(seconds, share =>
             {
                 Transform.Position = Timing.Throw(from, to, seconds + 1, share);
                 Transform.Angles = new(0, angle += SpinEachFrame, 0);
             });
+            IsInAir = false;
             yield return Wait.Seconds(.5f);
             if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } errand) yield break;
             yield return Wait.Until(() => !errand.IsRunning);
@@ -86,7 +90,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
         finally
         {
-            IsFrisbeeThrown = false;
+            IsFrisbeeThrown = IsInAir = false;
             IsTouchable = true;
             if (!IsAttached && !IsInPicture) ReturnToOriginalPosition();
         }

@@ -71,12 +71,10 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     {
         var (owner, pet) = family;
         owner.AddAttachPoints(Places.StoolAttachPoints);
+        owner.Head.ObjectOfInterest = pet.HeadTransform;
         frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
-        if (owner.Plays)
-        {
-            owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
-            Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
-        }
+        if (owner.Plays) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
+        if (owner.Plays && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
         else Places.HandleSitOrStanding(owner);
 
         pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints, .. pet.HasFourLegs ? fourPegs : twoPegs]);

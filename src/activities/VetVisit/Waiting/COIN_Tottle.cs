@@ -17,6 +17,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     public bool isPet => IsPet(charId);
     public override bool Plays => isPet || IsPetOwnerAKid(charId);
+    protected override bool PlaysWhenTapped => isPet;
     protected override float Pause => 3;
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
@@ -100,6 +101,7 @@ sealed class COIN_Tottle : WaitingFigure
             frisbee.Fly(this);
         }
         finally { frisbee.HandleThrowOver(); }
+        yield return Wait.Until(() => !frisbee.IsInAir);
         yield return errand.TurnTo(Viewer);
         yield return errand.Gesture(Celebrate);
         TryPlayAfterTime();

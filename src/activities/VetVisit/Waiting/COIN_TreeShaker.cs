@@ -15,7 +15,6 @@ sealed class COIN_TreeShaker : AbstractTappable
     {
         if (cooldown is { IsRunning: true }) return;
         cooldown = After(2, () => leaves.Stop());
-        COIN_SceneController.Yard.ResetTimeout();
         PlaySound(SFX.avet_tree_rustle_tap);
         leaves.Play();
         Transform.PunchTurn(new(0, 0, 5), 1, vibrato: 10);

@@ -13,7 +13,7 @@ sealed class WaitingScene : SubScene
     // Where the free floor before the toys is.
     const float Aisle = -1.5f;
 
-    static readonly Vector3 tower = new(-6.6f, 0, 5.2f), dog = new(.9f, 0, 3.5f), practice = new(8.2f, 0, 5.8f), tree = new(-3.05f, 0, 4.7f);
+    static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-3.9f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
 
@@ -21,9 +21,9 @@ sealed class WaitingScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 6.9f, -19), new(0, 4.1f, 0));
+        LookFrom(new(0, 8.2f, -19), new(0, 4, 0));
         Hear("paws_yard", around: "yard");
-        Stage.Mood = Moods.Day;
+        Stage.Mood = Moods.Day with { SkyDrop = .35f };
         yard = AddController<COIN_SceneController>();
         yard.playsOnce = true;
         yard.stoolOffer = 2;
@@ -37,28 +37,30 @@ sealed class WaitingScene : SubScene
 
     void Ground()
     {
-        Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 9, Wide = 80 });
-        Add(Skyline.Trees() with { Wide = 96 }, new(0, -.5f, 13));
+        Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Wide = 80 });
+        Add(new Flooring(Pattern.Grass(new(0xC2E39A))) { Front = 8.5f, Back = 26, Wide = 110, IsSolid = false }, new(0, -.02f, 0));
+        Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Wide = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practice);
-        Add(SkyLife.Sun, new(-2.6f, 10.4f, 12));
+        Add(SkyLife.Sun, new(-4.5f, 8.5f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
-        WallWindow window = new(5.3f, 2.5f, 2, 4.9f);
+        WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
+        yard.windowsCountAsPlay = false;
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
-        Scatter(Toy.FlowerTub(), "sfx_leaves_rustle", 1.1f, (10.5f, 4.5f));
     }
 
     void Seats()
     {
         var places = Add<COIN_FigsWaitingManager>();
         yard.Places = places;
-        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-9.9f, 2, Palette.Lagoon), (-8.2f, 1.4f, Palette.Honey), (-6.5f, 1.1f, Palette.Blossom)])
+        // In the shade of the tree, turned to where the pets play.
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(-6.9f, 2.7f, 115), (-5.6f, 3.4f, 130), (-4.3f, 3.2f, 150)])
         {
-            Add(Toy.Stool(colour), new(x, 0, z)).Answers("sfx_wood_knock");
-            places.StoolAttachPoints.Add(Seat<AttachPoint>("Stool seat", new(x, .84f, z), yaw: 165));
+            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).Answers("sfx_wood_knock");
+            places.StoolAttachPoints.Add(Seat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
-        places.standPositions = [Add<StandingPlace>(new(-10.4f, 0, -.6f)), Add<StandingPlace>(new(-5, 0, -.9f))];
+        places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
     }
 
     void Playthings()
@@ -79,7 +81,7 @@ sealed class WaitingScene : SubScene
 
         var playroom = yard.Playroom = Add<Playroom>();
         playroom.Slide = slide;
-        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-4.5f, 0, -.7f)), Ride(isFish: true, new(5.4f, 0, .6f))];
+        playroom.nonDraggableProps = [slide, Ride(isFish: false, new(-7.3f, 0, -.9f)), Ride(isFish: true, new(5.2f, 0, 1))];
         playroom.standingPositions = [Mark("Before the dog", new(2.6f, 0, Aisle)), Mark("Before the tower", new(-5.6f, 0, Aisle)), Mark("Before the door", new(7.4f, 0, Aisle))];
     }
 
@@ -88,6 +90,7 @@ sealed class WaitingScene : SubScene
         const float Spring = .9f;
         var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
+        ride.tapsCountAsPlay = false;
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
         ride.attachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.attachPoint.Transform.Parent = ride.Transform;
@@ -127,13 +130,13 @@ sealed class WaitingScene : SubScene
         });
         frisbee.Transform.Angles = new(-70, 0, 0);
 
-        var box = Add(YardToys.TreatsBox, new(9.1f, 0, 1.1f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.With<COIN_BoxOfTreats>();
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
         box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
 
-        var can = Add(Toy.WateringCan(Palette.Sky), new(-4.1f, 0, 3.4f), yaw: 160, scale: 1.3f).Answers(SFX.avet_water_splash_small);
-        var puddle = Add(Spray.Splash, new(-3.6f, .1f, 2.9f)).Get<ParticleSystem>()!;
+        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 200, scale: 1.3f).Answers(SFX.avet_water_splash_small);
+        var puddle = Add(Spray.Splash, new(-10, .1f, 2.3f)).Get<ParticleSystem>()!;
         puddle.PlaysOnStart = false;
         can.Touched += () => puddle.Play();
     }

@@ -14,7 +14,7 @@ static class YardToys
     /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
-    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0), brick = new(0xD9705A), sky = new(0x6CC0EE);
+    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0), brick = new(0xE8A896), sky = new(0x9CD2F0);
 
     public static Toy Dog { get; } = Sketch.Moulded("Dog slide", DrawDog);
     public static Toy Tower { get; } = Sketch.Moulded("Clock tower", DrawTower);

@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.Tottle;
+using Toybox.Toys.Effects;
 
 namespace Toybox.Examples;
 
@@ -100,25 +101,11 @@ sealed class PhotoCorner : Scene
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
-        var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
-        frame.With<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.Get<UiRect>()!.Add("Photo", new(512, 340)).With<UiImage>(static it => it.ReceivesTouches = false);
-        frame.With<RenderTexturePhoto>(it => it.photoImage = paper);
         Vector3 from = spot + new Vector3(0, 2.2f, 0);
-        var photos = canvas.Rect.Add("Album").Fill().Object.With<RenderTexturePhotoEffect>(it =>
-        {
-            (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
-            it.snapCameras = [Lens(new(-3.4f, 2.8f, -6.4f)), Lens(new(.2f, 1.5f, -7)), Lens(new(3.2f, 4.2f, -6.2f))];
-        });
+        var photos = canvas.AddPhotos(Lens(new(-3.4f, 2.8f, -6.4f)), Lens(new(.2f, 1.5f, -7)), Lens(new(3.2f, 4.2f, -6.2f)));
         return toy.With<PhotoGame>(game => (game.photos, game.subject) = (photos, from));
 
-        Camera Lens(Vector3 at)
-        {
-            var lens = Add("Lens", from + at);
-            lens.Transform.LookAt(from + new Vector3(0, .2f, 0));
-            return lens.With<Camera>(static it => (it.Target, it.DrawsEveryFrame, it.Field) = (new(768, 510), false, 44));
-        }
+        Camera Lens(Vector3 at) => this.AddLens(from + at, from + new Vector3(0, .2f, 0));
     }
 
     CelebrationConfetti Confetti(PhotoGame booth)

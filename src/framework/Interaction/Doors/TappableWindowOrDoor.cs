@@ -51,10 +51,13 @@ public class TappableWindowOrDoor : AbstractTappable
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke());
     }
 
+    /// <summary>It stays open until somebody shuts it.</summary>
+    public void KeepOpen() => autoCloseRoutine.Stop(this);
+
     /// <summary>Counts anew until it shuts by itself.</summary>
     public void StayOpen()
     {
-        autoCloseRoutine.Stop(this);
+        KeepOpen();
         if (isOpen && doAudioClose) autoCloseRoutine = After(autoCloseTime, Close);
     }
 

@@ -24,13 +24,16 @@ public class Cloud2022 : Component
     /// <summary>Where it leaves the scene, and comes in again on the other side.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
+    /// <summary>What it answers; <see cref="MobbiTouchInputType.TouchBegin"/> is at once.</summary>
+    public MobbiTouchInputType answersTo = MobbiTouchInputType.Tap;
+
     public AudioVarriables audioVarriables;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
 
     public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
-        if (eventType != MobbiTouchInputType.Tap) return;
+        if (eventType != answersTo) return;
         ToggleRainfall();
         Run(Wobble());
         audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.CloudPuff);

@@ -24,11 +24,12 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>The depth in which fingers carry it.</summary>
     public float zDraggingPlane = -1;
 
-    public float bounceOnButtMult = 1;
+    public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;
     Mission mission;
     bool isDancing, canDance;
+    AttachPoint? takenFrom;
 
     /// <summary>It is out in the yard, and not only on its way.</summary>
     public bool IsOnScene { get; private set; }
@@ -126,12 +127,14 @@ public class Tottle_BELL : PracticeFigure
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         isDancing = false;
+        takenFrom = AttachPoint;
         Yard.ResetTimeout();
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         Yard.ResetTimeout();
+        if (!IsAttached && eventData is { IsDown: false }) SitOnBenchBehind(eventData);
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
@@ -225,7 +228,7 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            yield return HopTo(errand, () => slide.StartPoint, SlideJump, .5f);
+            yield return HopTo(errand, () => slide.StartPoint, SlideJump, 1);
             IsTouchable = true;
             yield return errand.Step(done => slide.SlideDown(this, done));
             var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = GroundLevel, Z = Transform.Position.Z };
@@ -253,6 +256,18 @@ public class Tottle_BELL : PracticeFigure
             IsTouchable = true;
         }
         CarryOn();
+    }
+
+    /// <summary>Let go before the see-saw, its feet are on the ground, though it covers a bench that is up in the air.</summary>
+    void SitOnBenchBehind(PointerEvent finger)
+    {
+        if (!Footprint.IsCarried(finger)) return;
+        var bench = new Footprint(Object, Camera.Main!, finger)
+            .FindGoal(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
+        if (bench is null) return;
+        AttachToPoint(bench);
+        animator!.IsInAir = false;
+        animator.IsSitting = bench.ShouldTriggerSit;
     }
 
     /// <summary>Down from what it sits on, to a place before that.</summary>

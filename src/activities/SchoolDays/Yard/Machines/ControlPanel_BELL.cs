@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>The panel beside the rocket. It asks for a tap as soon as somebody sits inside, and refuses one before.</summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    const float Refusal = 3, Invitation = 2, Hop = .35f;
+    const float Refusal = 3, Invitation = 2, Hop = 1;
 
     public Rocket_BELL rocket = null!;
 

@@ -76,7 +76,6 @@ public sealed class Rocket_BELL : Component
             kid.Detach();
             kid.Object.IsActive = false;
             if (HasLaunched) return;
-            door.StayOpen();
             Sound.PlayOnce(SFX.sd_playground_shuttleengine_loop, Transform);
             controlPanel.Shake();
             foreach (var smoke in smokeParticles) smoke.Play();

@@ -13,8 +13,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public float turningTime = .6f, zFinalRotation = 21, bothKidsSwingingTimeout = 10;
 
     Routine? moving;
-    bool isThrowing, isTilting, hasTapped;
+    bool isThrowing, isTilting;
     float tilt;
+    double nextTap;
 
     public List<AttachPoint> Attachpoints => [leftBench, rightBench];
 
@@ -27,7 +28,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>A tap on it, or on somebody who sits there.</summary>
     public void OnTouched()
     {
-        if (hasTapped || isThrowing) return;
+        if (isThrowing || Time.Now < nextTap) return;
         Yard.ResetTimeout();
         if (LeftKid is not null && RightKid is not null)
         {
@@ -38,8 +39,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         else if (LeftKid is { } left) Restart(ref moving, ThrowUp(left, leftBench, -zFinalRotation));
         else if (RightKid is { } right) Restart(ref moving, ThrowUp(right, rightBench, zFinalRotation));
         else Restart(ref moving, TiltEmpty());
-        hasTapped = true;
-        CallAfter(Pause, () => hasTapped = false);
+        nextTap = Time.Now + Pause;
     }
 
     protected override void OnCreated()
@@ -76,6 +76,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
+        // Somebody who has been thrown up may be thrown again as soon as he sits.
+        nextTap = 0;
         Yard.ResetTimeout();
         if (!isThrowing) Settle();
     }

@@ -15,8 +15,8 @@ public sealed class Swing_BELL : AbstractTappable
     /// <summary>Seconds from one side to the other.</summary>
     public float slowSpeedDuration = 1.2f, mediumSpeedDuration = .8f, fastSpeedDuration = .5f;
 
-    /// <summary>Seconds that it goes on after the last tap.</summary>
-    public float cooldown = 10;
+    /// <summary>Seconds that it goes on after the last tap, and after somebody has got off.</summary>
+    public float cooldown = 10, cooldownWithoutRider = 4;
 
     public Transform topFlower = null!, bottomFlower = null!;
 
@@ -77,12 +77,14 @@ public sealed class Swing_BELL : AbstractTappable
         HandleOnTap();
     }
 
-    /// <summary>Without a rider it soon comes to rest.</summary>
+    /// <summary>Without a rider it slows down at once, and soon comes to rest.</summary>
     void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
-        swingTime = MathF.Min(swingTime, 2.5f);
+        if (swingTime <= 0) return;
+        swingTime = cooldownWithoutRider;
+        CurrentVelocity = Velocity.Slow;
     }
 
     IEnumerator<Wait> Swing()
@@ -103,6 +105,7 @@ public sealed class Swing_BELL : AbstractTappable
             }
             tappedTimes = 0;
             if (Rider is not null) Yard.Celebrate();
+            Sound.PlayOnce(SFX.sd_swing_squeak, Transform);
             yield return Wait.For(swingTransform.TurnLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
         }
         while (swingTime > 0);

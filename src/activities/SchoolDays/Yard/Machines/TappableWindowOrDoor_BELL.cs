@@ -3,10 +3,10 @@ namespace Mobbi.SchoolDays;
 /// <summary>A door that others open too.</summary>
 public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
 {
-    /// <summary>Opens it, or keeps it open for another while.</summary>
+    /// <summary>Opens it. If it is open already, it waits for whoever is still on the way.</summary>
     public void OpenDoor()
     {
-        if (isOpen) StayOpen();
+        if (isOpen) KeepOpen();
         else Open();
     }
 

@@ -1,7 +1,9 @@
-namespace Mobbi.UnderTheSea;
+using Mobbi;
+
+namespace Toybox.Toys.Diving;
 
 /// <summary>The few moves that everything in the water is made of.</summary>
-static class Swimming
+public static class Swimming
 {
     /// <summary>Turns softly, in about so many seconds.</summary>
     public static void Steer(this Transform body, Quaternion goal, ref float turning, float seconds) =>

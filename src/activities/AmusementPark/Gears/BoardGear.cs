@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>A gear on the board. A tap spins it, a finger that stays keeps it going, and one that circles takes it along.</summary>
-abstract class Gear : Component, IGearCollider
+abstract class BoardGear : Component, IGearCollider
 {
     const float RotationClickTrigger = 100, SpinTime = 1, SlowestHold = .3f, FastestHold = .75f, MostInAStep = 10;
 
@@ -40,7 +40,7 @@ abstract class Gear : Component, IGearCollider
     {
         if (!CanTurn) return;
         // Each one only once, also where gears close a ring.
-        List<(Gear Gear, int Direction)> turning = [(this, direction)];
+        List<(BoardGear Gear, int Direction)> turning = [(this, direction)];
         for (int i = 0; i < turning.Count; i++)
         {
             var (gear, way) = turning[i];
@@ -68,7 +68,7 @@ abstract class Gear : Component, IGearCollider
         Restart(ref spin, LongHold());
     }
 
-    protected IEnumerable<Gear> Neighbours()
+    protected IEnumerable<BoardGear> Neighbours()
     {
         foreach (var gear in Game.Gears)
             if (gear != this && Flat(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;

@@ -1,11 +1,12 @@
+using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.Timing;
 
-namespace Mobbi.UnderTheSea;
+namespace Toybox.Toys.Diving;
 
 /// <summary>What divers can do. They are upright in all of it: play leans them into the way that they swim.</summary>
-static class DiverMoves
+public static class DiverMoves
 {
     /// <summary>From the soles to the point that a diver turns around, in pegs.</summary>
     const float Middle = 1.9f;
@@ -57,12 +58,13 @@ static class DiverMoves
         .With(new AnimatorLayer("Afloat", Else(afloat) with { Blend = 0 }) { Adds = true });
 
     /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
+    /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).Dives&lt;Diver&gt;(floor, spots)`</example>
     public static T Dives<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
         person.The<Animator>().Controller = table;
         person.The<Collider>().Remove();
         person.Touchable(new(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
-        person.Sprays(SeaEffects.Stream, new(.5f, 1.6f, .3f)).Rate = 1.6f;
+        AirBubbles.Stream.Make(person.Transform, new(.5f, 1.6f, .3f)).The<ParticleSystem>().Rate = 1.6f;
         var diver = person.WithLife<T>();
         diver.floorLevel = floorLevel;
         diver.lookRangeMaxAngle = 30;

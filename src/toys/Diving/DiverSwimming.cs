@@ -1,4 +1,6 @@
-namespace Mobbi.UnderTheSea;
+using Mobbi;
+
+namespace Toybox.Toys.Diving;
 
 /// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
 public sealed class DiverSwimming : Component
@@ -14,7 +16,10 @@ public sealed class DiverSwimming : Component
     /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.</summary>
     public float fastBubbleTime = .14f, slowBubbleTime = 2, swimBubbleTime = .9f;
 
-    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"), swimClip = SeaSounds.Blub();
+    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"), swimClip = Sound.Clip("bubbles_short");
+
+    /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
+    public Func<bool>? isCovered;
 
     readonly RunToken swims = new(), bobs = new();
     Human diver = null!;
@@ -26,6 +31,9 @@ public sealed class DiverSwimming : Component
 
     /// <summary>Ends a turn.</summary>
     public RunToken Turns { get; } = new();
+
+    /// <summary>On his way back into the picture.</summary>
+    public bool IsSwimmingBack { get; private set; }
 
     /// <summary>The way that he was dragged in the last moment.</summary>
     public Vector3 Velocity => sampled.Way;
@@ -56,6 +64,7 @@ public sealed class DiverSwimming : Component
     /// <summary>Somebody has him: he neither swims nor bobs.</summary>
     public void Halt()
     {
+        IsSwimmingBack = false;
         swims.Cancel();
         bobs.Cancel();
     }
@@ -88,8 +97,15 @@ public sealed class DiverSwimming : Component
     public void Release()
     {
         diver.TurnTo(Camera.Of(this).Transform);
-        if (IsOutOfPicture) SwimOnScreen();
-        else if (Velocity != default) ReleaseDrift(Velocity);
+        if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
+    }
+
+    /// <summary>False if he can be seen.</summary>
+    public bool SwimBackIfAway()
+    {
+        if (!IsOutOfPicture && isCovered?.Invoke() != true) return false;
+        if (!IsSwimmingBack) SwimOnScreen();
+        return true;
     }
 
     public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Unit() * MathF.Min(velocity.Length(), FastestDrift)));
@@ -126,13 +142,14 @@ public sealed class DiverSwimming : Component
             Transform.Position = InWater(Transform.Position + release * (left * Time.Delta));
             yield return Wait.Frame;
         }
-        if (IsOutOfPicture && !diver.IsDragged) SwimOnScreen();
+        if (!diver.IsDragged) SwimBackIfAway();
     }
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
         var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Turn(dragAngleOffset, 0, 0));
         var heading = Transform.Heading(target - start) * lean;
+        IsSwimmingBack = true;
         yield return Over(SwimSeconds, share =>
         {
             Animator.SetFloat("swimSpeed", 1);
@@ -140,6 +157,7 @@ public sealed class DiverSwimming : Component
             Transform.Position = Vector3.Lerp(start, target, share);
             Breathe(swimClip, swimBubbleTime);
         }, asLongAs: () => run.IsNewest);
+        if (run.IsNewest) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
         diver.TurnTo(Camera.Of(this).Transform);
     }

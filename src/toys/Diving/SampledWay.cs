@@ -1,7 +1,7 @@
-namespace Mobbi.UnderTheSea;
+namespace Toybox.Toys.Diving;
 
 /// <summary>How far something has come lately, in x and y: a way for each sample, not a speed.</summary>
-struct SampledWay(Vector3 start)
+public struct SampledWay(Vector3 start)
 {
     const float Window = .025f;
 

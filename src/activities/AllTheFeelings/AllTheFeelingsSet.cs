@@ -1,0 +1,16 @@
+using Mobbi.FeelingGood;
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AllTheFeelings;
+
+namespace Mobbi.AllTheFeelings;
+
+/// <summary>The play set of faces and what they say.</summary>
+public static class AllTheFeelingsSet
+{
+    public static void Register()
+    {
+        FeelingSounds.Book.Install();
+        PlaySet.Register("AllTheFeelings", static () => new AllTheFeelingsScene(),
+            ("Faces", static () => new FacesScene(), new(Text.ATF_header, Goal.eq_understand_feelings)));
+    }
+}

@@ -1,0 +1,120 @@
+using Toybox.Toys.Sounds;
+using static Mobbi.FeelingGood.CharacterBuilder_FG;
+
+namespace Mobbi.FeelingGood;
+
+/// <summary>A small stage, seen straight on: a signpost with a face, and a giant figure whose head can have it too.</summary>
+sealed class FacesScene : SubScene
+{
+    const float FigureX = .9f, FigureSize = 2.45f, StepHigh = .5f, Middle = 5.6f, Back = 4.5f;
+
+    /// <summary>Units of the canvas for one of the world at the figure.</summary>
+    const float Fine = 51.2f;
+
+    protected override SoundBook Book => FeelingSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, Middle + .9f, -24), new(0, Middle, 0));
+        Stage.Mood = Moods.RoomByDay with { SunLight = new(.95f, .86f, .72f), Vignette = .3f };
+        var game = AddController<SceneController_FG>();
+        var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHigh, 0), "Figure");
+        builder.Transform.LocalAngles = new(0, ToChild, 0);
+        builder.Transform.LocalScale = new(FigureSize);
+
+        builder.backgroundController = Cloth();
+        builder.signpost = game.expressionsController = Signpost();
+        builder.bodyPartChangeMenu = game.bodyPartChangeMenu = Arrows(builder);
+        Parts(builder);
+        builder.faceVfx = Sparkles(new(FigureX, 7, -2));
+        builder.signpostVfx = Sparkles(builder.signpost.Transform.Position.Add(y: StageToys.Board, z: -1));
+        game.brevin = Figure<Tottle_FG>(Folk.Leo, new(-9.4f, 0, -.8f), yaw: 120, scale: 1.3f);
+        game.zimma = Figure<Tottle_FG>(Folk.Zuri, new(9.3f, 0, -.8f), yaw: 240, scale: 1.3f);
+        builder.figs = [game.brevin, game.zimma];
+    }
+
+    BackgroundController Cloth()
+    {
+        Add(new Flooring(Pattern.Boards(new(0xE2B983))) { Back = Back });
+        Add("Step", new(FigureX, 0, 0)).Shows(StageToys.Step);
+        Add("Left drape", new(-13.6f, 0, Back - 1)).Shows(StageToys.Drape);
+        Add("Right drape", new(13.6f, 0, Back - 1)).Shows(StageToys.Drape).Transform.LocalScale = new(-1, 1, 1);
+        Add("Valance", new(0, 13.6f, Back - 1.4f)).Shows(StageToys.Valance);
+
+        var back = Add<BackgroundController>(new(0, 7.4f, Back), "Backcloth");
+        back.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Cloth.Draw())];
+        back.cloth = back.Object.Child("Cloth").Shows((Picture?)null, new(32, 16), order: -2);
+        back.next = back.Object.Child("Next", new(0, 0, -.05f)).Shows((Picture?)null, new(32, 16), order: -1);
+        return back;
+    }
+
+    SignpostExpressionsController Signpost()
+    {
+        var post = Add("Signpost", new(-6, 0, 0), new(0, ToChild, 0));
+        post.Shows(StageToys.Signpost);
+        post.Touchable(new Vector3(5.2f, 5.2f, 1), new(0, StageToys.Board, .3f));
+        return post.With<SignpostExpressionsController>(sign =>
+        {
+            sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
+            sign.expressionSound = [.. Feeling.All.Select(static feeling => feeling.Voice)];
+            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0)).Shows((Picture?)null, new(4.2f, 4.2f));
+        });
+    }
+
+    BodyPartChangeMenu Arrows(CharacterBuilder_FG builder)
+    {
+        var canvas = AddCanvas("Arrows", new(1280, 720));
+        var menu = canvas.With<BodyPartChangeMenu>();
+        menu.buttons =
+        [
+            Arrow("Legs", 1.9f, Palette.Ocean, builder.ReplaceLeg), Arrow("Body", 4.6f, Palette.Leaf, builder.ReplaceBody),
+            Arrow("Head", 7.5f, Palette.Poppy, builder.ReplaceHead), Arrow("Hair", 10.1f, Palette.Plum, builder.ReplaceHair),
+        ];
+        return menu;
+
+        UiButton Arrow(string name, float high, Colour colour, Action replace)
+        {
+            var button = canvas.Rect.AddRoundButton(name, UiPictures.Arrow, colour, 104, new((FigureX + 4.9f) * Fine, (high - Middle) * Fine), new(.5f));
+            button.Clicked += replace;
+            return button;
+        }
+    }
+
+    void Parts(CharacterBuilder_FG builder)
+    {
+        builder.legList = [.. FigureParts.Legs.Select(static (model, i) => new Toy { Name = $"Legs {i + 1}", Model = model, Solids = [] })
+            .Select(toy => Part(toy, BodyPartType.Leg, new(1.7f, FigureParts.LegsHigh, 1.2f), FigureParts.LegsHigh))];
+        builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) => new Toy { Name = $"Body {i + 1}", Model = model, Solids = [] })
+            .Select(toy => Part(toy, BodyPartType.Body, new(2.4f, FigureParts.BodyHigh, 1.2f), FigureParts.BodyHigh))];
+        builder.hairList = [.. FigureParts.Crests.Select(static (puppet, i) => new Toy { Name = $"Hair {i + 1}", Puppet = puppet, Solids = [] })
+            .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
+        foreach (var feeling in Feeling.All)
+        {
+            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), Solids = [] }, BodyPartType.Head, new(2, 1.15f, 1.6f), 0);
+            head.With<Blinking>();
+            head.celebrationAudio = feeling.Tune;
+            builder.headList.Add(head);
+        }
+    }
+
+    BodyPartBrick_FG Part(Toy toy, BodyPartType type, Vector3 size, float high, float lower = 0)
+    {
+        var part = Add(toy);
+        part.Touchable(size, new(0, lower + size.Y / 2, 0));
+        part.With<MobbiTouchInput>();
+        var brick = part.With<BodyPartBrick_FG>();
+        brick.bodyPartType = type;
+        brick.topPosition = part.Child("Top", new(0, high, 0)).Transform;
+        Template(part);
+        return brick;
+    }
+
+    ParticleSystem Sparkles(Vector3 at)
+    {
+        var holder = Add("Sparkles", at);
+        var stars = Burst(Spray.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
+        (stars.Shape, stars.Speed) = (ParticleShape.HalfBall(.9f), (4, 8));
+        stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);
+        return stars;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>
+/// One feeling: the face that shows it, whose it is, and how it sounds. Signpost, heads and backdrops are all made from <see cref="All"/>,
+/// so its place there is its number.
+/// </summary>
+sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backcloth Cloth)
+{
+    public static readonly Feeling[] All =
+    [
+        new(Face.Happy, Skin.Honey, SFX.fg_feelings_faces_01, SFX.fg_feeling_celebration_01, Backcloth.Sun),
+        new(Face.Sad, Skin.Ivory, SFX.fg_feelings_faces_02, SFX.fg_feeling_celebration_02, Backcloth.Rain),
+        new(Face.Laughing, Skin.Chestnut, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_03, Backcloth.Balloons),
+        new(Face.Angry, Skin.Peach, SFX.fg_feelings_faces_04, SFX.fg_feeling_celebration_04, Backcloth.Flames),
+        new(Face.Surprised, Skin.Caramel, SFX.fg_feelings_faces_05, SFX.fg_feeling_celebration_05, Backcloth.Burst),
+        new(Face.InLove, Skin.Olive, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, Backcloth.Hearts),
+        new(Face.ScaredNervous, Skin.Ivory, SFX.fg_feelings_faces_07, SFX.fg_feeling_celebration_07, Backcloth.Ghosts),
+        new(Face.Sleeping, Skin.Caramel, SFX.fg_feelings_faces_08, SFX.fg_feeling_celebration_08, Backcloth.Night),
+        new(Face.Tearful, Skin.Honey, SFX.fg_feelings_faces_09, SFX.fg_feeling_celebration_09, Backcloth.Puddles),
+        new(Face.Cool, Skin.Chestnut, SFX.fg_feelings_faces_10, SFX.fg_feeling_celebration_10, Backcloth.Beach),
+        new(Face.Sick, Skin.Ivory, SFX.fg_feelings_faces_11, SFX.fg_feeling_celebration_11, Backcloth.Wobbles),
+        new(Face.Thoughtful, Skin.Olive, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, Backcloth.Clouds),
+        new(Face.Silly, Skin.Peach, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_13, Backcloth.Spirals),
+        new(Face.Hungry, Skin.Caramel, SFX.fg_feelings_faces_14, SFX.fg_feeling_celebration_14, Backcloth.Cherries),
+        new(Face.Singing, Skin.Honey, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, Backcloth.Notes),
+        new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, Backcloth.Leaves),
+    ];
+
+    /// <summary>The head as the signpost shows it, with the very print that the figure's own head has.</summary>
+    public Picture Portrait { get; } = Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
+        <g fill='{Hex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/><path d='M60 12 C96 12 109 36 109 64 C109 94 92 110 60 110 C28 110 11 94 11 64 C11 36 24 12 60 12Z'/></g>
+        <svg x='17' y='16' width='86' height='86' viewBox='0 0 100 100'>{FaceSheet.Drawing(Face)}</svg>
+        <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{Hex(Tone.Mix(Palette.Poppy, .14f))}'/>
+        </svg>
+        """, 512, 512);
+
+    public static string Hex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>The painted cloth behind the stage: one picture melts into the next.</summary>
+public sealed class BackgroundController : Component
+{
+    /// <summary>What hangs there, and what comes up before it.</summary>
+    public SpriteRenderer cloth = null!, next = null!;
+
+    /// <summary>One for each feeling.</summary>
+    public List<Picture> backgrounds = [];
+
+    Routine? crossFadeRoutine;
+
+    public void SetBackground(int index) => Restart(ref crossFadeRoutine, CrossFadeTo(backgrounds[index]));
+
+    public void SetBackgroundImmediate(int index)
+    {
+        crossFadeRoutine?.Stop();
+        Hang(backgrounds[index]);
+    }
+
+    public IEnumerator<Wait> CrossFadeTo(Picture texture)
+    {
+        next.Picture = texture;
+        next.IsEnabled = true;
+        yield return Over(.5f, share => next.Colour = Tint.White with { Alpha = share });
+        Hang(texture);
+    }
+
+    void Hang(Picture texture)
+    {
+        cloth.Picture = texture;
+        next.IsEnabled = false;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>The arrows beside the figure, one for each of its parts.</summary>
+public sealed class BodyPartChangeMenu : Component
+{
+    const float wobbleMagnitude = 8, wobbleDuration = .75f;
+
+    /// <summary>From the legs up.</summary>
+    public UiButton[] buttons = [];
+
+    public KeyCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
+
+    readonly Dictionary<int, Routine?> wobbles = [];
+
+    public void SetButtonsInteractable(bool value)
+    {
+        foreach (var button in buttons) button.IsInteractable = value;
+    }
+
+    public void WobbleAll()
+    {
+        for (int i = 0; i < buttons.Length; i++) Wobble(i);
+    }
+
+    public void Wobble(int partIndex)
+    {
+        Sound.PlayOnce(SFX.fg_mobbi_prompt_01);
+        var button = buttons[partIndex].Transform;
+        wobbles.GetValueOrDefault(partIndex)?.Stop();
+        wobbles[partIndex] = Over(wobbleDuration, share => button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+            () => button.LocalRotation = Quaternion.Identity);
+    }
+}

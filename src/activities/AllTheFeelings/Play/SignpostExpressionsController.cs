@@ -1,0 +1,77 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>Shows the face that is to be built. A tap lets it be heard again.</summary>
+public sealed class SignpostExpressionsController : AbstractTappable
+{
+    const float Nod = 7;
+
+    public SpriteRenderer expressionSpriteFrame = null!;
+
+    /// <summary>A face's index is its feeling's.</summary>
+    public List<Picture> spriteList = [];
+
+    /// <summary>How each feeling sounds.</summary>
+    public List<string> expressionSound = [];
+
+    public int currentIndex = -1;
+
+    Routine? nodding;
+
+    public event Action<Picture>? OnTextureExpressionSelected;
+
+    /// <summary>Somebody has asked which face it shows.</summary>
+    public event Action<int>? OnGetCurrentIndex;
+
+    /// <summary>Chooses another face than the one before, shows it and lets it be heard.</summary>
+    public void GetRandomNewface()
+    {
+        int last = currentIndex;
+        // One face alone has no other.
+        do currentIndex = GetNewRandomIndex();
+        while (currentIndex == last && spriteList.Count > 1);
+        if (currentIndex < 0) return;
+        OnTextureExpressionSelected?.Invoke(spriteList[currentIndex]);
+        GenerateNewExpression();
+        Sound.PlayOnce(expressionSound[currentIndex]);
+    }
+
+    /// <summary>Draws the face of now.</summary>
+    public void GenerateNewExpression()
+    {
+        if (currentIndex >= 0) expressionSpriteFrame.Picture = GetExpressionTextureByIndex(currentIndex);
+    }
+
+    public int GetNewRandomIndex()
+    {
+        if (spriteList.Count > 0) return Chance.Between(0, spriteList.Count);
+        ColorLog.Error("No textures in the list!");
+        return -1;
+    }
+
+    public int GetCurrentIndex()
+    {
+        OnGetCurrentIndex?.Invoke(currentIndex);
+        return currentIndex;
+    }
+
+    public Picture? GetExpressionTextureByIndex(int index)
+    {
+        if (index >= 0 && index < spriteList.Count) return spriteList[index];
+        ColorLog.Error("Invalid index!");
+        return null;
+    }
+
+    protected override void OnStarted() => GetRandomNewface();
+
+    /// <summary>For whoever tries out the faces at a keyboard.</summary>
+    protected override void OnUpdate()
+    {
+        if (Keys.WentDown(Key.E)) GetRandomNewface();
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(expressionSound[currentIndex], Transform);
+        Over(ref nodding, .6f, share => Transform.LocalAngles = Transform.LocalAngles with { Z = Nod * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>.</summary>
+public static class Audio_FeelingGood
+{
+    public static class SFX
+    {
+        public const string
+            fg_ambience_loop = "sfx_fg_ambience_loop", fg_timer_up = "sfx_fg_timer_up", fg_mobbi_prompt_01 = "sfx_fg_mobbi_prompt_01",
+            fg_sparkles = "sfx_fg_sparkles", default_drop_character = "sfx_default_drop_character",
+            default_footsteps = "sfx_default_footsteps", default_jump = "sfx_default_jump",
+            default_swish_small = "sfx_default_swish_small", default_silenttrigger = "sfx_default_silenttrigger",
+            fg_bodypart_change = "sfx_fg_bodypart_change", fg_feeling_celebration_01 = "mus_fg_feeling_celebration_01",
+            fg_feeling_celebration_02 = "mus_fg_feeling_celebration_02", fg_feeling_celebration_03 = "mus_fg_feeling_celebration_03",
+            fg_feeling_celebration_04 = "mus_fg_feeling_celebration_04", fg_feeling_celebration_05 = "mus_fg_feeling_celebration_05",
+            fg_feeling_celebration_06 = "mus_fg_feeling_celebration_06", fg_feeling_celebration_07 = "mus_fg_feeling_celebration_07",
+            fg_feeling_celebration_08 = "mus_fg_feeling_celebration_08", fg_feeling_celebration_09 = "mus_fg_feeling_celebration_09",
+            fg_feeling_celebration_10 = "mus_fg_feeling_celebration_10", fg_feeling_celebration_11 = "mus_fg_feeling_celebration_11",
+            fg_feeling_celebration_12 = "mus_fg_feeling_celebration_12", fg_feeling_celebration_13 = "mus_fg_feeling_celebration_13",
+            fg_feeling_celebration_14 = "mus_fg_feeling_celebration_14", fg_silence = "sfx_fg_silence",
+            fg_feelings_faces_01 = "sfx_fg_feelings_faces_01", fg_feelings_faces_02 = "sfx_fg_feelings_faces_02",
+            fg_feelings_faces_03_13 = "sfx_fg_feelings_faces_03_13", fg_feelings_faces_04 = "sfx_fg_feelings_faces_04",
+            fg_feelings_faces_05 = "sfx_fg_feelings_faces_05", fg_feelings_faces_06_15 = "sfx_fg_feelings_faces_06_15",
+            fg_feelings_faces_07 = "sfx_fg_feelings_faces_07", fg_feelings_faces_08 = "sfx_fg_feelings_faces_08",
+            fg_feelings_faces_09 = "sfx_fg_feelings_faces_09", fg_feelings_faces_10 = "sfx_fg_feelings_faces_10",
+            fg_feelings_faces_11 = "sfx_fg_feelings_faces_11", fg_feelings_faces_12_16 = "sfx_fg_feelings_faces_12_16",
+            fg_feelings_faces_14 = "sfx_fg_feelings_faces_14", fg_silence_shorter = "sfx_fg_silence_shorter",
+            fg_backgroundmusic_loop_01 = "mus_fg_backgroundmusic_loop_01", fg_backgroundmusic_loop_02 = "mus_fg_backgroundmusic_loop_02";
+    }
+
+    public static class VO
+    {
+        public const string
+            character_burp = "vo_character_burp", character_celebrate = "vo_character_celebrate",
+            character_crowd_yeah_short = "vo_character_crowd_yeah_short", character_effort_common = "vo_character_effort_common",
+            character_farts = "vo_character_farts", character_freak_out = "vo_character_freak_out", character_gasp = "vo_character_gasp",
+            character_impact = "vo_character_impact", character_laugh = "vo_character_laugh",
+            character_laugh_long = "vo_character_laugh_long", character_munch_short = "vo_character_munch_short",
+            character_munch_long = "vo_character_munch_long", character_snore = "vo_character_snore",
+            character_startled = "vo_character_startled", character_snore_animals = "vo_character_snore_animals",
+            character_triumph_short = "vo_character_triumph_short", character_triumph_long = "vo_character_triumph_long",
+            character_uh_oh = "vo_character_uh_oh", character_vomit = "vo_character_vomit", character_wave = "vo_character_wave",
+            character_weee = "vo_character_weee", character_wooo = "vo_character_wooo", character_yawn = "vo_character_yawn",
+            character_yum_yum = "vo_character_yum_yum", fe_treatit_treated_relief = "vo_fe_treatit_treated_relief",
+            fe_checkup_idle_whistle = "vo_fe_checkup_idle_whistle", fe_waitingroom_doctor_calling = "vo_fe_waitingroom_doctor_calling",
+            or_mobbi_kid_yawn = "vo_or_mobbi_kid_yawn", or_mobbi_drink_ah = "vo_or_mobbi_drink_ah",
+            or_mobbi_drink_gulpping = "vo_or_mobbi_drink_gulpping", or_mobbi_drink_sip = "vo_or_mobbi_drink_sip",
+            fe_sticker_faces = "vo_fe_sticker_faces", fe_sunglasses_whooo = "vo_fe_sunglasses_whooo",
+            fe_santa_hohoho = "vo_fe_santa_hohoho";
+    }
+}

@@ -1,0 +1,98 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FeelingGood;
+
+/// <summary>How feelings sound: a voice without words for each, and a few notes to celebrate it.</summary>
+static class FeelingSounds
+{
+    const string Stage = """
+        # A music box on an empty stage, and somebody tries out faces to it.
+        tempo 100
+        part melody  musicbox 0.7
+        part answer  clarinet 0.5
+        part chords  harp     0.28 pluck
+        part bass    bass     0.3 roots
+
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e - g - c' - g - | a - e - - . . . | f - a - c' - a - | g - - - . . . . | e - g - c' - e' - | c' - a - - . . . | a - c' - b - g - | c' - - - . . . . |
+
+        section B
+        chords | F | C | Dm | G | F | C | G | C |
+        answer | c' - a - f - . . | g - e - c - . . | f - a - d' - - . | b - g - - . . . | c' - f' - c' - a - | g - c' - e' - . . | d' - b - g - b - | c' - - - . . . . |
+
+        play A B A
+        """;
+
+    static readonly Speaker child = Speaker.Child with { Pitch = 300 };
+
+    public static readonly SoundBook Book = new("feelings")
+    {
+        Claims = "fg",
+        Tunes = { ["backgroundmusic"] = Stage },
+        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice }, new("celebration", -23, Celebration)],
+    };
+
+    static Audio Voice(SoundName name) => name.Numbers[0] switch
+    {
+        // Happy: "yay!"
+        1 => child.Call("yAei", .65, 2, 9, 10, 7),
+        // Sad: a long sigh that sinks.
+        2 => (child with { Breath = .22 }).Call("ooou", 1.1, 3, 2, -2, -6),
+        // Laughing, and silly.
+        3 => Giggle(),
+        // Angry: a growl and a stamp.
+        4 => (child with { Pitch = 225, Rough = .35, Edge = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4)) + (Material.Skin.Hit(150, .6) * .6).After(.66),
+        // Surprised: in with the air, and up.
+        5 => (child with { Breath = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
+        // In love, and a singer: two long notes.
+        6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
+        // Scared: teeth that chatter.
+        7 => (child with { Breath = .3, Flutter = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
+        // Asleep: in, and out with a whistle.
+        8 => (child with { Breath = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6)).Then(Wave.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
+        // In tears.
+        9 => (child with { Breath = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
+        // Cool: "yeah".
+        10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
+        // Sick.
+        11 => (child with { Pitch = 250, Breath = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
+        // Thoughtful, and shy: with the mouth shut.
+        12 => (child with { Mouth = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
+        // Hungry.
+        14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
+        _ => child.Call("waau", .65, 0, 6, 8, 1),
+    };
+
+    static Audio Giggle() => child.Say([.. Enumerable.Range(0, 6).SelectMany(static i =>
+        new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, .3) })]);
+
+    /// <summary>In the mood of the feeling: bright and quick, or low, slow and minor. All end well.</summary>
+    static Audio Celebration(SoundName name)
+    {
+        var (player, eighth, keys) = name.Number switch
+        {
+            1 => ("marimba", .14, (int[])[72, 76, 79, 84, 0, 79, 84]),
+            2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
+            3 => ("xylophone", .1, [72, 79, 72, 79, 76, 84, 76, 84, 79, 88]),
+            4 => ("bassoon", .15, [57, 57, 0, 57, 60, 57, 0, 56, 57]),
+            5 => ("steeldrum", .13, [60, 0, 0, 84, 83, 84]),
+            6 => ("strings", .32, [72, 76, 81, 79, 84]),
+            7 => ("theremin", .2, [69, 70, 69, 70, 69, 72]),
+            8 => ("musicbox", .3, [76, 72, 67, 72, 67, 64]),
+            9 => ("flute", .28, [69, 65, 64, 62, 65, 69]),
+            10 => ("vibes", .17, [67, 70, 0, 72, 70, 67, 0, 72]),
+            11 => ("accordion", .2, [64, 63, 62, 61, 60, 0, 67]),
+            12 => ("kalimba", .22, [67, 0, 69, 0, 67, 72]),
+            13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
+            _ => ("ukulele", .15, [60, 64, 67, 0, 67, 69, 72]),
+        };
+        var instrument = Instrument.Find(player);
+        double end = (keys.Length + .5) * eighth;
+        return Audio.Mix([
+            .. keys.Index().Where(static note => note.Item > 0).Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1))),
+            .. new[] { 60, 64, 67, 72 }.Select((key, i) => (end + .03 * i, Instrument.Find("harp").Play(key, .9) * .55)),
+        ]);
+    }
+}

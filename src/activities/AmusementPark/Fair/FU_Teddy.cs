@@ -1,0 +1,11 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>A teddy that squeaks when it is pressed.</summary>
+sealed class FU_Teddy : BaseProp
+{
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain("sfx_hd_squeaky_toy", Transform);
+        Object.Act("Wobble");
+    }
+}

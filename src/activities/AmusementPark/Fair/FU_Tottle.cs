@@ -1,0 +1,28 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>One of the visitors of the fair. Each stands about in a lane of its own.</summary>
+sealed class FU_Tottle : ParkTottle
+{
+    /// <summary>Where it goes when it comes in.</summary>
+    public Transform origin = null!;
+
+    public Transform Origin => origin;
+
+    /// <summary>How deep in the picture a finger carries it; 0 is nobody's lane.</summary>
+    public float ZPlane { get; private set; }
+
+    public bool IsHoldingFood => HeldProps.Exists(static prop => prop.TryGetComponent<Food>(out _));
+
+    public void SetDraggingPlaneZ(float z)
+    {
+        ZPlane = z;
+        DraggingPlane = DragPlane.Through(new(0, 0, z));
+    }
+
+    public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
+
+    public void ReleaseBalloons()
+    {
+        foreach (var prop in HeldProps.FindAll(static prop => prop.TryGetComponent<Balloon>(out _))) prop.Detach();
+    }
+}

@@ -1,0 +1,178 @@
+using Mobbi.Paths;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>A golden afternoon: the carousel in the middle, something to eat on one side, a table on the other, and visitors in front.</summary>
+sealed class FairScene : ParkPlace
+{
+    const float CarouselSize = 1.45f;
+
+    static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
+
+    static readonly Look[] cast = [Folk.Zuri, Folk.Leo, Folk.Noor, Folk.Amara, Folk.BunnyChild, Folk.Grandfather, Folk.Sailor, Folk.Singer];
+
+    FunAtTheFair game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
+        Hear("fairground", around: "fair");
+        Stage.Mood = Moods.Golden;
+        Add(new Flooring(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
+        Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Wide = 120 }, new(0, 0, 12));
+        game = AddController<FunAtTheFair>();
+        Carousel();
+        Table();
+        Visitors();
+        Stand();
+        foreach (var fig in game.figs)
+            foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel]) fig.AddAttachPoints(station.spots);
+        Cameos();
+        Coaster();
+        game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
+    }
+
+    void Carousel()
+    {
+        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: CarouselSize);
+        toy.Get<Animator>()?.Remove();
+        foreach (var shape in toy.GetAllBelow<Collider>(inactive: true)) shape.Remove();
+        var rotor = toy.Handle(Joint.Rotor);
+        // Between the floor and the roof, fingers find who rides.
+        rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
+        rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
+        rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
+        var ride = rotor.With<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
+        var crank = Add(TeacupToys.SmallGear, carousel + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
+        crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
+        var small = crank.With<Gear>(static gear => gear.teeth = 12);
+        ride.connected = [small];
+        small.connected = [ride];
+        var seats = toy.Points();
+        game.stationCarousel = toy.With<HorseCarousel>(it =>
+        {
+            it.ride = ride;
+            it.spots = seats;
+            foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
+            it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
+            it.exits = [Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)), Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f))];
+        });
+        foreach (var seat in seats) Fit(seat, CarouselSize);
+    }
+
+    // Whoever sits on something enlarged stays as large as he is, also when he has got up again.
+    static void Fit(AttachPoint seat, float size)
+    {
+        seat.Transform.LocalScale = new(1 / size);
+        seat.snapDistance = .12f;
+    }
+
+    AttachPoint Way(string name, Vector3 at) => Seat<AttachPoint>(name, at, isSeat: false);
+
+    void Table()
+    {
+        const float Size = 1.3f;
+        var toy = Add(FairToys.Table, table, scale: Size);
+        game.stationTable = toy.With<DiningTable>(it => it.spots =
+            [.. FairToys.Stools.Select(at => Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
+        foreach (var seat in game.stationTable.spots) Fit(seat, Size);
+        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
+    }
+
+    void Visitors()
+    {
+        game.exits = [Way("Exit", new(-11, 0, -7)), Way("Exit", new(11, 0, -7))];
+        game.figs = [.. cast.Select(look =>
+        {
+            var person = Add(Toy.Person(look), new(11, 0, -7), yaw: ToChild);
+            person.With<BalloonHoldingBehavior>();
+            var fig = person.WithFigure<FU_Tottle>();
+            fig.origin = Mark("Origin");
+            return fig;
+        })];
+    }
+
+    IEnumerable<PropHoldPoint> Hands => game.figs.SelectMany(HandsOf);
+
+    void Stand()
+    {
+        const float Size = 1.25f, Counter = FairToys.CounterHigh * Size / 2;
+        var toy = Add(FairToys.Stand, stand, scale: Size);
+        toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
+        var server = Figure<FoodServer>(Folk.Cook, stand + new Vector3(0, .35f, .1f));
+        server.groundLevel = .35f;
+        server.With<MobbiTouchInput>().isDraggable = false;
+        Add(FairToys.Shelf, stand + new Vector3(-1.25f, 0, .55f), scale: Size);
+        game.stationFoodStand = toy.With<FoodStand>(it =>
+        {
+            it.attendant = server;
+            it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.3f, 0, -2.1f), yaw: 0, isSeat: false)];
+            it.exits = [Way("Away from the stand", new(-11, 0, -4.4f))];
+            it.spawnOrderPoint = Way("Kitchen", stand + new Vector3(-1.25f, Counter, .35f));
+            it.orderUpPoint = Way("Counter", stand + new Vector3(.9f, Counter, -.75f));
+        });
+        game.stationFoodStand.spots[0].snapDistance = .12f;
+        List<PropHoldPoint> hands = [.. HandsOf(server), .. Hands];
+        game.stationFoodStand.orders =
+        [
+            Dish(Toy.IceCream(), Palette.Blossom, Palette.Milk), Dish(Toy.HotDog(), Palette.Poppy, Palette.Honey),
+            Dish(Toy.Popcorn(), Palette.Honey, Palette.Milk), Dish(Toy.CandyFloss(), Palette.Blossom, Palette.Milk),
+            Dish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
+        ];
+
+        BaseProp Dish(Toy look, Colour one, Colour other)
+        {
+            var dish = Add(look, scale: 1.7f);
+            var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
+                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (one, other, 3));
+            prop.attachPoints = [.. hands];
+            prop.draggingPlane = new(0, 0, -4.6f);
+            Template(dish);
+            return prop;
+        }
+    }
+
+    void Cameos()
+    {
+        game.cameoEntryPoint = Mark("Where guests stand");
+        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -5.4f));
+        var photographer = AddPhotographer(new(-3.9f, 0, -5.4f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)), this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
+        var seller = game.seller = AddSeller(new(-3.9f, 0, -5.4f), [.. Hands], depth: -6);
+        game.snapHappyPhotos = photographer.photoEffect;
+        game.cameos = [seller, photographer];
+        var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+        var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
+        pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
+        teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
+    }
+
+    void Coaster()
+    {
+        Vector3[] points =
+        [
+            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0), new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0), new(-2, .9f, 0),
+            new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
+        ];
+        var track = Add("Roller coaster", new(0, 0, 8.5f));
+        var path = track.With<WayPath>(way =>
+        {
+            way.points = points;
+            way.modes = new WayPath.PathControlPointMode[5];
+        });
+        List<Vector3> rails = [];
+        for (int i = 0; i < points.Length - 1; i += 3)
+            for (int step = 0; step < 14; step++) rails.Add(WayPath.Bezier.GetPoint(points[i], points[i + 1], points[i + 2], points[i + 3], step / 14f));
+        track.Part("Rails", FairToys.Rails(rails));
+        track.With<RollerCoasterCarController>(ride =>
+        {
+            ride.rideDuration = 4;
+            ride.delayBetweenCars = .22f;
+            ride.cars = [.. Enumerable.Range(0, 4).Select(_ =>
+            {
+                var car = Add("Car", parent: track.Transform);
+                Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
+                return car.With<RollerCoasterPathFollower>(it => (it.path, it.pathFollower, it.rotateToPath) = (path, car.Transform, true));
+            })];
+        });
+    }
+}

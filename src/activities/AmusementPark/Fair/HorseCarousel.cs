@@ -1,0 +1,60 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Horses that rise and fall as they go round. Whoever rides cheers when it starts, and is sorry when it stops.</summary>
+sealed class HorseCarousel : Station
+{
+    const float Rise = .22f;
+
+    public Gear ride = null!;
+
+    /// <summary>They gallop for as long as it turns.</summary>
+    public Transform[] horses = [];
+
+    float[] heights = [];
+
+    public bool IsStopped => ride.SpinVelocity == 0;
+
+    public void StartCarousel() => ride.OnTap();
+
+    public void StopCarousel() => ride.Stop();
+
+    protected override void OnStarted()
+    {
+        heights = [.. horses.Select(static horse => horse.LocalPosition.Y)];
+        ride.OnStartSpin += HandleSpin;
+        ride.EventStop += HandleStop;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ride.OnStartSpin -= HandleSpin;
+        ride.EventStop -= HandleStop;
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var rider in Guests) rider.ResetNeck();
+        if (IsStopped) return;
+        float turn = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
+        for (int i = 0; i < horses.Length; i++)
+            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + Rise * MathF.Sin(turn + i * 2) };
+    }
+
+    void HandleSpin(Spinner spinner)
+    {
+        foreach (var rider in Guests.ToList()) Feel(rider, rider.Celebrate);
+    }
+
+    void HandleStop(Spinner spinner)
+    {
+        foreach (var rider in Guests.ToList()) Feel(rider, rider.Fret);
+    }
+
+    static void Feel(MobbiTottle rider, Func<bool> show)
+    {
+        // One that a finger holds over a horse would hang in the air for good.
+        if (rider.IsDragging) return;
+        rider.TrySetState(new IdleState());
+        show();
+    }
+}

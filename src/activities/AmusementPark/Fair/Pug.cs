@@ -1,0 +1,27 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>A dog that runs after a toy, and stays beside it.</summary>
+sealed class Pug : MobbiTottle
+{
+    const float Aside = .9f, Depth = -6.5f;
+
+    Routine? following;
+    Transform? beside;
+
+    public override bool Fart() => Freak();
+
+    public void FollowProp(BaseProp prop) => Restart(ref following, Follow(prop));
+
+    IEnumerator<Wait> Follow(BaseProp prop)
+    {
+        beside ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
+        while (prop.IsAlive())
+        {
+            SetTemporaryObjectOfInterest(prop.Transform, 1, true);
+            float x = prop.Transform.Position.X;
+            beside.Position = new(x + (x < Transform.Position.X ? Aside : -Aside), GroundLevel, Depth);
+            if (Vector3.DistanceSquared(Transform.Position, beside.Position) > .3f) Seek(beside, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,129 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// A ride that a finger turns about its upright axis. Taps start it, hurry it on and stop it when it is fast; let go in a drag, it whirls on.
+/// </summary>
+class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+{
+    const float FreeTime = 3, DegreesPerUnit = 35, Fling = 50, FadeTime = .25f;
+
+    /// <summary>Degrees a second, and a second of slowing down.</summary>
+    public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10, addSpeedWhenTapSpinVelocity = 20;
+
+    /// <summary>The share that a tap adds to a speed above that.</summary>
+    public float addSpeedTapPercentageVelocity = .5f;
+
+    /// <summary>Heard for as long as it spins.</summary>
+    public string soundGroupId = "";
+
+    PointerEvent? touchEventData;
+    Routine? run;
+    bool isDragging;
+
+    /// <summary>It begins to spin; it is told to spin; it stops.</summary>
+    public event Action<Spinner>? OnStartSpin, EventSpin, EventStop;
+
+    public float SpinVelocity { get; private set; }
+
+    public bool HasSound => soundGroupId != "";
+
+    public virtual void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger == touchEventData) Restart(ref run, Drag(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    public void OnDragEnd(PointerEvent finger)
+    {
+        if (finger == touchEventData) touchEventData = null;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData || finger.IsDragging) return;
+        touchEventData = null;
+        OnTap();
+    }
+
+    public void OnTap()
+    {
+        float speed = MathF.Abs(SpinVelocity);
+        if (speed > tapSpinVelocity)
+        {
+            Stop();
+            return;
+        }
+        SpinVelocity = speed > addSpeedWhenTapSpinVelocity ? SpinVelocity * (1 + addSpeedTapPercentageVelocity) : tapSpinVelocity;
+        Spin();
+    }
+
+    /// <summary>Whoever spins already only has another speed.</summary>
+    public void Spin()
+    {
+        EventSpin?.Invoke(this);
+        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, SpinOn());
+    }
+
+    public void Stop()
+    {
+        run?.Stop();
+        isDragging = false;
+        SpinVelocity = 0;
+        if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
+        EventStop?.Invoke(this);
+    }
+
+    public virtual bool Turn(float degrees)
+    {
+        Transform.Turn(y: degrees);
+        return true;
+    }
+
+    IEnumerator<Wait> SpinOn()
+    {
+        if (MathF.Abs(SpinVelocity) <= stopSpinVelocity)
+        {
+            SpinVelocity = 0;
+            yield break;
+        }
+        if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
+        float direction = SpinVelocity < 0 ? -1 : 1, time = 0;
+        OnStartSpin?.Invoke(this);
+        while (direction * SpinVelocity > stopSpinVelocity)
+        {
+            SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);
+            Turn(Time.Delta * SpinVelocity);
+            time += Time.Delta;
+            if (time >= FreeTime) SpinVelocity -= direction * angularFriction * Time.Delta;
+            yield return Wait.Frame;
+        }
+        Stop();
+    }
+
+    IEnumerator<Wait> Drag(PointerEvent finger)
+    {
+        isDragging = true;
+        SpinVelocity = 0;
+        var plane = DragPlane.Through(Transform.Position);
+        var camera = Camera.Of(this);
+        float last = (plane.PointUnder(finger, camera) ?? Transform.Position).X, degrees = 0;
+        while (finger == touchEventData && finger.IsDown)
+        {
+            float now = (plane.PointUnder(finger, camera) ?? Transform.Position).X;
+            degrees = (last - now) * DegreesPerUnit;
+            Turn(degrees);
+            last = now;
+            yield return Wait.Frame;
+        }
+        isDragging = false;
+        SpinVelocity = Math.Clamp(degrees * Fling, -maxSpinVelocity, maxSpinVelocity);
+        EventSpin?.Invoke(this);
+        yield return Wait.For(SpinOn());
+    }
+}

@@ -1,0 +1,47 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>The balloons over the seller. One that is taken is soon replaced.</summary>
+sealed class AP_BalloonBunch : Component
+{
+    const float SpawnDelay = .5f, InflateTime = .5f;
+
+    public List<AttachPoint> ballonHolders = [];
+    public AP_BalloonSeller seller = null!;
+
+    protected override void OnStarted()
+    {
+        foreach (var holder in ballonHolders)
+        {
+            holder.OnItemDetached += HandleBallonDetached;
+            Hang(holder);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var holder in ballonHolders) holder.OnItemDetached -= HandleBallonDetached;
+    }
+
+    void HandleBallonDetached(IAttachable item, AttachPoint point)
+    {
+        seller.ResetTimeout();
+        if (item.TryGetComponent<Balloon>(out var balloon)) balloon.AdjustRotation = true;
+        // Also if the seller has gone home by then.
+        CallAfter(SpawnDelay, () =>
+        {
+            if (!point.IsAvailable) return;
+            seller.TriggerOnSpawnEvent();
+            Hang(point);
+        });
+    }
+
+    void Hang(AttachPoint holder)
+    {
+        var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
+        var balloon = prop.The<Balloon>();
+        balloon.AdjustRotation = false;
+        balloon.Inflate(InflateTime);
+        prop.AttachToPoint(holder);
+        seller.Equip(prop);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Comes by now and then, and takes a photo at each tap.</summary>
+sealed class AP_Photographer : Photographer
+{
+    protected override float GreetingSeconds => 1.5f;
+
+    public override bool Fart() => Freak();
+}

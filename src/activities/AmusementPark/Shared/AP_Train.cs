@@ -1,0 +1,88 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>A train that now and then crosses the background. Its passengers wave, and at a tap it whistles.</summary>
+sealed class AP_Train : AbstractTouchable
+{
+    const string EngineLoop = "sfx_ap_train_engine_loop";
+
+    const float CrossingTime = 15, Beyond = 10, Volume = .2f;
+
+    public AttachPoint conductorAttachPoint = null!, passengerAttachPoint = null!;
+
+    /// <summary>Squashed and stretched with each puff.</summary>
+    public Transform smokeStack = null!;
+
+    /// <summary>All that is seen of it.</summary>
+    public SceneObject trainView = null!;
+
+    Routine? movement, timer, puffing;
+
+    public void HandleSceneTransitionComplete() => AutoStartTimer();
+
+    public void HandleSceneTransitionAway()
+    {
+        timer?.Stop();
+        movement?.Stop();
+        puffing?.Stop();
+        Sound.Stop(EngineLoop, Transform);
+        trainView.IsActive = false;
+    }
+
+    public void AutoStartTimer() => After(ref timer, Chance.Between(30, 45f), AutoStartTrain);
+
+    public void AutoStartTrain() => Restart(ref movement, Cross());
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        touchInput.isDraggable = touchInput.isLongPressable = false;
+        trainView.IsActive = false;
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.Fire("train_whistle", Transform);
+        MakeRidersWave();
+    }
+
+    void MakeRidersWave()
+    {
+        foreach (var seat in (AttachPoint[])[conductorAttachPoint, passengerAttachPoint]) (seat.Attached as MobbiTottle)?.WaveAt(null);
+    }
+
+    IEnumerator<Wait> Cross()
+    {
+        var camera = Camera.Of(this);
+        Restart(ref puffing, Puff());
+        Vector3 start = camera.LeftEdge(Transform.Position, Beyond), end = camera.RightEdge(Transform.Position, Beyond);
+        Transform.Position = start;
+        trainView.IsActive = true;
+        bool hasWaved = false;
+        float wavePoint = Chance.Between(.3f, .6f);
+        if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
+        yield return Over(CrossingTime, share =>
+        {
+            Transform.Position = Vector3.Lerp(start, end, share);
+            if (hasWaved || share <= wavePoint) return;
+            hasWaved = true;
+            MakeRidersWave();
+            Sound.Play("train_choo_choo", Transform, Volume);
+        });
+        Sound.Stop(EngineLoop, Transform);
+        trainView.IsActive = false;
+        puffing?.Stop();
+        AutoStartTimer();
+    }
+
+    IEnumerator<Wait> Puff()
+    {
+        while (true)
+        {
+            float from = smokeStack.LocalScale.Y;
+            yield return Over(.1f, share => Stretch(float.Lerp(from, .6f, share * share)));
+            yield return Over(.15f, share => Stretch(float.Lerp(.6f, 1.25f, share * (2 - share))));
+        }
+    }
+
+    void Stretch(float high) => smokeStack.LocalScale = new(1, high, 1);
+}

@@ -1,0 +1,120 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>What several places of the park have: a little train, and somebody who takes photos.</summary>
+abstract class ParkPlace : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => ParkSounds.Book;
+
+    /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
+    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform on, Colour colour, float size)
+    {
+        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, on);
+        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, on);
+        foreach (var part in (SceneObject[])[engine, wagon]) part.Untouchable().Get<Animator>()?.Remove();
+        return (engine, wagon);
+    }
+
+    /// <summary>Over the engine's own, to stretch when it puffs.</summary>
+    protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
+
+    /// <summary>Crosses the picture behind everything.</summary>
+    protected AP_Train AddTrain(Vector3 at, Colour colour, float size = .8f)
+    {
+        var train = Add("Train", at);
+        var view = train.Child("View");
+        view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
+        var (engine, wagon) = AddCarriages(view.Transform, colour, size);
+        return train.With<AP_Train>(it =>
+        {
+            it.trainView = view;
+            it.smokeStack = AddChimney(engine);
+            it.conductorAttachPoint = Rider("Cab", Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            it.passengerAttachPoint = Rider("Wagon", Folk.Leo, wagon, new(0, 1.1f, 0), isSeat: true);
+        });
+    }
+
+    AttachPoint Rider(string name, Look who, SceneObject on, Vector3 at, bool isSeat)
+    {
+        var seat = Seat<AttachPoint>(name, at, yaw: 90, isSeat, on.Transform);
+        var rider = Figure<MobbiTottle>(who, parent: seat.Transform, yaw: 0);
+        rider.Object.Untouchable();
+        seat.attachedItem = rider;
+        return seat;
+    }
+
+    /// <summary>Somebody who comes by with a camera. His photos show the place from one lens after the other.</summary>
+    protected AP_Photographer AddPhotographer(Vector3 at, params Camera[] lenses)
+    {
+        // Before everything else, wherever it stands.
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
+        var figure = Figure<AP_Photographer>(Folk.Photographer, at);
+        figure.WithCamera(photos);
+        return figure;
+    }
+
+    protected void AddSun(Vector3 at, float size)
+    {
+        var sun = Add("Sun", at, scale: size);
+        sun.Touchable(1.9f);
+        var turning = sun.Part("Disc", ParkToys.SunDisc);
+        sun.Part("Face", ParkToys.SunFace);
+        sun.With<AP_Sun>(it =>
+        {
+            it.turning = turning.Transform;
+            it.rays = [.. Enumerable.Range(0, 12).Select(i =>
+                turning.Part("Ray", ParkToys.SunRay, new(Angle.Way(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
+        });
+
+        static float RayTurn(float degrees) => Angle.Way(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
+    }
+
+    /// <summary>Drifts across the sky, and rains at a press.</summary>
+    protected void AddCloud(Vector3 at, float size, float reach)
+    {
+        var cloud = Add(SkyLife.WanderingCloud, at, scale: size).The<Cloud2022>();
+        (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
+    }
+
+    /// <summary>The left and the right one, without the place between them.</summary>
+    protected static List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
+        figure.Object.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
+
+    /// <summary>A sleeping balloon, to be copied.</summary>
+    protected BaseProp AddBalloon(HoldPosition hands, float size, params Colour[] colours)
+    {
+        var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
+        var balloon = toy.WithProp<Balloon>(hands, it => it.balloonColors = [.. colours]);
+        balloon.returnToOrigin = false;
+        Template(toy);
+        return balloon;
+    }
+
+    /// <summary>Somebody with a bunch of balloons, for all who have a hand free.</summary>
+    /// <param name="depth">Where fingers carry the balloons.</param>
+    protected AP_BalloonSeller AddSeller(Vector3 at, List<PropHoldPoint> hands, float depth)
+    {
+        var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime,
+            Palette.Blossom);
+        var seller = Figure<AP_BalloonSeller>(Folk.Clown, at);
+        var grip = HandsOf(seller);
+        var bunch = grip.Find(static hand => hand.holdPosition == HoldPosition.RightHand)!.Object.Child("Bunch");
+        seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
+            parent: grip.Find(static hand => hand.holdPosition == HoldPosition.LeftHand)!.Transform);
+        (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
+        bunch.With<AP_BalloonBunch>(it =>
+        {
+            it.seller = seller;
+            it.ballonHolders = [.. ((float[])[-24, 0, 24]).Select(lean =>
+            {
+                var holder = Seat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
+                holder.Transform.LocalAngles = new(0, 0, lean);
+                return holder;
+            })];
+        });
+        return seller;
+    }
+}

@@ -1,0 +1,145 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>Runs the place where slides are built: it shows how to begin, keeps the bricks still while somebody slides, and lets guests come by.</summary>
+sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
+{
+    public UiRoot cloudDispenserCanvas = null!;
+    public BrickBuilding building = null!;
+
+    /// <summary>Where the first brick hangs, and where it is brought to.</summary>
+    public Transform firstBrickDispenserTransform = null!, firstBrickPosition = null!;
+
+    /// <summary>The first one shows how to play.</summary>
+    public List<BYOTottle> kids = [];
+
+    public AmusementPark_FerrisWheel ferrisWheel = null!;
+    public AP_Train train = null!;
+    public AP_Photographer photographer = null!;
+    public AP_BalloonSeller seller = null!;
+    public Transform photographerEntryPoint = null!, photographerExitPoint = null!, sellerEntryPoint = null!, sellerExitPoint = null!;
+
+    Routine? cameoRoutine;
+
+    /// <summary>The buttons; the first one gives the first brick.</summary>
+    public BrickMenu Menu { get; set; } = null!;
+
+    public bool IsFirstTimePlaying { get; private set; } = true;
+
+    public static class AudioId
+    {
+        public const string CameraClick = "camera_click", BalloonInflate = "balloon_inflate", CharacterFloat = "character_float";
+    }
+
+    public void SetBricksInteractivity(bool isInteractable)
+    {
+        foreach (var brick in building.AnchoredKiroBricks) brick.Interactable = isInteractable;
+    }
+
+    /// <summary>Bricks can be taken again once nobody slides and nobody waits on a slide.</summary>
+    public void KidStoppedSliding()
+    {
+        if (!kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide)) SetBricksInteractivity(true);
+    }
+
+    public void MakeWayFor(BYOTottle sliding, Vector3 ground, float reach)
+    {
+        foreach (var kid in kids)
+            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.MakeWay();
+    }
+
+    /// <summary>The vacuum blows everybody off the bricks, and off the plate too.</summary>
+    public void HasClickedHooverButton()
+    {
+        ResetTimeout();
+        foreach (var kid in kids)
+            if (kid.IsAttached || kid.IsSliding) kid.The<BrickGuest>().JumpOff();
+    }
+
+    public override void HandleTimeOut() => Menu.Wobble();
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var kid in kids) kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin += HandleTottleFloat;
+        foreach (var cameo in (GreetingCameoTottle[])[photographer, seller])
+        {
+            cameo.ResetCameo();
+            cameo.OnTimeout += RandomCameo;
+        }
+        photographer.OnPhoto += HandlePhoto;
+        seller.OnTap += HandleSellerTap;
+        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
+        ferrisWheel.AutoStartFerrisWheel();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        var camera = Camera.Of(this);
+        photographerExitPoint.Position = photographer.Transform.Position = camera.RightEdge(photographerEntryPoint.Position, beyond: 3);
+        sellerExitPoint.Position = seller.Transform.Position = camera.LeftEdge(sellerEntryPoint.Position, beyond: 3);
+        RandomCameo(null);
+        cloudDispenserCanvas.Object.IsActive = true;
+        if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));
+        else building.InvitationToPlayComplete = true;
+        IsFirstTimePlaying = false;
+        train.HandleSceneTransitionComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var kid in kids) kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin -= HandleTottleFloat;
+        cameoRoutine?.Stop();
+        foreach (var cameo in (GreetingCameoTottle[])[photographer, seller]) cameo.OnTimeout -= RandomCameo;
+        photographer.OnPhoto -= HandlePhoto;
+        photographer.photoEffect.ClearPhotos();
+        seller.OnTap -= HandleSellerTap;
+        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
+        cloudDispenserCanvas.Object.IsActive = false;
+        ferrisWheel.StopFerrisWheel();
+        train.HandleSceneTransitionAway();
+    }
+
+    protected override void OnStarted()
+    {
+        (photographer.EntrancePoint, photographer.ExitPoint) = (photographerEntryPoint, photographerExitPoint);
+        (seller.EntrancePoint, seller.ExitPoint) = (sellerEntryPoint, sellerExitPoint);
+        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+        cloudDispenserCanvas.Object.IsActive = false;
+        base.OnStarted();
+    }
+
+    void ShowFirstBrick()
+    {
+        if (Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform) is { } brick)
+            kids[0].The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        else building.InvitationToPlayComplete = true;
+    }
+
+    void RandomCameo(AbstractCameoTottle? cameo)
+    {
+        if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
+        GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
+        After(ref cameoRoutine, Chance.Between(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
+    }
+
+    void HandlePhoto()
+    {
+        ResetTimeout();
+        PlayAudio(AudioId.CameraClick);
+    }
+
+    void HandleSellerTap(ITouchable touched) => ResetTimeout();
+
+    void HandleSellerBalloonSpawn() => PlayAudio(AudioId.BalloonInflate);
+
+    void HandleTottleFloat(MobbiTottle kid) => PlayAudio(AudioId.CharacterFloat);
+
+    void HandlePhotosCleared()
+    {
+        if (IsActiveScene) Sound.Play("sfx_default_photo_swish");
+    }
+}

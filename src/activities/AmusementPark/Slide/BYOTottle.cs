@@ -1,0 +1,161 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// One of the kids who stand on the bricks, and slide when they are tapped on the seat of a slide: down that one, and on down the next if it
+/// begins where this one ends.
+/// </summary>
+sealed class BYOTottle : ParkTottle
+{
+    const float ChainReach = 1, Crouch = .3f, LandTime = .3f, BounceTime = 1, BounceHigh = 1.5f, DropTime = .1f, InTheWay = 2, Aside = -6;
+
+    const string SlideSound = "sfx_ap_mobbi_playground_slide", LandSound = "sfx_default_slide_down_collide";
+
+    BrickGuest guest = null!;
+    Transform? spot;
+
+    public bool IsSliding { get; private set; }
+
+    public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
+
+    static BYOSlideSceneController Game => BYOSlideSceneController.Instance;
+
+    static BrickBuilding Building => BrickBuilding.Instance;
+
+    /// <summary>Down the slide on whose seat it is.</summary>
+    public bool TrySlide()
+    {
+        if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
+        Do(errand => Slide(errand, seat));
+        return true;
+    }
+
+    /// <summary>A kid where this one lands runs aside, and comes back.</summary>
+    public void MakeWay()
+    {
+        if (IsSliding || IsAttached || IsInAir || IsDragging) return;
+        spot ??= new SceneObject($"Out of the way of {Name}").Transform;
+        spot.Position = Transform.Position with { Z = Aside };
+        Do(RunAside);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        guest = this.The<BrickGuest>();
+        OnDetached += HandleLeft;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnDetached -= HandleLeft;
+        base.OnDestroyed();
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        if (TrySlide()) IsTapHandled = true;
+        base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        Game.ResetTimeout();
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Game.ResetTimeout();
+        base.HandleDragEnd(eventData);
+    }
+
+    // Whoever leaves a seat may be the last for whom the bricks have to hold still.
+    static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
+
+    static void PlayOnce(string sound, string name, Transform at)
+    {
+        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, at);
+    }
+
+    IEnumerator<Wait> Slide(Errand errand, SlideAttachPoint first)
+    {
+        IsTouchable = false;
+        IsSliding = true;
+        Game.SetBricksInteractivity(false);
+        bool isRight = first.slide.isRightSlide;
+        try
+        {
+            for (var seat = first; seat is not null; seat = NextSeat())
+            {
+                if (seat != first) AttachToPoint(seat);
+                isRight = seat.slide.isRightSlide;
+                foreach (var point in seat.slide.animationPoints)
+                {
+                    if (point.isJumpingPoint)
+                    {
+                        // From one slide onto the next there is no time for that.
+                        if (seat != first) continue;
+                        yield return Wait.Seconds(Crouch);
+                        yield return Fly(point);
+                        continue;
+                    }
+                    PlayOnce("byos_slide_down", SlideSound, Transform);
+                    if (CurrentState is not SlidingState) TrySetState(new SlidingState());
+                    yield return Fly(point);
+                }
+                Detach();
+                IsSliding = true;
+            }
+            yield return Wait.For(Land(isRight));
+        }
+        finally
+        {
+            IsSliding = false;
+            IsTouchable = true;
+            if (CurrentState is SlidingState) TrySetState(new IdleState());
+            Game?.KidStoppedSliding();
+        }
+        guest.GoToInitialPosition();
+    }
+
+    Wait Fly(BYOSlideAnimationPoint point)
+    {
+        Vector3 from = Transform.Position, to = point.Transform.Position;
+        return Over(point.animationTime, share => Transform.Position = point.isJumpingPoint
+            ? Vector3.Lerp(from, to, share) + new Vector3(0, point.movementCurve.At(share), 0)
+            : Vector3.Lerp(from, to, point.movementCurve.At(share)));
+    }
+
+    /// <summary>The seat that begins where it has arrived.</summary>
+    SlideAttachPoint? NextSeat()
+    {
+        var next = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
+            .Where(seat => seat.IsAlive() && Building.TottleAttachPoints.Contains(seat) && seat.CanAttach(this)).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, Transform.Position));
+        return next is not null && Vector3.Distance(next.Transform.Position, Transform.Position) <= ChainReach ? next : null;
+    }
+
+    IEnumerator<Wait> Land(bool isRight)
+    {
+        float way = isRight ? 1 : -1;
+        Vector3 from = Transform.Position, ground = new(from.X + way, GroundLevel, guest.zPos!.Value);
+        PlayOnce("character_collide_doink", LandSound, Transform);
+        Game.MakeWayFor(this, ground, InTheWay);
+        yield return Over(LandTime, share => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(share)));
+        yield return Over(BounceTime, share => Transform.Position =
+            ground + new Vector3(2 * way * Ease.OutQuad.At(share), BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
+        Transform.Position = Transform.Position with { Y = GroundLevel };
+        yield return Wait.Seconds(DropTime);
+    }
+
+    IEnumerator<Wait> RunAside(Errand errand)
+    {
+        yield return errand.Seek(spot!, 0, doRun: true);
+        yield return Wait.Seconds(2);
+        yield return errand.Gesture(() =>
+        {
+            guest.GoToInitialPosition();
+            return true;
+        });
+    }
+}

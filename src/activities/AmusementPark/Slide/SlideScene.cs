@@ -1,0 +1,176 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>A fresh morning: a wide plate, a strip of bricks, two kids who want to slide, and a pale ferris wheel behind.</summary>
+sealed class SlideScene : ParkPlace
+{
+    // Loose bricks are two pegs deep, and have room between the plate and the kids.
+    const float KidsDeep = -3.5f, LooseDeep = -2.05f;
+
+    static readonly Colour mint = new(0x25C4A0), azure = new(0x2B93EE), sun = new(0xFFC01E), coral = new(0xFF5E50);
+
+    BYOSlideSceneController game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
+        Hear("fairground", around: "fair");
+        Stage.Mood = Moods.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), Haze = new(0xDDF3F4) };
+        Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
+        game = AddController<BYOSlideSceneController>();
+        Building();
+        Menu();
+        Kids();
+        Guests();
+        Wheel();
+        AddSun(new(-8.6f, 4.1f, 13), .9f);
+        AddCloud(new(-1, 7.4f, 14), 1.3f, 16);
+        AddCloud(new(9, 6.2f, 15), 1, 16);
+        game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
+    }
+
+    void Building()
+    {
+        var building = game.building = Add<BrickBuilding>(name: "Building");
+        building.looseDepth = LooseDeep;
+        building.brickLimit = 40;
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_Unclick");
+        building.shakeCurve = BrickCurves.Swing;
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        var shape = BrickShape.Block(12, 1, deep: 3);
+        var plate = Make<KiroBrick>(shape, new(0xFFA63D));
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+    }
+
+    void Menu()
+    {
+        var canvas = game.cloudDispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 4);
+        Colour[] colours = [azure, sun, coral, mint];
+        var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xEAF8FF) };
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+        [
+            new(BrickShape.Block(2), colours), new(SlideToys.Slide(4, 4, true), [coral, sun, azure]), new(BrickShape.Block(4), [sun, mint, azure]),
+            new(SlideToys.Slide(4, 4, false), [azure, coral, sun]), new(BrickShape.Block(2, 4), [mint, coral, azure]),
+            new(SlideToys.Slide(3, 2, true), [sun, azure, coral]), new(SlideToys.Slide(3, 2, false), [mint, sun, coral]),
+            new(SlideToys.Flag, [azure, sun, coral]),
+        ], slots: 8);
+        var flags = (AlternatingColorBrickUIElement)menu.Buttons[^1];
+        flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
+        foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = ("brick_drop", "default_prompt");
+        var vacuum = menu.AddVacuum(game.building, new(-24, -24));
+        vacuum.Clicked += game.HasClickedHooverButton;
+        vacuum.Clicked += game.building.ClickedOnHoover;
+        game.firstBrickDispenserTransform = Mark("First brick", new(-4.3f, 1.4f, -2.4f));
+        game.firstBrickPosition = Mark("Where the first brick goes", new(0, .8f, 0));
+    }
+
+    KiroBrick MakeBrick(BrickShape shape, Colour colour)
+    {
+        if (shape == SlideToys.Flag) return MakeFlag(colour);
+        foreach (bool isRight in (bool[])[true, false])
+            if (shape == SlideToys.Slide(4, 4, isRight) || shape == SlideToys.Slide(3, 2, isRight)) return MakeSlide(shape, colour, isRight);
+        return Make<KiroBrick>(shape, colour);
+    }
+
+    T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
+    {
+        var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
+        // No finger takes it out of the picture.
+        (brick.leftWallPos, brick.rightWallPos) = (-6.6f, 6.6f);
+        if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
+        return brick;
+    }
+
+    KiroBrick MakeFlag(Colour colour)
+    {
+        var brick = Make<KiroBrick>(SlideToys.Flag, colour);
+        var pole = brick.Object.Part("Pole", SlideToys.Pole, new(0, SlideToys.Flag.High, 0));
+        var cloth = pole.Part("Cloth", SlideToys.Cloth);
+        brick.With<BYOSFlag>(flag => (flag.flagBrick, flag.cloth) = (brick, cloth.Transform));
+        return brick;
+    }
+
+    static KiroBrick MakeSlide(SceneObject thing, BYOSlideBrick slide, BrickShape shape, bool isRight)
+    {
+        float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.High;
+        slide.isRightSlide = isRight;
+        var seat = thing.Child("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, isRight ? 90 : -90, 0)).With<SlideAttachPoint>();
+        (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
+        slide.attachpoints.Add(seat);
+        slide.animationPoints =
+        [
+            Point(-half + Grid.Pitch, high + .1f, .25f, jumps: true), Point(.1f, high * .55f + .15f, .35f), Point(half, .4f, .35f),
+        ];
+        return slide;
+
+        BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
+            thing.Child("Way", new(way * x, y, 0)).With<BYOSlideAnimationPoint>(point =>
+            {
+                (point.animationTime, point.isJumpingPoint) = (seconds, jumps);
+                if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
+            });
+    }
+
+    KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
+    {
+        var slide = Make<BYOSlideBrick>(shape, colour);
+        return MakeSlide(slide.Object, slide, shape, isRight);
+    }
+
+    void Kids()
+    {
+        foreach (var (look, x) in new[] { (Folk.Zuri, -3.4f), (Folk.Leo, 3.2f) })
+        {
+            var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: ToChild);
+            person.With<BalloonHoldingBehavior>();
+            person.With<BrickGuest>();
+            game.kids.Add(person.WithFigure<BYOTottle>());
+        }
+    }
+
+    void Guests()
+    {
+        game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
+        game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
+        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddLens(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
+        game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.8f, 0, -2.8f));
+        game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
+        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDeep);
+    }
+
+    // Of the first kid, wherever it is.
+    Camera Portrait()
+    {
+        var kid = game.kids[0].Transform;
+        var lens = this.AddLens(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
+        lens.With<AP_SnapHappyFollowCam>(it => it.target = kid);
+        return lens;
+    }
+
+    void Wheel()
+    {
+        var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
+        toy.The<Animator>().IsEnabled = false;
+        var gear = toy.Child("Drive gear", new(-3.4f, 1.5f, -1.5f));
+        Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable().Get<Animator>()?.Remove();
+        var seats = toy.Points();
+        game.ferrisWheel = toy.With<AmusementPark_FerrisWheel>(it =>
+        {
+            it.rotatingTransform = toy.The<PuppetRenderer>()[Joint.Rotor]!;
+            it.carriages = [.. it.rotatingTransform.Children];
+            it.driveGear = gear.Transform;
+            it.spots = seats;
+        });
+        for (int i = 0; i < 2; i++)
+        {
+            var rider = Figure<MobbiTottle>(i == 0 ? Folk.Mei : Folk.Grandfather);
+            rider.Object.Untouchable();
+            seats[i * 3].attachedItem = rider;
+        }
+    }
+}

@@ -1,0 +1,203 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// A cup for one. Each quick tap turns it further than the last, and one at the side comes to the front. It knows whether a balloon has its
+/// colour.
+/// </summary>
+sealed class SpinningTeacup : Component
+{
+    const float SpinTime = 1.5f, ComboTime = .75f, Turn = 360;
+
+    public AttachPoint attachPoint = null!;
+    public KiroPlasticMaterial material = null!;
+
+    /// <summary>The yaw of the turntable at which this cup is in front.</summary>
+    public float frontRotation;
+
+    public SpinningTeacupRide ride = null!;
+    public ParticleSystem celebrationParticle = null!;
+    public List<ParticleSystem> spawnParticles = [];
+    public string tapAudioId = "";
+
+    MobbiTouchInput touchInput = null!;
+    Routine? faceCam, spin, combo;
+    bool isSpinning;
+    int spinCount = 1, spinDirection = 1;
+
+    public AttachPoint SeatPoint => attachPoint;
+
+    public float FrontRotation => frontRotation;
+
+    public bool AutoFaceCamera
+    {
+        get => faceCam is { IsRunning: true };
+        set
+        {
+            if (value) Restart(ref faceCam, FaceCamera());
+            else faceCam?.Stop();
+        }
+    }
+
+    static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
+
+    public void AttachTottle(TeacupTottle figure) => figure.AttachToPoint(attachPoint);
+
+    public void DetachTottle(TeacupTottle figure) => attachPoint.Detach(figure);
+
+    public TeacupTottle? GetTottle() => attachPoint.Attached as TeacupTottle;
+
+    public void SetColor(Tint colour) => material.Color = colour;
+
+    /// <summary>Spins, swells, and has another colour.</summary>
+    public void NewCup(Tint colour) => Run(NewCupCoroutine(colour));
+
+    public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
+
+    public void SetInteractive(bool value) => touchInput.SetInteractive(value);
+
+    public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
+
+    protected override void OnCreated()
+    {
+        touchInput = this.The<MobbiTouchInput>();
+        touchInput.OnTouch += HandleTouch;
+        attachPoint.OnItemAttached += HandleTottleAttached;
+        attachPoint.OnItemDetached += HandleTottleDetached;
+        foreach (var burst in spawnParticles) burst.Object.IsActive = false;
+        SetParticleRate(0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        touchInput.OnTouch -= HandleTouch;
+        attachPoint.OnItemAttached -= HandleTottleAttached;
+        attachPoint.OnItemDetached -= HandleTottleDetached;
+    }
+
+    IEnumerator<Wait> FaceCamera()
+    {
+        while (true)
+        {
+            var way = Camera.Of(this).Transform.Position - Transform.Position;
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(way with { Y = 0 }), Time.Delta * .5f);
+            yield return Wait.Frame;
+        }
+    }
+
+    void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.LongPressBegin)
+        {
+            spinCount = 2;
+            combo?.Stop();
+            Spin(SpinTime, spinDirection * 2 * Turn);
+        }
+        else if (type == MobbiTouchInputType.Tap) HandleTap();
+    }
+
+    void HandleTap()
+    {
+        Game.ResetTimeout();
+        Game.PlayAudio(tapAudioId);
+        if (ride.IsActiveCup(this))
+        {
+            if (!isSpinning) spinDirection = Chance.Happens(.5f) ? -1 : 1;
+            int turns = spinCount;
+            spinCount = IncreaseSpinCount();
+            Spin(SpinTime, turns * Turn * spinDirection);
+        }
+        else
+        {
+            Spin(SpinTime, Chance.Between(1.5f, 3) * -Turn);
+            ride.RotateToCup(this);
+        }
+    }
+
+    int IncreaseSpinCount()
+    {
+        After(ref combo, ComboTime, () => (isSpinning, spinCount) = (false, 1));
+        return isSpinning && spinCount > 2 ? 3 : ++spinCount;
+    }
+
+    IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
+    {
+        int count = spinCount;
+        isSpinning = true;
+        AutoFaceCamera = false;
+        try
+        {
+            float start = Transform.LocalAngles.Y;
+            if (rider is not null)
+            {
+                if (count >= 3) rider.Freak();
+                else rider.Laugh();
+                rider.PushExpression(count >= 3 ? HumanExpression.Surprised : HumanExpression.Laughing2, duration * .75f, true);
+                rider.CanLookAround = false;
+            }
+            yield return Over(duration, share => Transform.LocalAngles = new(0, start + degrees * share, 0));
+            if (rider is not null && GetTottle() == rider)
+            {
+                rider.PushExpression(count < 3 ? HumanExpression.Smiling : HumanExpression.Sick, duration * .75f, true);
+                rider.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+                rider.CanLookAround = true;
+            }
+            (isSpinning, spinCount) = (false, 1);
+        }
+        finally { AutoFaceCamera = Game is { IsHere: true }; }
+    }
+
+    IEnumerator<Wait> NewCupCoroutine(Tint colour)
+    {
+        Game.PlayAudio(tapAudioId);
+        Spin(SpinTime, Chance.Between(1.5f, 2.5f) * -Turn);
+        bool isNew = false;
+        yield return Over(.5f, share =>
+        {
+            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * share));
+            if (isNew || share <= .5f) return;
+            isNew = true;
+            SetColor(colour);
+            foreach (var burst in spawnParticles)
+            {
+                burst.Object.IsActive = true;
+                burst.Play();
+            }
+        });
+        Transform.LocalScale = Vector3.One;
+    }
+
+    void HandleTottleAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not TeacupTottle figure) return;
+        figure.OnPropHeld += HandleBalloonHeld;
+        figure.IsTouchable = false;
+        if (figure.BalloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
+            HandleBalloonHeld(figure, balloon, hand);
+    }
+
+    void HandleTottleDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is TeacupTottle figure) figure.OnPropHeld -= HandleBalloonHeld;
+    }
+
+    void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
+    {
+        if (item is not BaseProp prop || prop.Get<Balloon>() is not { } balloon) return;
+        var figure = (TeacupTottle)holder;
+        prop.IsTouchable = false;
+        if (Game.IsSettingUpOnboardLevel) return;
+        if (balloon.GetColor() != material.Color)
+        {
+            After(.75f, () => figure.ReleaseBalloon(true, prop));
+            return;
+        }
+        Game.AddCorrectTottle(figure);
+        if (Game.IsCelebrating) return;
+        figure.WhenIdle(() => NextFrame(() => figure.Celebrate()));
+        if (ride.IsActiveCup(this))
+            After(1, () =>
+            {
+                if (!Game.IsCelebrating) ride.NextCup();
+            });
+    }
+}

@@ -1,0 +1,384 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Runs the teacup ride: three riders, three cups, and a balloon of its colour for each. When all match, the ride whirls, and new riders come.
+/// </summary>
+sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
+{
+    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUp = 9, JumpHeight = 1.5f;
+
+    const int RideTurns = 2;
+
+    public List<TeacupTottle> castOfCharacters = [];
+    public List<SpinningTeacup> teacups = [];
+    public List<TeacupBalloonSpawner> balloonSpawners = [];
+    public Colour[] balloonAndCupColors = [], distractorColors = [];
+
+    /// <summary>How deep in the picture each of the riders is dragged.</summary>
+    public float[] dragXPositions = [];
+
+    public SpinningTeacupRide ride = null!;
+    public SpinningTeacupLightBrick lightBrick = null!;
+    public Transform queuePoint = null!, jumpOutPoint = null!, exitPoint = null!;
+    public SoundSource oneShotAudio = null!;
+    public SoundClip gearClickAudio = null!;
+    public AP_Train train = null!;
+    public AP_Photographer photographer = null!;
+    public Transform photographerEntryPoint = null!, photographerExitPoint = null!;
+
+    readonly List<TeacupTottle> correctTottles = [];
+    Vector3 characterSpawnPoint;
+    int distractorIndex;
+    float clickCounter;
+    bool isGameSetupRequired = true;
+    DelayedCall? balloonLoser;
+    Routine? snapHappyRoutine;
+
+    static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
+
+    /// <summary>The first ride of all shows how it goes.</summary>
+    public static bool HasOnboarded { get; private set; }
+
+    public int CurrentRound { get; private set; }
+
+    public bool IsSettingUpOnboardLevel { get; private set; }
+
+    public bool IsCelebrating { get; private set; }
+
+    /// <summary>From the moment that the view sets out for it until it leaves.</summary>
+    public bool IsHere { get; private set; }
+
+    public static class AudioId
+    {
+        public const string Prompt = "default_prompt", Jump = "default_jump", CameraClick = "camera_click", Brick_Click = "brick_click",
+            Celebrate = "item_tap_gliss", StarTap = "teacups_star_on_tap", CelebrationMusic = "mus_teacups_celebration";
+    }
+
+    public void PlayStar()
+    {
+        if (!Sound.IsPlaying("sfx_ap_teacups_star_on_tap")) PlayAudio(AudioId.StarTap);
+    }
+
+    /// <summary>Somebody has the balloon of his cup. Once all have, they have won.</summary>
+    public void AddCorrectTottle(TeacupTottle figure)
+    {
+        if (correctTottles.Contains(figure)) return;
+        correctTottles.Add(figure);
+        if (correctTottles.Count == teacups.Count) NextFrame(Celebrate);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (castOfCharacters.Find(static figure => figure.Object.IsActiveInHierarchy && !figure.IsAttached) is { } waiting)
+        {
+            waiting.WaveAt(null);
+            return;
+        }
+        PlayAudio(AudioId.Prompt);
+        for (int i = 0; i < balloonSpawners.Count; i++)
+        {
+            var stand = balloonSpawners[i];
+            if (stand.Object.IsActiveInHierarchy) Routines.Add(After(i * .5f, () => stand.Transform.Punch(new(0, .3f, 0), .5f, 0)));
+        }
+    }
+
+    public override void HandleTransitionIn()
+    {
+        IsHere = true;
+        base.HandleTransitionIn();
+        ride.largeGear.OnRotate += HandleLargeGearRotation;
+        photographer.ResetCameo();
+        photographer.OnTimeout += HandleCameoTimeout;
+        photographer.OnPhoto += HandlePhoto;
+        ride.SetSeatsToFaceCamera(true);
+        ride.SetInteractive(false);
+        if (!isGameSetupRequired) ride.SetInteractive(!IsCelebrating && !IsSettingUpOnboardLevel);
+        else if (CurrentRound == 0)
+        {
+            isGameSetupRequired = false;
+            InitRound(0);
+        }
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        HasOnboarded = true;
+        var camera = Camera.Of(this);
+        characterSpawnPoint = camera.RightEdge(queuePoint.Position, beyond: 2);
+        exitPoint.Position = camera.LeftEdge(jumpOutPoint.Position, beyond: 2);
+        if (isGameSetupRequired)
+        {
+            isGameSetupRequired = false;
+            InitRound(CurrentRound);
+        }
+        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
+        balloonLoser = CallEvery(LossPeriod, LoseBalloon);
+        photographerExitPoint.Position = camera.RightEdge(photographerEntryPoint.Position, beyond: 3);
+        photographer.Transform.Position = photographerExitPoint.Position;
+        TimePhotographerEntrance();
+        train.HandleSceneTransitionComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        IsHere = false;
+        base.HandleTransitionAway();
+        snapHappyRoutine?.Stop();
+        photographer.OnTimeout -= HandleCameoTimeout;
+        photographer.OnPhoto -= HandlePhoto;
+        photographer.photoEffect.ClearPhotos();
+        ride.largeGear.OnRotate -= HandleLargeGearRotation;
+        ride.SetSeatsToFaceCamera(false);
+        balloonLoser?.Cancel();
+        train.HandleSceneTransitionAway();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CurrentRound = HasOnboarded ? 1 : 0;
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var figure in castOfCharacters) figure.Object.IsActive = false;
+        (photographer.EntrancePoint, photographer.ExitPoint) = (photographerEntryPoint, photographerExitPoint);
+        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+        ride.RotateToCup(Chance.Pick(teacups), immediate: true);
+        base.OnStarted();
+    }
+
+    void InitRound(int round)
+    {
+        correctTottles.Clear();
+        foreach (var stand in balloonSpawners) stand.ClearHoldPoints();
+        SetColorsForRound(round);
+        if (round == 0) InitOnboardingRound();
+        else InitGeneralRound();
+    }
+
+    void SetColorsForRound(int round)
+    {
+        Chance.Shuffle(balloonAndCupColors);
+        balloonSpawners[^1].Object.IsActive = round >= 3;
+        if (round > 0)
+        {
+            Chance.Shuffle(teacups);
+            for (int i = 0; i < teacups.Count; i++)
+            {
+                var (cup, colour) = (teacups[i], balloonAndCupColors[i]);
+                After(i * .75f, () => cup.NewCup(colour));
+            }
+        }
+        else
+            for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
+        if (round >= 3) Chance.Shuffle(balloonSpawners);
+        for (int i = 0; i < 3; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
+        if (round < 3) return;
+        // It belongs to no cup.
+        balloonSpawners[3].SetColor(distractorColors[distractorIndex]);
+        distractorIndex = (distractorIndex + 1) % distractorColors.Length;
+    }
+
+    void InitOnboardingRound()
+    {
+        IsSettingUpOnboardLevel = true;
+        var riders = GetCharacters(teacups.Count);
+        for (int i = 0; i < teacups.Count; i++)
+        {
+            var rider = riders[i];
+            rider.Object.IsActive = true;
+            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.BalloonHoldPoints);
+            var balloon = balloonSpawners[0].GetNewBalloon();
+            balloon.The<Balloon>().SetColor(balloonAndCupColors[i]);
+            teacups[i].AttachTottle(rider);
+            var hand = Chance.Pick(rider.BalloonHoldPoints);
+            rider.WhenIdle(() => balloon.AttachToPoint(hand));
+        }
+        After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () =>
+        {
+            foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
+            if (ride.ActiveTottle is { } first) first.WhenIdle(() => first.WaveAt(null));
+            IsSettingUpOnboardLevel = false;
+            After(.75f, () =>
+            {
+                foreach (var stand in balloonSpawners)
+                    if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
+            });
+        }));
+    }
+
+    void InitGeneralRound()
+    {
+        ride.SetInteractive(true);
+        After(3.5f, () =>
+        {
+            IsCelebrating = false;
+            for (int i = 0; i < balloonSpawners.Count; i++)
+            {
+                var stand = balloonSpawners[i];
+                After((i + 1) * .5f, () =>
+                {
+                    if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
+                });
+            }
+        });
+        After(4.5f, () => Run(AddCharacters(GetCharacters(teacups.Count))));
+    }
+
+    List<TeacupTottle> GetCharacters(int count)
+    {
+        Chance.Shuffle(castOfCharacters);
+        var free = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
+        if (free.Count < count)
+            throw new ArgumentOutOfRangeException(nameof(count), "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
+        free.RemoveRange(count, free.Count - count);
+        for (int i = 0; i < count; i++)
+        {
+            free[i].DraggingPlane = DragPlane.Through(new(0, 0, dragXPositions[i]));
+            free[i].IsTouchable = false;
+        }
+        return free;
+    }
+
+    IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
+    {
+        for (int i = 0; i < riders.Count; i++)
+        {
+            var (rider, place) = (riders[i], i);
+            rider.Transform.Position = characterSpawnPoint;
+            rider.Object.IsActive = true;
+            rider.IsTouchable = true;
+            rider.OnTap += HandleRiderTap;
+            rider.OnDragBegin += HandleRiderDragBegin;
+            rider.OnDragEnd += HandleRiderDragEnd;
+            foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.BalloonHoldPoints);
+            rider.Do(errand => ComeIn(errand, rider, place));
+            yield return Wait.Seconds(.5f);
+        }
+    }
+
+    IEnumerator<Wait> ComeIn(Errand errand, TeacupTottle rider, int place)
+    {
+        yield return errand.Seek(queuePoint, place * QueueStep, doRun: true);
+        if (place == 0) yield return errand.Gesture(() => TakeSeat(rider));
+        else yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+
+    void HandleRiderTap(ITouchable touched)
+    {
+        var rider = (TeacupTottle)touched;
+        ResetTimeout();
+        if (TakeSeat(rider)) rider.IsTapHandled = true;
+    }
+
+    bool TakeSeat(TeacupTottle rider)
+    {
+        var seat = ride.ActiveCup.SeatPoint;
+        return seat.IsAvailable && rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
+        {
+            if (!rider.IsHoldingProp) ride.NextCup();
+        });
+    }
+
+    void HandleRiderDragBegin(ITouchable rider, PointerEvent finger) => CancelTimeout();
+
+    void HandleRiderDragEnd(ITouchable rider, PointerEvent finger) => ResetTimeout();
+
+    void Celebrate()
+    {
+        IsCelebrating = true;
+        CancelTimeout();
+        PlayAudio(AudioId.Celebrate);
+        PlayStar();
+        if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUp, 8, 1.5f, 1.5f);
+        lightBrick.TurnOn();
+        foreach (var cup in teacups) cup.SetParticleRate(1);
+        for (int i = 0; i < balloonSpawners.Count; i++)
+        {
+            var stand = balloonSpawners[i];
+            After((i + 1) * .2f, () =>
+            {
+                if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
+            });
+            stand.ClearHoldPoints();
+        }
+        foreach (var winner in correctTottles) winner.Celebrate();
+        ride.PerformCelebrationRotation(RideTime, RideTurns, () => Run(SendWinnersOff()));
+    }
+
+    IEnumerator<Wait> SendWinnersOff()
+    {
+        ride.SetInteractive(false);
+        for (int i = 0; i < correctTottles.Count; i++)
+        {
+            var winner = correctTottles[i];
+            winner.OnTap -= HandleRiderTap;
+            winner.OnDragBegin -= HandleRiderDragBegin;
+            winner.OnDragEnd -= HandleRiderDragEnd;
+            winner.ResetNeck();
+            After(i * .4f, () =>
+            {
+                winner.ReleaseBalloon(withSadness: false);
+                winner.Do(errand => Leave(errand, winner));
+            });
+        }
+        yield return Wait.Seconds(1);
+        ride.RotateToNearestCup();
+        ResetTimeout();
+        foreach (var cup in teacups) cup.SetParticleRate(0);
+        yield return Wait.Seconds(2);
+        CurrentRound++;
+        InitRound(CurrentRound);
+    }
+
+    IEnumerator<Wait> Leave(Errand errand, TeacupTottle winner)
+    {
+        try
+        {
+            yield return errand.HopTo(() => jumpOutPoint, height: JumpHeight);
+            yield return errand.Seek(exitPoint, .25f, doRun: true);
+        }
+        finally { winner.Object.IsActive = false; }
+    }
+
+    void LoseBalloon()
+    {
+        if (IsCelebrating || !Chance.Happens(LossChance)) return;
+        var stands = balloonSpawners.FindAll(static stand => stand.Object.IsActiveInHierarchy);
+        if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
+    }
+
+    void TimePhotographerEntrance() => After(ref snapHappyRoutine, Chance.Between(10, 20f), () =>
+    {
+        if (IsCelebrating) TimePhotographerEntrance();
+        else photographer.EnterScene(photographerEntryPoint, doRun: false);
+    });
+
+    void HandleCameoTimeout(AbstractCameoTottle cameo)
+    {
+        cameo.ExitScene(photographerExitPoint, doRun: false, immediate: false);
+        TimePhotographerEntrance();
+    }
+
+    void HandlePhoto()
+    {
+        ResetTimeout();
+        PlayAudio(AudioId.CameraClick);
+    }
+
+    void HandlePhotosCleared()
+    {
+        if (IsActiveScene) Sound.Play("sfx_default_photo_swish");
+    }
+
+    void HandleLargeGearRotation(AbstractTouchable gear, float degrees)
+    {
+        clickCounter += MathF.Abs(degrees);
+        if (clickCounter < DegreesPerClick) return;
+        clickCounter = 0;
+        if (IsActiveScene) oneShotAudio.PlayOneShot(gearClickAudio);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Somebody who rides a teacup, with a hand free for a balloon.</summary>
+sealed class TeacupTottle : ParkTottle, ICanAil
+{
+    /// <summary>The hands that take balloons.</summary>
+    public List<PropHoldPoint> balloonHoldPoints = [];
+
+    BalloonHoldingBehavior balloonHolder = null!;
+
+    public IReadOnlyList<PropHoldPoint> BalloonHoldPoints => balloonHoldPoints;
+
+    public int NumBalloonsHeld => balloonHolder.NumBalloonsHeld;
+
+    /// <summary>Fingers that reach for a rider get the cup.</summary>
+    string? ICanAil.Ailment => IsTouchable || IsAttached ? null : "cannot be touched";
+
+    public override bool Laugh() => IsSitting ? TrySetState(new TeacupsSittingLaughingState(new IdleInCupState())) : base.Laugh();
+
+    public override bool Freak() => IsSitting ? TrySetState(new TeacupSittingFreakingState(new IdleInCupState())) : base.Freak();
+
+    public override bool Celebrate() =>
+        NumBalloonsHeld > 0 ? TrySetState(new CelebratingState(new IdleWithBalloonState())) : base.Celebrate();
+
+    public override bool CanEnterState(ITottleState? state) =>
+        state is TeacupsSittingLaughingState or TeacupSittingFreakingState ? IsIdle : base.CanEnterState(state);
+
+    /// <summary>Lets a balloon go, which then rises.</summary>
+    /// <param name="balloon">The first that it holds, unless one is named.</param>
+    public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
+    {
+        balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();
+        if (balloon.OrNone() is not { } held || held.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
+        held.IsTouchable = false;
+        held.Detach();
+        if (!withSadness) return;
+        held.IsTouchable = true;
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 1, true);
+        PushExpression(HumanExpression.ScaredNervous, 1, true);
+        PushExpression(HumanExpression.Yawning, .2f, false);
+        PushExpression(HumanExpression.ScaredNervous, .1f, false);
+        PushExpression(HumanExpression.Yawning, .1f, false);
+        if (SpinningTeacupsSceneController.Instance.IsActiveScene) Sound.Play("vo_character_uh_oh", Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        balloonHolder = this.The<BalloonHoldingBehavior>();
+    }
+}

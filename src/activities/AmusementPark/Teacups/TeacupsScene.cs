@@ -1,0 +1,156 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>Violet dusk and strings of lamps: three giant cups on a turntable, riders who wait, and balloons in the colours of the cups.</summary>
+sealed class TeacupsScene : ParkPlace
+{
+    const float CupsAway = 1.62f, Table = TeacupToys.TableHigh / 2;
+
+    static readonly Vector3 middle = new(-.2f, 0, .6f);
+
+    static readonly Look[] cast = [Folk.Zuri, Folk.Noor, Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.BearChild, Folk.Pirate, Folk.Princess];
+
+    static readonly Colour[] schemes = [Palette.Poppy, Palette.Sky, Palette.Honey];
+
+    SpinningTeacupsSceneController game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 5.3f, -11.2f), new(0, .85f, -.35f));
+        Hear("fairground", around: "fair");
+        Stage.Mood = Moods.BlueHour;
+        Add(new LandBackdrop(Pattern.Slabs(new(0x9A88C8)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
+        game = AddController<SpinningTeacupsSceneController>();
+        game.oneShotAudio = game.Object.With<SoundSource>();
+        game.gearClickAudio = SoundOf("gear_click");
+        game.balloonAndCupColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
+        game.distractorColors = [Palette.Milk, Palette.Cocoa];
+        Surroundings();
+        Ride();
+        Balloons();
+        Desk();
+        Riders();
+    }
+
+    void Surroundings()
+    {
+        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f);
+        foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
+        // The brightest place of the evening.
+        Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f)).With<Glow>(static glow => (glow.Reach, glow.Brightness, glow.Radius) = (7, .9f, 0));
+        game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
+    }
+
+    void Ride()
+    {
+        var table = Add("Turntable", middle);
+        Add(TeacupToys.Turntable, parent: table.Transform);
+        table.Touchable(new Vector3(5.4f, .35f, 5.4f), new(0, .15f, 0));
+        var small = Add("Small gear", middle + new Vector3(3.66f, 0, -.4f));
+        Add(TeacupToys.SmallGear, parent: small.Transform);
+        small.Touchable(new Vector3(2, .7f, 2), new(0, .3f, 0));
+        var large = Gear(table, 36);
+        game.ride = Add<SpinningTeacupRide>(middle);
+        (game.ride.largeGear, game.ride.smallGear) = (large, Gear(small, 12));
+        large.connected = [game.ride.smallGear];
+        game.ride.smallGear.connected = [large];
+        game.ride.seats = [.. Enumerable.Range(0, 3).Select(i => Cup(table, i * 120))];
+        game.teacups = [.. game.ride.seats];
+    }
+
+    static AP_Gear Gear(SceneObject thing, int teeth) => thing.With<AP_Gear>(gear =>
+    {
+        gear.teeth = teeth;
+        // The ride itself ends each turn with a cup in front.
+        gear.allowFreeRotation = false;
+    });
+
+    SpinningTeacup Cup(SceneObject table, float angle)
+    {
+        var way = Angle.Turn(0, -angle, 0);
+        var cup = Add("Cup", Vector3.Transform(new(0, Table, -CupsAway), way), parent: table.Transform);
+        // Whoever sits in it belongs to it.
+        cup.Touchable(.95f, new(0, .75f, 0));
+        cup.With<MobbiTouchInput>().isDraggable = false;
+        Add(TeacupToys.Saucer, parent: cup.Transform);
+        var look = Add(TeacupToys.Cup, parent: cup.Transform);
+        return cup.With<SpinningTeacup>(it =>
+        {
+            it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
+            it.attachPoint.snapDistance = .15f;
+            it.material = look.With<KiroPlasticMaterial>();
+            it.frontRotation = -angle;
+            it.ride = game.ride;
+            it.tapAudioId = "teacup_spin";
+            it.celebrationParticle = Spray.Sparkles.Make(cup.Transform, new(0, .5f, 0)).The<ParticleSystem>();
+            it.celebrationParticle.Rate = 0;
+            it.spawnParticles = [Burst(Spray.Sparkles, new(0, .8f, 0), cup.Transform, seconds: .6f)];
+        });
+    }
+
+    void Balloons()
+    {
+        var balloon = AddBalloon(HoldPosition.RightHand, 1.3f);
+        balloon.draggingPlane = new(0, 0, -1.6f);
+        game.balloonSpawners = [.. new[] { (-1.6f, -3.7f), (-2.45f, -3.4f), (-3.25f, -3), (-.75f, -3.9f) }.Select(at =>
+        {
+            var stand = Add(TeacupToys.Stand, new(at.Item1, 0, at.Item2), name: "Balloon stand");
+            return stand.With<TeacupBalloonSpawner>(it =>
+            {
+                it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
+                it.balloonPrefab = balloon;
+                it.oneShotAudio = stand.With<SoundSource>();
+                it.inflateAudio = SoundOf("balloon_inflate");
+            });
+        })];
+    }
+
+    void Desk()
+    {
+        var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
+        desk.Touchable(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
+        var button = desk.Child("Button");
+        button.Part("Knob", TeacupToys.Button);
+        var lamp = desk.Part("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
+        var star = desk.Part("Star", TeacupToys.Star, new(.5f, 2.4f, 0));
+        game.lightBrick = desk.With<SpinningTeacupLightBrick>(it =>
+        {
+            it.button = button.Transform;
+            it.lightBrickMaterial = lamp.With<KiroPlasticMaterial>();
+            it.starBrickMaterial = star.With<KiroPlasticMaterial>();
+            it.colorGlare = desk.Child("Glare", new(0, 2.4f, -.6f)).With<Glow>(static glow => glow.Reach = 6);
+            it.flashingBrickMaterialColors = [.. schemes];
+            it.flashingStarMaterialColors = [Palette.Honey, Palette.Blossom, Palette.Lime];
+            it.flashingParticleColors = [.. schemes];
+            it.flashingParticles = [.. schemes.Select(colour =>
+            {
+                var sparks = Spray.Sparkles.Make(desk.Transform, new(0, 2.4f, 0)).The<ParticleSystem>();
+                sparks.StartColours = [colour, Palette.Milk];
+                return sparks;
+            })];
+        });
+    }
+
+    void Riders()
+    {
+        game.queuePoint = Mark("Queue", new(1.9f, 0, -2.6f));
+        game.jumpOutPoint = Mark("Way out", new(-3.3f, 0, 1.9f));
+        game.exitPoint = Mark("Exit", new(-8, 0, 1.9f));
+        game.dragXPositions = [-1.6f, -1.6f, -1.6f];
+        game.castOfCharacters = [.. cast.Select(look =>
+        {
+            var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
+            person.With<BalloonHoldingBehavior>();
+            var rider = person.WithFigure<TeacupTottle>();
+            rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
+            foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
+            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.SeatPoint));
+            return rider;
+        })];
+        game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
+        game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
+        game.photographer = AddPhotographer(new(9, 0, 1.9f), this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
+            this.AddLens(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
+    }
+}

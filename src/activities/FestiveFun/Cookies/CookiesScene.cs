@@ -1,0 +1,42 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>Straight down on a checked cloth, where a huge gingerbread figure waits for its face.</summary>
+sealed class CookiesScene : SubScene
+{
+    /// <summary>On the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    const float SheetWide = 1640;
+
+    protected override SoundBook Book => FestiveSounds.Book;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp with { SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f };
+        Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
+        Hear(null, around: "kitchen");
+        LookFrom(TableBackdrop.Above, default);
+        Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
+        Tools();
+
+        var game = AddCanvas("Stickers", StickerDesigns.Canvas)
+            .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWide, SheetWide * Bakery.High / Bakery.Wide));
+        game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
+        Sweets.AddTo(game);
+        AddController<SceneController_CKCD>().stickerGame = game;
+    }
+
+    void Tools()
+    {
+        Lay(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
+        Lay(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
+        Add(Toy.Bauble(Palette.Poppy), new(-10.3f, 0, 3.5f), scale: 1.7f).Answers("sfx_bell");
+    }
+
+    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    {
+        var thing = Add(toy, new(x, .2f * size, z), scale: size);
+        thing.Transform.LocalAngles = new(90, turn, 0);
+        thing.Answers(sound);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>Runs the stickers of gingerbread, cake and card.</summary>
+public sealed class SceneController_CKCD : AbstractStickerController<SceneController_CKCD>
+{
+    public override void HandleTimeOut()
+    {
+        Sound.PlayOnce(SFX.fe_mobbi_prompt, Transform);
+        stickerGame.Prompt();
+    }
+
+    protected override void HandleHooverStickers(StickerGame game)
+    {
+        base.HandleHooverStickers(game);
+        Sound.PlayOnce(SFX.fe_hoover_oneshot);
+    }
+}

@@ -1,0 +1,15 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FestiveFun;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>The play set of the days before a winter feast.</summary>
+public static class FestiveFunSet
+{
+    public static void Register()
+    {
+        FestiveSounds.Book.Install();
+        PlaySet.Register("FestiveFun", static () => new FestiveFunScene(),
+            ("Cookies", static () => new CookiesScene(), new(Text.CC_header, Goal.eq_expressing_yourself)));
+    }
+}

@@ -1,0 +1,43 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>The set's own tunes, and what some things on a gingerbread have to say.</summary>
+static class FestiveSounds
+{
+    const string Icing = """
+        # Sticky fingers, and the oven is still warm: a small waltz.
+        tempo 126
+        part melody  glockenspiel 0.55
+        part answer  clarinet     0.6
+        part chords  harp         0.34 waltz
+        part bass    bass         0.3 roots
+
+        section A
+        chords | C | C | F | C | Am | F | G | G | C | C | F | C | Dm | G | C | C |
+        melody | e - g | c' - g | a - c' | g - - | a - e | f - a | g - - | . . . | e - g | c' - e' | c' - a | g - - | f - a | g - b | c' - - | . . . |
+
+        section B
+        chords | F | C | G | C | F | C | Dm | G | F | C | G | Am | F | G | C | C |
+        answer | a - c' | g - e | d - g | e - - | a - c' | g - c' | f - a | g - - | c' - a | g - c' | b - d' | c' - a | f - a | g - b | c' - - | . . . |
+
+        play A B A
+        """;
+
+    public static readonly SoundBook Book = new("festive")
+    {
+        Claims = "fe",
+        Tunes = { ["cookiesandcards"] = Icing },
+        Recipes =
+        [
+            Recipe.Like("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),
+            Recipe.Like("mouth+01 woman", "vo_character_giggle"),
+            Recipe.Like("mouth+02", "vo_character_uh_oh"),
+            Recipe.Like("mouth+03", "vo_character_wooo"),
+            Recipe.Like("moustache man", "vo_character_dad_laugh"),
+            Recipe.Like("lights", "sparkle_short"),
+            Recipe.Like("chocolate+cake christmas+cake cinnamon", "vo_character_yum_yum"),
+            Recipe.Like("hot+chocolate", "vo_character_drink_ah"),
+        ],
+    };
+}

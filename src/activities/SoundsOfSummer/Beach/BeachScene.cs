@@ -1,0 +1,102 @@
+using Mobbi.VyxWater;
+
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>White sand at noon, a strip of turquoise sea, and a keyboard that one can walk on.</summary>
+sealed class BeachScene : SubScene
+{
+    const float Keyboard = .05f, Shore = 13, Band = 4.4f;
+
+    static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
+
+    SceneController_SUMM beach = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.1f, -12.2f), new(0, 2.35f, 1.2f));
+        Stage.Mood = Moods.Noon;
+        Hear(null, around: "beach");
+        beach = AddController<SceneController_SUMM>();
+        Land();
+        Keys();
+        Instruments();
+        Friends();
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = Shore + 1 });
+        Add(WaterLife.Splashes);
+        var sea = Add("Sea", new(0, 0, Shore)).Cut(new(44, 2), "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='1' stop-color='#3fd0d6'/>");
+        sea.idleWaveHeight = .5f;
+        sea.idleWaveLength = 4;
+        var taps = sea.With<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.With<SoundSource>()));
+        var surface = Add("Where the sea is touched", new(0, 1, Shore));
+        surface.Touchable(new Vector3(44, 3, .4f));
+        surface.With<PointerRelay>().Down = taps.OnSurfPointerDown;
+        beach.Sun = Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f);
+        beach.Sun.Answers("sfx_default_harp_gliss_short");
+    }
+
+    void Keys()
+    {
+        var board = Add("Keyboard", new(0, 1.05f, Keyboard), new(-10, 0, 0));
+        board.Part("Frame", BeachToys.Frame);
+        var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, Band), isSeat: false);
+        var mirel = beach.Mirel = Figure<Tottle_SOSU>(Folk.Islander, home.Transform.Position, scale: 1.32f);
+        home.attachedItem = mirel;
+        mirel.DraggingPlane = DragPlane.Through(new(0, 0, Keyboard));
+        var selector = beach.Instrument_Selector = board.With<SUMM_Instrument_Selector>();
+        selector.keys = [.. notes.Select((note, i) =>
+        {
+            var key = board.Child($"Key {i + 1}", new((i - 3.5f) * BeachToys.Pitch, 0, 0));
+            var bar = key.Part("Bar", BeachToys.Bar(i));
+            var place = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
+            place.Transform.Rotation = MobbiTottle.TowardViewer;
+            key.Touchable(new Vector3(BeachToys.Pitch, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
+            return key.With<Key>(it =>
+            {
+                it.instrument = selector;
+                (it.keyId, it.keyName) = (i + 1, note);
+                it.keyTransform = bar.Transform;
+                (it.attachPoint, it.originalAttachPoint) = (place, home);
+                it.Mirel = mirel;
+                var input = key.With<MobbiTouchInput>();
+                input.isLongPressable = false;
+                input.OnTouch += it.PlaySounds;
+            });
+        })];
+        mirel.AddAttachPoints([home, .. selector.keys.Select(static key => key.attachPoint)]);
+    }
+
+    void Instruments()
+    {
+        (string Name, float X, float Z, Colour Colour, Action<MeshBuilder> Draw)[] stands =
+        [
+            ("Xylophone", -4.4f, Band, Palette.Blossom, BeachToys.Xylophone), ("Steel drum", -1.5f, Band + .5f, Palette.Honey, BeachToys.SteelDrum),
+            ("Pipes", 1.5f, Band, Palette.Sky, BeachToys.Pipes),
+        ];
+        beach.Instrument_Selector.instrument = [.. stands.Select((stand, id) =>
+        {
+            var thing = Add(stand.Name, new(stand.X, 0, stand.Z), default, 1.25f);
+            thing.Shows(BeachToys.Stand(stand.Colour, stand.Draw));
+            thing.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
+            return thing.With<Instrument>(it =>
+            {
+                (it.selector, it.id) = (beach.Instrument_Selector, id);
+                it.input = thing.With<MobbiTouchInput>();
+                it.input.isLongPressable = false;
+                it.input.OnTouch += it.OnTap;
+            });
+        })];
+    }
+
+    void Friends()
+    {
+        Add("Mirel's drum", new(4.5f, 0, Band)).Shows(BeachToys.Stand(Palette.Poppy, static _ => { }));
+        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).Answers("sfx_sosu_tree_palm_rustle_tap");
+        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("sfx_wood_knock");
+    }
+}

@@ -1,0 +1,111 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>A key of the big keyboard, with room for somebody to stand on. Whoever does goes home after a while.</summary>
+public sealed class Key : Component
+{
+    // Below the sand by more than a hair.
+    const float Sunk = -.01f;
+
+    public SUMM_Instrument_Selector instrument = null!;
+
+    /// <summary>From 1 on the left to 8.</summary>
+    public int keyId = 1;
+
+    /// <summary>The note.</summary>
+    public string keyName = "C";
+
+    /// <summary>What moves.</summary>
+    public Transform keyTransform = null!;
+
+    public AttachPoint attachPoint = null!, originalAttachPoint = null!;
+    public Tottle_SOSU Mirel = null!;
+    public float pushDownDistance = .2f, pushDownDuration = .1f, onKeyTime = 3;
+
+    Vector3 initialPosition;
+    int variation = 1;
+    double startTime = double.NegativeInfinity;
+    bool isWaiting;
+    Routine? push;
+
+    /// <summary>She has stood on it at least once.</summary>
+    public bool MirelOnKey { get; private set; }
+
+    /// <summary>The sound of the next press.</summary>
+    public string NextSound => SFX.Note(instrument.keyMode, keyId, keyName, NextVariation);
+
+    int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
+
+    public void PlaySounds(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
+        ResetSceneTimeout();
+        PressKey();
+    }
+
+    public void PressKey()
+    {
+        string sound = NextSound;
+        variation = NextVariation;
+        if (MirelOnKey) startTime = Time.Now;
+        else Mirel.Celebrate();
+        isWaiting = true;
+        Sound.PlayAgain(sound, Transform);
+        Sound.Prepare(NextSound);
+        Restart(ref push, AnimateKeyPush());
+    }
+
+    protected override void OnStarted()
+    {
+        initialPosition = keyTransform.LocalPosition;
+        attachPoint.OnItemAttached += HandleAttached;
+        Mirel.OnDragBegin += HandleMirelDragged;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isWaiting && Time.Now - startTime >= onKeyTime)
+        {
+            isWaiting = false;
+            SendHome();
+        }
+        if (Mirel.Transform.Position.Y < Sunk) SendHome();
+    }
+
+    protected override void OnDestroyed()
+    {
+        attachPoint.OnItemAttached -= HandleAttached;
+        Mirel.OnDragBegin -= HandleMirelDragged;
+    }
+
+    static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
+
+    // She leaves whichever key she stands on as she lands: let go before, she would stay in the air.
+    void SendHome() => Mirel.JumpToAttachPoint(originalAttachPoint, .4f, Utils.JumpCurve);
+
+    void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (item != Mirel) return;
+        PressKey();
+        MirelOnKey = isWaiting = true;
+        startTime = Time.Now;
+    }
+
+    void HandleMirelDragged(ITouchable figure, PointerEvent finger)
+    {
+        attachPoint.Detach(Mirel);
+        ResetSceneTimeout();
+    }
+
+    IEnumerator<Wait> AnimateKeyPush()
+    {
+        yield return To(initialPosition.Y - pushDownDistance);
+        yield return To(initialPosition.Y);
+
+        Wait To(float end)
+        {
+            float start = keyTransform.LocalPosition.Y;
+            return Over(pushDownDuration, share =>
+                keyTransform.LocalPosition = initialPosition with { Y = Blend.Between(start, end, Easing.Quadratic.Out(share)) });
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>A dot at the top: one for each note of the song, filled once the child has found it.</summary>
+public sealed class BreadcrumbItem_UNDE : Component
+{
+    const float Seconds = .3f, Large = 1.2f;
+
+    public Picture emptySprite = null!, filledSprite = null!;
+    public UiImage image = null!;
+
+    Glide? growth;
+
+    public void SetFill(bool value)
+    {
+        growth?.Kill();
+        image.Transform.LocalScale = Vector3.One;
+        growth = image.Transform.PunchScale(new(.3f), Seconds);
+        image.Picture = value ? filledSprite : emptySprite;
+    }
+
+    /// <summary>It is the next one.</summary>
+    public void Highlight() => GrowTo(Large);
+
+    public void RemoveHighlight() => GrowTo(1);
+
+    void GrowTo(float size)
+    {
+        growth?.Kill();
+        growth = image.Transform.ScaleTo(size, Seconds);
+    }
+}

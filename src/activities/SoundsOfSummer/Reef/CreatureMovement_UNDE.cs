@@ -1,0 +1,52 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Lets a creature wait outside the picture and swim in when it is its turn to join.</summary>
+public sealed class CreatureMovement_UNDE : Component
+{
+    const float Seconds = 3, TurnSeconds = .75f;
+
+    static readonly int swimSpeed = Animator.Hash("swimSpeed");
+
+    public Vector3 startingPosition, targetPosition;
+    public Animator animator = null!;
+    public Transform rotationObject = null!;
+
+    /// <summary>Along the way, and in its place.</summary>
+    public Vector3 startingRotation, targetRotation;
+
+    Routine? joining;
+
+    /// <summary>The seconds until it is there.</summary>
+    public float JoinIn()
+    {
+        Sound.PlayOnce(SFX.sosu_underwater_animal_comein, Transform);
+        Restart(ref joining, Join());
+        return Seconds;
+    }
+
+    public void ResetPosition() => Rest(startingPosition, startingRotation);
+
+    public void SetToTargetPosition() => Rest(targetPosition, targetRotation);
+
+    void Rest(Vector3 position, Vector3 angles)
+    {
+        joining?.Stop();
+        animator.SetFloat(swimSpeed, 0);
+        Transform.LocalPosition = position;
+        rotationObject.LocalAngles = angles;
+    }
+
+    IEnumerator<Wait> Join()
+    {
+        animator.SetFloat(swimSpeed, 5);
+        Quaternion from = Angle.Turn(startingRotation), to = Angle.Turn(targetRotation);
+        yield return Over(Seconds, share =>
+        {
+            Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(share));
+            float turned = Math.Clamp(1 - (1 - share) * Seconds / TurnSeconds, 0, 1);
+            rotationObject.LocalRotation = Blend.Between(from, to, Easing.Quadratic.Out(turned));
+        });
+        SetToTargetPosition();
+        SceneController_UNDE.Instance.CreatureFinishedMovement();
+    }
+}

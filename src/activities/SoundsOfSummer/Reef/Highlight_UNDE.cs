@@ -1,0 +1,54 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Lets a creature glow and wriggle for the length of its note.</summary>
+public sealed class Highlight_UNDE : Component
+{
+    const float AtRest = .22f, Brightest = 2.6f, Reach = 2.6f;
+
+    public Glow glow = null!;
+    public ParticleSystem particles = null!;
+    public Transform creatureObject = null!;
+    public float fadeInDuration = .3f, fadeOutDuration = .7f;
+
+    Vector3 size;
+    Quaternion turn;
+    Glide? swelling, trembling;
+    Routine? glowing;
+
+    public float Duration => fadeInDuration + fadeOutDuration;
+
+    public void Highlight()
+    {
+        ResetHighlight();
+        particles.Play();
+        swelling = creatureObject.PunchScale(.1f * Transform.LocalScale, Duration, vibrato: 1, elasticity: .5f);
+        trembling = creatureObject.ShakeTurn(new(10), Duration, vibrato: 10, randomness: 5);
+        glowing = Run(Glow());
+    }
+
+    public void ResetHighlight()
+    {
+        glowing?.Stop();
+        particles.Stop();
+        Shine(0);
+        // What is cut short would stay as large and askew as it was.
+        swelling?.Kill();
+        trembling?.Kill();
+        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, turn);
+    }
+
+    protected override void OnCreated() => (size, turn) = (creatureObject.LocalScale, creatureObject.LocalRotation);
+
+    IEnumerator<Wait> Glow()
+    {
+        yield return Over(fadeInDuration, Shine);
+        yield return Over(fadeOutDuration, share => Shine(1 - share));
+    }
+
+    void Shine(float amount)
+    {
+        glow.Brightness = Blend.Between(AtRest, Brightest, amount);
+        // It lights its neighbours too.
+        glow.Reach = amount > 0 ? Reach : 0;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Deep teal water with shafts of light: six who sing, around a chest on the sand.</summary>
+sealed class ReefScene : SubScene
+{
+    const float DiverDepth = 1.2f, Outside = 9.5f;
+
+    static readonly AnimatorController swimmer = AnimalMoves.Animal.Spelt("swimSpeed = walkSpeed");
+
+    SceneController_UNDE reef = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
+        Stage.Mood = Moods.OpenSea with
+        {
+            SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f), FloorLight = new(.12f, .3f, .3f),
+            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), Haze = new(0x0A5064), HazeReach = new(5, 32), Shafts = .75f, Vignette = .35f,
+        };
+        Hear(null, around: "underwater");
+        reef = AddController<SceneController_UNDE>();
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0x6FB0A6)), Reef = Skyline.Reef(new(0x14717E), new(0x0E5A6C)), Weed = new(), Back = 9 });
+        Chest();
+        Creatures();
+        Diver();
+    }
+
+    void Chest()
+    {
+        var chest = Add(Toy.TreasureChest(), new(0, 0, .3f), scale: 2.15f);
+        reef.treasureChest = chest.With<TreasureChest_UNDE>(it => it.particles =
+            [Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform), Burst(Spray.Sparkles, new(0, 1.3f, 0), chest.Transform)]);
+        reef.treasureChest.particles[0].Rate = 14;
+    }
+
+    void Creatures()
+    {
+        var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
+        reef.canvas = canvas.Object;
+        var manager = reef.sequenceManager = Add<SequenceManager_UNDE>(name: "Song");
+        manager.breadcrumbParent = canvas.Rect.Add("Row", new(700, 100), new(0, -22), new(.5f, 1));
+        manager.initialCreatures =
+        [
+            Singer(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
+            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFB050), 3),
+            Singer(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
+        ];
+        manager.additionalCreatures =
+        [
+            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6), Guest("whale calf", new(0, 3.7f, .4f), -1, 1.9f, new(0x7CC4FF), 2),
+            Guest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
+        ];
+        canvas.Object.IsActive = false;
+    }
+
+    SequenceCreature_UNDE Guest(string species, Vector3 place, float side, float scale, Colour colour, int key)
+    {
+        var singer = Singer(Toy.Animal(species), species, place, scale, colour, key);
+        var body = singer.highlight.creatureObject;
+        var animator = body.Object.GetBelow<Animator>()!;
+        animator.Controller = swimmer;
+        singer.creatureMovement = singer.With<CreatureMovement_UNDE>(it =>
+        {
+            it.animator = animator;
+            it.rotationObject = body.Parent!;
+            it.targetPosition = place;
+            it.startingPosition = place with { X = side * Outside };
+            it.startingRotation = new(0, side * -90, 0);
+            it.targetRotation = new(0, ToChild + side * 24, 0);
+        });
+        return singer;
+    }
+
+    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key)
+    {
+        string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
+        var whole = Add(name, at);
+        var heading = whole.Child("Heading", default, new(0, ToChild, 0));
+        var body = heading.Child("Body");
+        var look = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
+        // Models without joints are made to face the viewer as they stand.
+        if (toy.Puppet is null) look.Transform.LocalAngles = new(0, 180, 0);
+        var (middle, size) = (new Vector3(0, .62f * scale, 0), new Vector3(1.5f * scale, 1.35f * scale, .8f));
+        whole.Touchable(size, middle);
+        var glow = whole.Child("Glow", middle with { Z = -.75f * scale }).With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * scale));
+        return whole.With<SequenceCreature_UNDE>(it =>
+        {
+            it.sequenceManager = reef.sequenceManager;
+            it.soundEffect = SFX.Note(KeyMode.steeldrum, key, notes[key - 1], 1);
+            it.touchInput = whole.With<MobbiTouchInput>();
+            it.touchInput.OnTouch += it.HandlePressed;
+            it.highlight = whole.With<Highlight_UNDE>(light =>
+            {
+                light.glow = glow;
+                light.creatureObject = body.Transform;
+                light.particles = Burst(Spray.Sparkles, 2 * middle.Add(z: -.3f), whole.Transform, scale: .8f, seconds: .8f);
+            });
+            var dot = reef.canvas.The<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
+            it.breadcrumbPrefab = dot.With<BreadcrumbItem_UNDE>(crumb =>
+            {
+                crumb.image = dot.With<UiImage>();
+                crumb.image.ReceivesTouches = false;
+                crumb.emptySprite = ReefToys.Dot(toy, colour, isFilled: false, 0);
+                crumb.filledSprite = ReefToys.Dot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
+            });
+            Template(dot.Object);
+        });
+    }
+
+    void Diver()
+    {
+        var look = Folk.Leo.As(Folk.Diver) with { Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night };
+        var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
+        var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
+            [Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)), Mark("Right", new(1.75f, 2.1f, DiverDepth))]);
+        diver.zPos = DiverDepth;
+        diver.hiClip = Sound.Clip("vo_character_wave");
+        diver.laughClip = Sound.Clip(VO.character_laugh);
+        diver.fartClip = Sound.Clip(VO.character_farts);
+        diver.fartPSystem = Burst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
+        diver.ticklePSystem = Burst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
+        var swimming = person.The<DiverSwimming>();
+        swimming.highest = 5.6f;
+        swimming.dragAngleOffset = 100;
+        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.slowBubbleTime = 4;
+    }
+}

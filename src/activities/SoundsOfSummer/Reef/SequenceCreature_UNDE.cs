@@ -1,0 +1,29 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>A creature with a note of its own.</summary>
+public sealed class SequenceCreature_UNDE : Component
+{
+    public Highlight_UNDE highlight = null!;
+    public SequenceManager_UNDE sequenceManager = null!;
+    public MobbiTouchInput touchInput = null!;
+    public string soundEffect = SFX.Note(KeyMode.pipes, 1, "C", 1);
+
+    /// <summary>Its dot, copied for each time that it sings.</summary>
+    public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
+
+    /// <summary>Only those who join later have one.</summary>
+    public CreatureMovement_UNDE? creatureMovement;
+
+    public void HandlePressed(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap) return;
+        sequenceManager.Pressed(this);
+        highlight.Highlight();
+    }
+
+    public void SetInteractable(bool value) => touchInput.SetInteractive(value);
+
+    public void PlayCorrectSound() => Sound.PlayAgain(soundEffect, Transform);
+
+    public void PlayIncorrectSound() => Sound.PlayAgain(SFX.sosu_sequence_wrong, Transform);
+}

@@ -1,0 +1,193 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>
+/// The song of the sea: creatures sing one after the other, and the child taps them in the same order. Each song is longer than the last,
+/// and now and then somebody joins.
+/// </summary>
+public sealed class SequenceManager_UNDE : Component
+{
+    public const float TimeBeforeNextLevel = 1, TimeBeforeRetry = .7f, SuccessTime = 1;
+
+    /// <summary>From here on each song opens the chest.</summary>
+    public const int CelebrationLevel = 8;
+
+    const float DotPitch = 104;
+
+    static readonly Level[] levels =
+        [new(2), new(3), new(3, Joins: true), new(4, Joins: true), new(4), new(4, Joins: true), new(5), new(6, Repeats: true), new(7, Repeats: true)];
+
+    /// <summary>Up to this one, all who have joined are heard.</summary>
+    const int LastForAllGuests = 3;
+
+    public List<SequenceCreature_UNDE> initialCreatures = [];
+
+    /// <summary>Those who have not joined yet.</summary>
+    public List<SequenceCreature_UNDE> additionalCreatures = [];
+
+    public UiRect breadcrumbParent = null!;
+
+    readonly List<SequenceCreature_UNDE> creaturesAdded = [], playerSequence = [];
+    readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
+    List<SequenceCreature_UNDE> givenSequence = [];
+    int lastLevelSetup = -1;
+    float setupDelayBeforeSequence;
+    Routine? round;
+
+    public int CurrentLevel { get; private set; }
+
+    /// <summary>Whom the child has to tap next, while it is the child's turn.</summary>
+    public SequenceCreature_UNDE? Next { get; private set; }
+
+    public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
+
+    IEnumerable<SequenceCreature_UNDE> Everybody => initialCreatures.Concat(creaturesAdded).Concat(additionalCreatures);
+
+    static SceneController_UNDE Reef => SceneController_UNDE.Instance;
+
+    public void StartNewSequence()
+    {
+        SetCreaturesInteractable(false);
+        PutInPlace();
+        GetRandomSequence();
+        Restart(ref round, PlaySequence(setupDelayBeforeSequence));
+    }
+
+    public void NextLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
+        lastLevelSetup = -1;
+        StartNewSequence();
+    }
+
+    /// <summary>The view leaves. The same song begins anew when it comes back.</summary>
+    public void Stop() => round?.Stop();
+
+    public void Pressed(SequenceCreature_UNDE pressed)
+    {
+        Reef.ResetTimeout();
+        SetCreaturesInteractable(false);
+        if (playerSequence.Count == 0) return;
+        if (pressed != playerSequence[0])
+        {
+            pressed.PlayIncorrectSound();
+            Restart(ref round, PlaySequence(TimeBeforeRetry));
+            return;
+        }
+        playerSequence.RemoveAt(0);
+        breadcrumbsSequence[0].SetFill(true);
+        breadcrumbsSequence.RemoveAt(0);
+        pressed.PlayCorrectSound();
+        if (playerSequence.Count == 0) Restart(ref round, Succeed());
+        else AwaitNext();
+    }
+
+    public void SetCreaturesInteractable(bool value)
+    {
+        Next = value ? playerSequence[0] : null;
+        foreach (var creature in Everybody) creature.SetInteractable(value);
+    }
+
+    public void ResetAllHighlights()
+    {
+        foreach (var creature in Everybody) creature.highlight.ResetHighlight();
+    }
+
+    /// <summary>Whoever has joined is there, and the others wait outside.</summary>
+    public void PutInPlace()
+    {
+        foreach (var guest in creaturesAdded) guest.creatureMovement!.SetToTargetPosition();
+        foreach (var guest in additionalCreatures) guest.creatureMovement!.ResetPosition();
+    }
+
+    public void WobbleNextCreature()
+    {
+        if (Next is null) return;
+        Sound.PlayOnce(SFX.default_prompt, Next.Transform);
+        Next.Transform.PunchScale(.1f * Transform.LocalScale, 1);
+    }
+
+    void GetRandomSequence()
+    {
+        setupDelayBeforeSequence = 0;
+        if (CurrentLevel != lastLevelSetup) givenSequence = SetUp(CurrentLevel);
+        lastLevelSetup = CurrentLevel;
+    }
+
+    List<SequenceCreature_UNDE> SetUp(int level)
+    {
+        var (length, joins, repeats) = levels[level];
+        List<SequenceCreature_UNDE> singers = [], pool = [.. initialCreatures];
+        (level <= LastForAllGuests ? singers : pool).AddRange(creaturesAdded);
+        if (joins) singers.Add(InviteGuest());
+        while (singers.Count < length)
+        {
+            var singer = Chance.Pick(pool);
+            if (!repeats) pool.Remove(singer);
+            singers.Add(singer);
+        }
+        if (level >= 2) Chance.Shuffle(singers);
+        return singers;
+    }
+
+    SequenceCreature_UNDE InviteGuest()
+    {
+        var guest = Chance.Pick(additionalCreatures);
+        additionalCreatures.Remove(guest);
+        creaturesAdded.Add(guest);
+        setupDelayBeforeSequence += guest.creatureMovement!.JoinIn();
+        Reef.Celebrate();
+        return guest;
+    }
+
+    void AwaitNext()
+    {
+        breadcrumbsSequence[0].Highlight();
+        SetCreaturesInteractable(true);
+    }
+
+    IEnumerator<Wait> PlaySequence(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Reef.ResetTimeout();
+        SetCreaturesInteractable(false);
+        foreach (var dot in breadcrumbParent.Transform.Children.ToArray()) dot.Object.Destroy();
+        breadcrumbsSequence.Clear();
+        foreach (var creature in givenSequence)
+        {
+            creature.PlayCorrectSound();
+            AddDot(creature);
+            Reef.ResetTimeout();
+            creature.highlight.Highlight();
+            yield return Wait.Seconds(creature.highlight.Duration);
+        }
+        playerSequence.Clear();
+        playerSequence.AddRange(givenSequence);
+        AwaitNext();
+        Reef.ResetTimeout();
+    }
+
+    void AddDot(SequenceCreature_UNDE creature)
+    {
+        var dot = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).The<BreadcrumbItem_UNDE>();
+        dot.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - (givenSequence.Count - 1) / 2f) * DotPitch, 0);
+        dot.SetFill(false);
+        breadcrumbsSequence.Add(dot);
+    }
+
+    IEnumerator<Wait> Succeed()
+    {
+        if (CurrentLevel < CelebrationLevel)
+        {
+            yield return Wait.Seconds(SuccessTime);
+            Sound.PlayAgain(SFX.default_mini_success, Transform);
+            yield return Wait.Seconds(SuccessTime);
+        }
+        else yield return Wait.Seconds(Reef.Celebrate());
+        yield return Wait.Seconds(TimeBeforeNextLevel);
+        NextLevel();
+    }
+
+    /// <param name="Joins">Somebody new swims in and sings along.</param>
+    /// <param name="Repeats">The same creature may sing again.</param>
+    readonly record struct Level(int Length, bool Joins = false, bool Repeats = false);
+}

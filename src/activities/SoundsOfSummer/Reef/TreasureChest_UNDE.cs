@@ -1,0 +1,42 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>A chest that opens for a song, and rattles when it is tapped.</summary>
+public sealed class TreasureChest_UNDE : Component, IPointerClick
+{
+    public ParticleSystem[] particles = [];
+    public float chestOpendelay = 3;
+
+    double startTime;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>The seconds for which it stays open.</summary>
+    public float OpenChest()
+    {
+        IsOpen = true;
+        startTime = Time.Now;
+        Sound.PlayAgain(SFX.sosu_treasurechest_open, Transform);
+        Object.Act("Open");
+        foreach (var system in particles) system.Play();
+        return chestOpendelay;
+    }
+
+    public void CloseChest()
+    {
+        IsOpen = false;
+        Object.Act("Close");
+        foreach (var system in particles) system.Stop();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (IsOpen) return;
+        Sound.PlayAgain(SFX.sosu_treasurechest_ontap, Transform);
+        Object.Act("Shake");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsOpen && Time.Now - startTime >= chestOpendelay) CloseChest();
+    }
+}

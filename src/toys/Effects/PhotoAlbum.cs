@@ -1,0 +1,40 @@
+using Mobbi;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>What it takes to take photos: framed pictures before everything, and lenses that see what is photographed.</summary>
+public static class PhotoAlbum
+{
+    /// <param name="canvas">1280 by 720 of its units always show.</param>
+    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses)
+    {
+        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+        var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
+        frame.With<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
+        var paper = frame.The<UiRect>().Add("Photo", new(512, 340)).With<UiImage>(static it => it.ReceivesTouches = false);
+        frame.With<RenderTexturePhoto>(it => it.photoImage = paper);
+        return canvas.Rect.Add("Album").Fill().Object.With<RenderTexturePhotoEffect>(it =>
+        {
+            (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
+            (it.picturePoolSize, it.snapCameras) = (5, lenses);
+        });
+    }
+
+    /// <summary>Sees one thing from one side, whenever a photo is taken.</summary>
+    public static Camera AddLens(this Scene scene, Vector3 from, Vector3 at, float field = 44)
+    {
+        var lens = scene.Add("Lens", from);
+        lens.Transform.LookAt(at);
+        return lens.With<Camera>(it => (it.Target, it.DrawsEveryFrame, it.Field) = (new(768, 510), false, field));
+    }
+
+    /// <summary>Puts a camera between the hands of a small figure.</summary>
+    public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
+    {
+        var camera = Toy.PhotoCamera().Make(figure.The<PuppetRenderer>()[Joint.Body]!, new(0, 1.05f, .85f));
+        camera.Untouchable();
+        (figure.photoEffect, figure.cameraTransform) = (photos, camera.Transform);
+        return figure;
+    }
+}

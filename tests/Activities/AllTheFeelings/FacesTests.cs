@@ -1,0 +1,83 @@
+using Mobbi.AllTheFeelings;
+using static Mobbi.FeelingGood.Audio_FeelingGood;
+using static Mobbi.FeelingGood.CharacterBuilder_FG;
+
+namespace Mobbi.FeelingGood.Tests;
+
+public sealed class FacesTests
+{
+    readonly Play play;
+
+    public FacesTests()
+    {
+        AllTheFeelingsSet.Register();
+        play = Play.Open(PlaySet.WayTo("AllTheFeelings/Faces")).Run(2);
+    }
+
+    static CharacterBuilder_FG Figure => Instance;
+
+    static int Head => Figure.currentPartIndex[(int)BodyPartType.Head];
+
+    [Fact]
+    public void A_change_just_before_the_celebration_does_not_let_the_head_be_changed_during_it()
+    {
+        FindHead();
+        play.Run(1.8f);
+        Figure.ReplaceLeg();
+        play.RunUntil(() => Figure.faceVfx.IsPlaying, .5f).Run(1);
+
+        Assert.False(Figure.BodyPartInteractionEnabled);
+        Assert.All(Figure.bodyPartChangeMenu.buttons, static arrow => Assert.False(arrow.IsInteractable));
+        int won = Head;
+        play.Run(5);
+        Assert.True(Figure.BodyPartInteractionEnabled);
+        Assert.NotEqual(won, Figure.signpost.currentIndex);
+    }
+
+    [Fact]
+    public void Only_another_head_ends_the_waiting_and_the_right_one_waits_anew()
+    {
+        FindHead();
+        play.Run(1);
+        Assert.True(Sound.IsPlaying(SFX.fg_timer_up));
+        Figure.ReplaceHead();
+        play.Run(.1f);
+        Assert.False(Sound.IsPlaying(SFX.fg_timer_up));
+        play.Run(2);
+        Assert.False(Figure.faceVfx.IsPlaying);
+
+        Figure.ReplacePart(BodyPartType.Head, reverseOrder: true);
+        play.Run(1);
+        Figure.ReplaceBody();
+        play.Run(.8f);
+        Assert.False(Figure.faceVfx.IsPlaying);
+        play.RunUntil(() => Figure.faceVfx.IsPlaying, .4f);
+    }
+
+    [Fact]
+    public void Parts_come_round_both_ways_and_sit_on_one_another()
+    {
+        foreach (var type in Enum.GetValues<BodyPartType>())
+        {
+            int first = Figure.currentPartIndex[(int)type], count = Figure.GetPartListByType(type).Count;
+            for (int i = 0; i < count; i++) Figure.ReplacePart(type, reverseOrder: true);
+            Assert.Equal(first, Figure.currentPartIndex[(int)type]);
+            Figure.ReplacePart(type, reverseOrder: true);
+            Figure.ReplacePart(type, reverseOrder: false);
+            Assert.Equal(first, Figure.currentPartIndex[(int)type]);
+        }
+        play.Run(1);
+        for (int i = 1; i < 4; i++)
+        {
+            var part = Figure.currentPartBrick[i].Transform;
+            Assert.Equal(Figure.currentPartBrick[i - 1].topPosition, part.Parent);
+            Assert.Equal(default, part.LocalPosition);
+        }
+    }
+
+    void FindHead()
+    {
+        while (Head != Figure.signpost.currentIndex) Figure.ReplaceHead();
+        Assert.False(Figure.faceVfx.IsPlaying);
+    }
+}

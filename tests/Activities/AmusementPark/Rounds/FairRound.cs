@@ -1,0 +1,78 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>Buys somebody something to eat, has him finish it at the table, lets another ride and get off, and fetches a balloon.</summary>
+sealed class FairRound() : Round("AmusementPark/Fair")
+{
+    FunAtTheFair game = null!;
+
+    protected override void Play()
+    {
+        game = The<FunAtTheFair>();
+        Wait(1);
+        Show("An afternoon at the fair");
+        Eat();
+        Ride();
+        Balloon();
+    }
+
+    FoodStand Stand => game.stationFoodStand;
+
+    List<FU_Tottle> Free => All<FU_Tottle>().FindAll(fig => fig is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(fig));
+
+    void Eat()
+    {
+        var customer = Until("somebody has something to eat", () => All<FU_Tottle>().Find(static fig => fig.IsHoldingFood), () =>
+        {
+            if (Stand.Served is null)
+            {
+                if (All<FU_Tottle>().FindAll(fig => fig is { IsIdle: true, IsTouchable: true } && CanTouch(fig)) is [_, ..] some) Drag(AnyOf(some), Stand.spots[0]);
+            }
+            else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);
+            Wait(1);
+        });
+        Wait(1);
+        Show("Something good");
+        Until("it is eaten up", () => !customer.IsHoldingFood, () =>
+        {
+            if (customer.IsIdle && CanTouch(customer)) Tap(customer);
+            // He may have been put onto a horse at the back.
+            else if (game.stationCarousel.IsInASpot(customer) && game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
+            Wait(.6f);
+        });
+        Reward("no crumb is left", () => true);
+    }
+
+    void Ride()
+    {
+        var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
+        {
+            if (Free is [_, ..] free) Drag(AnyOf(free), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
+            Wait(1);
+        });
+        Until("the carousel turns", () => !game.stationCarousel.IsStopped, () => Tap(game.stationCarousel.ride));
+        Wait(1.2f);
+        Show("Round and round");
+        WaitUntil("it stands still", () => game.stationCarousel.IsStopped);
+        Until("the rider hops off", () => !game.stationCarousel.IsInASpot(rider), () =>
+        {
+            if (game.stationCarousel.IsStopped && CanTouch(rider)) Tap(rider);
+            else if (game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
+            Wait(1);
+        });
+        Reward("the next one can ride", () => game.stationCarousel.GetAvailableSpot() is not null);
+    }
+
+    void Balloon()
+    {
+        Until("the balloon seller is here", () => game.seller.IsReadyToInteract, () => Wait(.5f));
+        var held = Watch(() => All<FU_Tottle>().Exists(static fig => fig.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
+        Until("somebody has a balloon", held, () =>
+        {
+            if (Free is not [_, ..] free) Drag(AnyOf(All<FU_Tottle>().FindAll(fig => fig.IsAttached && CanTouch(fig))), Target.InPicture(.45f, .25f));
+            else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
+            Wait(2);
+        });
+        Show("A balloon");
+        Reward("a balloon for the way", held);
+    }
+}

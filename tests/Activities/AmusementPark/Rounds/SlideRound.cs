@@ -1,0 +1,65 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>Builds a tower with a slide on it, and another slide where that one ends; sends a kid down both, and clears all away.</summary>
+sealed class SlideRound() : Round("AmusementPark/Slide")
+{
+    const float Pitch = Grid.Pitch, Plate = Grid.Layer, High = 4 * Grid.Layer;
+
+    BYOSlideSceneController game = null!;
+
+    protected override void Play()
+    {
+        game = The<BYOSlideSceneController>();
+        WaitUntil("nobody shows anything any more", () => game.building.InvitationToPlayComplete, LongPatience);
+        Show("The first brick is there");
+        Clear();
+        var top = Until("one slide ends where another begins", Upper, Build);
+        Show("Two slides, one after the other");
+
+        var kid = Until("a kid sits at the top", () => top.Attached as BYOTottle, () =>
+        {
+            if (game.kids.FindAll(one => one is { IsIdle: true, IsTouchable: true } && CanTouch(one)) is [_, ..] free) Drag(AnyOf(free), top);
+            Wait(.6f);
+        });
+        Show("Ready?");
+        var lower = Watch(() => kid is { IsSliding: true, AttachPoint: SlideAttachPoint seat } && seat != top);
+        Until("it slides", Watch(() => kid.IsSliding), () => Tap(kid));
+        Wait(.9f);
+        Show("Whee!");
+        Reward("down both of them", lower);
+        WaitUntil("it is back home", () => !kid.IsSliding && kid.IsIdle && !kid.IsInAir);
+        Clear();
+        Reward("the plate is free again", () => game.building.AnchoredKiroBricks.Count == 1);
+    }
+
+    void Clear() => Until("the plate is empty", () => game.building.AnchoredKiroBricks.Count == 1 && game.building.LooseBricks.Count == 0, () =>
+    {
+        if (game.building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+        Wait(1.5f);
+    });
+
+    /// <summary>The seat from which one gets onto another slide.</summary>
+    SlideAttachPoint? Upper() => Slides.Find(upper => Slides.Exists(lower => lower != upper
+        && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))?.attachpoints[0] as SlideAttachPoint;
+
+    List<BYOSlideBrick> Slides => [.. game.building.AnchoredKiroBricks.OfType<BYOSlideBrick>()];
+
+    void Build()
+    {
+        var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
+        // Whoever stands on the plate is in the way.
+        bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
+        if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
+        else if (Slides.Count == 0) Put(1, new(2 * Pitch, Plate, 0));
+        else if (tower is null) Put(4, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
+        else Put(1, tower.Transform.Position + new Vector3(0, High, 0));
+    }
+
+    void Put(int button, Vector3 place)
+    {
+        Drag(game.Menu.Buttons[button], place);
+        Wait(.5f);
+    }
+}

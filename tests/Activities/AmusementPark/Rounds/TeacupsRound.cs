@@ -1,0 +1,62 @@
+namespace Mobbi.AmusementPark.Tests;
+
+/// <summary>Seats whoever waits, turns each cup to the front, and sends its rider the balloon of the same colour.</summary>
+sealed class TeacupsRound() : Round("AmusementPark/Teacups")
+{
+    SpinningTeacupsSceneController game = null!;
+
+    bool hasSeated;
+
+    SpinningTeacup Front => game.ride.ActiveCup;
+
+    protected override void Play()
+    {
+        game = The<SpinningTeacupsSceneController>();
+        // On the very first ride everybody sits already.
+        for (hasSeated = false; !hasSeated;)
+        {
+            WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
+            WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
+                || All<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongPatience);
+            Show("Three cups, three colours");
+            hasSeated = All<TeacupTottle>().Exists(static rider => !rider.IsAttached);
+            Until("all balloons match", Watch(() => game.IsCelebrating), Next);
+            Wait(2.5f);
+            Show("Round and round");
+        }
+        Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongPatience);
+    }
+
+    bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
+
+    void Next()
+    {
+        if (!IsPlaying) return;
+        if (Front.GetTottle() is not { } rider)
+        {
+            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting)
+            {
+                hasSeated = true;
+                Tap(waiting);
+            }
+            Wait(1);
+        }
+        else if (rider.NumBalloonsHeld == 0)
+        {
+            if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
+                .FirstOrDefault(balloon => balloon.The<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon) Tap(balloon);
+            // Somebody who waits may hold it, and lets go of it in a cup of another colour.
+            else if (All<TeacupTottle>().Exists(static one => !one.IsAttached && one.NumBalloonsHeld > 0)
+                && game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup)) is { } free) Tap(free);
+            Wait(1);
+        }
+        else
+        {
+            Wait(1.6f);
+            if (IsPlaying && Front.GetTottle() is { NumBalloonsHeld: > 0 } && Other() is { } cup) Tap(cup);
+            Wait(2);
+        }
+    }
+
+    SpinningTeacup? Other() => game.teacups.Find(cup => cup != Front && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
+}

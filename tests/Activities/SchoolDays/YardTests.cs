@@ -1,0 +1,67 @@
+namespace Mobbi.SchoolDays.Tests;
+
+public sealed class YardTests
+{
+    readonly Play play;
+
+    public YardTests()
+    {
+        SchoolDaysSet.Register();
+        play = Play.Open(PlaySet.WayTo("SchoolDays/Yard")).Run(1);
+        play.RunUntil(static () => Yard.CanStartDisco, 20);
+    }
+
+    static SceneController_BELL Yard => SceneController_BELL.Instance!;
+
+    [Fact]
+    public void A_child_alone_on_the_see_saw_can_be_thrown_up_again_as_soon_as_it_sits()
+    {
+        var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[0]);
+        kid.AttachToPoint(seeSaw.leftBench);
+        play.Run(2);
+        for (int i = 0; i < 2; i++)
+        {
+            seeSaw.OnTouched();
+            play.RunUntil(() => !kid.IsAttached, .5f);
+            play.RunUntil(() => kid.AttachPoint == seeSaw.leftBench, 1);
+        }
+    }
+
+    [Fact]
+    public void Who_is_let_go_before_a_bench_that_is_up_sits_down_on_it()
+    {
+        var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);
+        Yard.kids[0].AttachToPoint(seeSaw.leftBench);
+        play.Run(2);
+        int finger = play.Press(play.SpotOn(kid.Object.Name));
+        play.Move(finger, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(finger).Run(.1f);
+
+        Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
+    }
+
+    [Fact]
+    public void A_rocket_whose_open_door_is_asked_for_again_waits_for_whoever_is_on_the_way()
+    {
+        var door = Yard.rocket.door;
+        door.OpenDoor();
+        play.Run(3);
+        door.OpenDoor();
+        play.Run(8);
+        Assert.True(door.isOpen);
+    }
+
+    [Fact]
+    public void A_swing_slows_down_when_its_rider_leaves_and_rests_some_seconds_later()
+    {
+        var (swing, kid) = (Yard.swing, Yard.kids[0]);
+        kid.AttachToPoint(swing.attachPoint);
+        for (int i = 0; i < 2; i++) swing.HandleOnTap();
+        Assert.Equal(Swing_BELL.Velocity.Fast, swing.CurrentVelocity);
+        kid.Detach();
+
+        Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
+        play.Run(3.8f);
+        Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
+        play.RunUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, 3);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.SoundsOfSummer.Tests;
+
+/// <summary>Taps the creatures in the order in which they have sung, until the chest opens.</summary>
+sealed class ReefRound() : Round("SoundsOfSummer/Reef")
+{
+    protected override void Play()
+    {
+        var reef = The<SceneController_UNDE>();
+        var song = reef.sequenceManager;
+        var opened = Watch(() => reef.treasureChest.IsOpen);
+        Wait(1.5f);
+        Show("They sing");
+        Until("the chest opens", opened, () =>
+        {
+            if (song.Next is { } next)
+            {
+                Tap(next);
+                Wait(.3f);
+                Show("I sing too");
+            }
+            else Wait(.2f);
+        }, atMost: 240);
+        Wait(1);
+        Show("The chest opens");
+        Reward("and the next song begins", () => song.Next is not null);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.SoundsOfSummer.Tests;
+
+public sealed class SoundsOfSummerTrials() : Trials(SoundsOfSummerSet.Register);
