@@ -6,7 +6,8 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
     protected override void Play()
     {
         var scene = The<SceneController_SING>();
-        WaitUntil("nobody is conducted", () => !scene.IsOneShotQueued && !scene.IsOneShotActive);
+        WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
+        Until("nobody is conducted", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");
         Sing(true, AnyOf(scene.figs));
         Wait(1);
