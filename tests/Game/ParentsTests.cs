@@ -143,15 +143,32 @@ public sealed class ParentsTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             Open(2);
-            var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Set Go");
+            var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Ride");
             Assert.Empty(Scenes.FindAll<ActivityReportSection>());
             header.buttons[0].Click();
             play.Run(.2f);
             var rows = Scenes.FindAll<ActivityReportSection>();
-            Assert.Equal(("My own train", "2 min", "Finding own ideas", "0 min"),
+            Assert.Equal(("Build a train", "2 min", "Finding new ideas", "0 min"),
                 (rows[0].titleText.Text, rows[0].timeText.Text, rows[0].learningGoalText.Text, rows[1].timeText.Text));
             Assert.Equal(0, header.arrow.Transform.LocalAngles.Z, .01f);
             Open(3);
+        }
+    }
+
+    [Theory]
+    [InlineData("English", 1)]
+    [InlineData("Arabic", -1)]
+    public void Arrows_of_the_report_point_to_where_the_reader_goes_and_down_once_open(string language, int forward)
+    {
+        Languages.Current = language;
+        Open(2);
+        var header = Scenes.FindAll<ActivityReportHeader>()[0];
+        var sign = header.arrow.Object.Find("Sign")!.Transform;
+        foreach (var expected in new[] { new Vector3(forward, 0, 0), new(0, -1, 0), new(forward, 0, 0) })
+        {
+            Assert.Equal(0, Vector3.Distance(expected, Vector3.Transform(Vector3.UnitX, sign.Rotation)), .01f);
+            header.buttons[0].Click();
+            play.Run(.3f);
         }
     }
 

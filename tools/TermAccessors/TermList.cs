@@ -60,7 +60,8 @@ static class TermList
         var (puzzle, mark) = Begin(word);
         AddAll(puzzle, "", "num_packs", "num_scenes");
         AddAll(puzzle, mark, about);
-        AddAll(puzzle, "", "brick_puzzles_desc_1", "brick_puzzles_family_play_1", "brick_puzzles_header", "brick_puzzles_learning_goal");
+        AddAll(puzzle, "", "brick_puzzles_desc_1", "brick_puzzles_family_play_1", "brick_puzzles_learning_goal");
+        Add(puzzle, $"{mark}brick_puzzles_header");
         return puzzle;
     }
 

@@ -6,7 +6,12 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>The play set of a summer that sounds wherever one touches it.</summary>
 public static class SoundsOfSummerSet
 {
-    public static void Register() => PlaySet.Register("SoundsOfSummer", static () => new SoundsOfSummerScene(),
-        ("Beach", static () => new BeachScene(), new(Text.SUMM_header, Goal.eq_expressing_yourself)),
-        ("Reef", static () => new ReefScene(), new(Text.UNDE_header, Goal.iq_learn_to_recreate)));
+    public static void Register()
+    {
+        SummerSounds.Book.Install();
+        PlaySet.Register("SoundsOfSummer", static () => new SoundsOfSummerScene(),
+            ("Beach", static () => new BeachScene(), new(Text.SUMM_header, Goal.eq_expressing_yourself)),
+            ("Reef", static () => new ReefScene(), new(Text.UNDE_header, Goal.iq_learn_to_recreate)),
+            ("Pool", static () => new PoolScene(), new(Text.SUNS_header, Goal.eq_play_together)));
+    }
 }

@@ -12,8 +12,7 @@ sealed class BrandSplashScene : Scene
         root.ReferenceSize = new(1280, 720);
         root.Rect.Add("Sky").Fill().With<UiImage>().Colour = LaunchScene.Sky;
         var picture = root.Rect.Add("Picture").Fill();
-        picture.AddBrickWord("MOBBI", 128, new(0, 226)).With<AnimateIn>();
-        var friends = picture.Add("Friends", new(940, 470), new(0, -112));
+        var friends = picture.Add("Friends", new(1100, 550), new(0, -20));
         friends.With<UiImage>().Picture = Assets.Get<Picture>("Pictures/Friends");
         friends.With<AnimateIn>().duration = .5f;
         var splash = Add<SplashScreen>();

@@ -102,6 +102,17 @@ public static class HouseholdDesigns
         effect.particlesVFX = [.. sprays.Select(spray => spray.Make(thing.Transform, at).The<ParticleSystem>())];
     });
 
+    /// <summary>Makes an empty object a soap bubble, which floats up and pops under a finger.</summary>
+    /// <param name="wide">Before it is scaled: see <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    public static T WithBubble<T>(this SceneObject thing, float wide) where T : PoppableBubble, new() => thing.With<T>(bubble =>
+    {
+        bubble.bubbleDisplay = thing.Child("Skin");
+        bubble.bubbleDisplay.Shows(Bits.Bubble, new Vector2(wide)).FacesCamera = true;
+        bubble.tapCollider = thing.Touchable(.6f * wide);
+        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).The<ParticleSystem>();
+        bubble.popParticles.PlaysOnStart = true;
+    });
+
     /// <summary>A ceiling lamp that a tap switches.</summary>
     /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
     /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`

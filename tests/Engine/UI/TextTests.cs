@@ -30,6 +30,11 @@ public sealed class TextTests
 
     [Theory]
     [InlineData("小朋友，我们一起读书吧！", "小朋友，|我们一起|读书吧！")]
+    [InlineData("我们一起读", "我们|一起读")]
+    [InlineData("あそびます", "あそ|びます")]
+    [InlineData("ねこと遊ぶ。", "ねこと|遊ぶ。")]
+    [InlineData("ふろ、おやすみ", "ふろ、|おやすみ")]
+    [InlineData("いえ\nねこ", "いえ\n|ねこ")]
     [InlineData("unbelievable", "unbeliev|able")]
     [InlineData("a  b", "a  b")]
     public void Lines_break_where_a_reader_expects_it(string text, string expected)

@@ -13,10 +13,10 @@ public sealed class TermTests
     [Fact]
     public void The_list_is_whole()
     {
-        Assert.Equal((1261, 1261), (Terms.All.Count, Terms.All.Distinct().Count()));
+        Assert.Equal((1263, 1263), (Terms.All.Count, Terms.All.Distinct().Count()));
         var sizes = typeof(LocalizationKey).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
-        Assert.Equal([45, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
+        Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"], sizes["WinterHoliday"],
             sizes["Puzzle_FreeGift_5"]]);
         var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);

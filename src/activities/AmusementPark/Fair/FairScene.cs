@@ -74,7 +74,7 @@ sealed class FairScene : ParkPlace
         const float Size = 1.3f;
         var toy = Add(FairToys.Table, table, scale: Size);
         game.stationTable = toy.With<DiningTable>(it => it.spots =
-            [.. ((float[])[-1, 1]).Select(side => Seat<AttachPoint>("Stool", new(side * 2.5f, .95f, -.2f), yaw: ToChild - side * 25, parent: toy.Transform))]);
+            [.. FairToys.Stools.Select(at => Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) Fit(seat, Size);
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
     }
@@ -140,8 +140,8 @@ sealed class FairScene : ParkPlace
         var seller = game.seller = AddSeller(new(-3.9f, 0, -5.4f), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
-        var teddy = Add(Toy.TeddyBear(), new(3.1f, 0, -5.6f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
-        var pug = Add(Toy.AnimalFigure("pug"), new(4.1f, 0, -6.2f), yaw: 200).WithFigure<Pug>();
+        var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 200, name: "Teddy").With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+        var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
     }

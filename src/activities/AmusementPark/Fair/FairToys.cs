@@ -7,6 +7,9 @@ static class FairToys
 {
     public const float CounterHigh = 1.75f;
 
+    /// <summary>Beside the table and before it, clear of the arrow.</summary>
+    public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
+
     static readonly Colour cream = new(0xFFF1D6), red = new(0xE2574C);
 
     /// <summary>Open to the front, so that one sees who serves.</summary>
@@ -37,10 +40,10 @@ static class FairToys
     {
         b.In(cream).Turn(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
         b.In(red).Turn(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
-        foreach (float x in (float[])[-2.5f, 2.5f])
+        foreach (var at in Stools)
         {
-            b.In(ParkToys.Oak).Turn(new(x, 0, -.2f), 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-            b.In(cream).Turn(new(x, .78f, -.2f), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
+            b.In(ParkToys.Oak).Turn(at, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
+            b.In(cream).Turn(at + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
         }
     });
 

@@ -1,3 +1,5 @@
+using Mobbi.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 static class RiverFolk

@@ -1,3 +1,5 @@
+using Mobbi.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>A figure that hangs from a finger, and let go over water falls in, comes up and swims.</summary>

@@ -9,7 +9,7 @@ sealed class BedtimeScene : SubScene
     const float Aisle = -1.3f, Back = 3, Between = 1.85f;
 
     // From and to where children and toys are carried.
-    static readonly Vector2 reach = new(-4.1f, 4.3f);
+    static readonly Vector2 reach = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8), amber = new(0xF2B97E);
 

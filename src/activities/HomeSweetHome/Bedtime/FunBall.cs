@@ -124,7 +124,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         var (place, eye) = (Transform.Position, Camera.Of(this));
-        bool isLost = place.X < eye.LeftEdge(place, beyond: 1.5f).X || place.X > eye.RightEdge(place, beyond: .6f).X;
+        bool isLost = place.Y < -1 || place.X < eye.LeftEdge(place, beyond: .2f).X || place.X > eye.RightEdge(place, beyond: .2f).X;
         lostFor = isLost ? lostFor + Time.Delta : 0;
         if (lostFor > Comeback) ComeIn();
     }
@@ -135,6 +135,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         State = state;
         lostFor = 0;
+        // It flies where the children play, also when it comes out of a bed.
+        Transform.Position = Transform.Position with { Z = draggingPlane.Z };
         physBody.IsFree = true;
         physBody.Velocity = velocity;
         physBody.Spin = spin;

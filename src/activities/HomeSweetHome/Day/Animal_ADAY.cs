@@ -44,6 +44,14 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(errand, sleeps: true));
     }
 
+    /// <summary>Along with the children, and back to its place.</summary>
+    public IEnumerator<Wait> RunAlong(Errand errand, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        foreach (var place in runPath) yield return errand.Seek(place, .3f, doRun: true);
+        yield return Wait.For(GoBack(errand, sleeps: false));
+    }
+
     public IEnumerator<Wait> Stroll(Errand errand, Transform[] path)
     {
         foreach (var place in path) yield return errand.Seek(place, .3f);

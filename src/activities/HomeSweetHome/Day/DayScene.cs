@@ -39,15 +39,18 @@ sealed class DayScene : SubScene
         Add(new Flooring(Pattern.Cobbles(new(0xD8CFC4))) { Wide = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
         Add(new Flooring(Pattern.Slabs(new(0xF0DDC0))) { Wide = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
-        Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(door.X + 1.5f, 0, Front - .55f)).Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0));
+        home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(door.X + 1.5f, 0, Front - .55f)).Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
         home.sun.Answers("sfx_default_harp_gliss_short");
 
         home.night = Add("Night sky");
         Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).Answers("sfx_default_star_ping");
         var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Bright()).Cutout(Shapes.Star(b, .5f), .16f, .05f));
-        foreach (var (x, y, size) in new[] { (-5.3f, 5.1f, 1f), (-3.4f, 5.6f, .7f), (-1.6f, 5.2f, .9f), (.4f, 5.7f, .75f), (1.7f, 4.9f, 1), (5.5f, 5.4f, .8f), (5.9f, 3.9f, .9f), (-6.3f, 4, .75f) })
+        for (int i = 0; i < 20; i++)
         {
+            // Strewn over the sky, but not where the moon is.
+            float x = -8.6f + 17.2f * (i * .618f % 1), y = 3.9f + 2.3f * (i * .755f % 1), size = .55f + .5f * (i * .37f % 1);
+            if (MathF.Abs(x - 3.6f) < 1) x += 2;
             var thing = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
             thing.Transform.Sizing = Sizing.Toy;
             thing.Transform.LocalScale = new(size);
@@ -84,9 +87,8 @@ sealed class DayScene : SubScene
             it.closeSound = SFX.default_door_close;
         });
         home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
-        // Who is inside is out of reach, but waves when somebody knocks.
-        var pane = Add("Windows", new(HouseX - 1, 0, Front)).Boxed(new(3.9f, 2.6f, .2f), new(0, 1.3f, 0), isTrigger: true).Answers("sfx_wood_knock");
-        pane.Touched += home.WaveFromInside;
+        home.windows = [.. DayToys.Windows.Select(hole =>
+            Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform).The<PassageDoor>())];
     }
 
     void Clock()
@@ -151,6 +153,8 @@ sealed class DayScene : SubScene
             foreach (var seat in car.seats) seat.snapDistance = .12f;
         });
         body.With<MobbiTouchInput>().isDraggable = false;
+        home.coffeeMug = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).Untouchable().With<BaseProp>(static mug => mug.returnToOrigin = false);
+        home.carMugAttachPoint = Seat<AttachPoint>("Place of the mug", new(3.35f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
         home.car.carChargingVFX = Burst(Spray.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 

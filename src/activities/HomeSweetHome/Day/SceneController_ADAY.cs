@@ -29,7 +29,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>What shines in the windows, the sun, and what comes out at night.</summary>
     public SceneObject[] backLights = [];
 
+    public PassageDoor[] windows = [];
     public SceneObject sun = null!, night = null!;
+
+    /// <summary>Somebody always stops to smell it.</summary>
+    public Transform flower = null!;
+
+    /// <summary>Whoever drives brings it along.</summary>
+    public BaseProp coffeeMug = null!;
+
+    public AttachPoint carMugAttachPoint = null!;
     public ParticleSystem solarPanelChargingVFX = null!;
 
     /// <summary>Where whoever stays at home works, and where the cat strolls at night.</summary>
@@ -126,6 +135,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             pet.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
             AddTimeoutHandlers(pet);
         }
+        foreach (var window in windows) window.OnFullyOpen += WaveFromInside;
         foreach (var seat in car.seats) seat.OnItemAttached += (_, _) => HandleFigAttachedToCar();
         base.OnStarted();
     }
@@ -195,6 +205,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
         door.CloseDoor(isSilent: true);
+        foreach (var window in windows) window.CloseDoor(isSilent: true);
+        PutMug(carMugAttachPoint);
+        coffeeMug.Object.IsActive = time is not DayTime.Night;
         LightsOff();
         car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
         foreach (var one in Family) one.HideTottle();
@@ -240,7 +253,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         cat.OpenEyes();
         dog.OpenEyes();
         var driver = OfficeParent;
-        yield return End(driver.Do(driver.ComeOut));
+        PutMug(driver.Object.The(Hold.RightHand).The<PropHoldPoint>());
+        yield return End(driver.Do(errand => ComeToCar(errand, driver)));
+        PutMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
         {
@@ -248,6 +263,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             driver.CallingAnimation(1);
             yield return Wait.Seconds(1);
             driver.CallingAnimation(0);
+            driver.WhenIdle(driver.TurnToCamera);
             var kid = kids[i];
             kid.Do(errand => ComeOutAndPlay(errand, kid));
             yield return Wait.Seconds(2.4f);
@@ -256,10 +272,45 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return End(stays.Do(stays.ComeOut));
     }
 
-    static IEnumerator<Wait> ComeOutAndPlay(Errand errand, Tottle_ADAY kid)
+    IEnumerator<Wait> ComeToCar(Errand errand, Tottle_ADAY driver)
+    {
+        yield return Wait.For(driver.ComeOut(errand));
+        yield return errand.Seek(driver.carGetOffPoint, .2f, doRun: true);
+        yield return errand.TurnTo(door.Transform);
+    }
+
+    /// <summary>The dog runs ahead of the second, and the third has time for the cat and for flowers.</summary>
+    IEnumerator<Wait> ComeOutAndPlay(Errand errand, Tottle_ADAY kid)
     {
         yield return Wait.For(kid.ComeOut(errand));
+        if (kid == kids[2])
+        {
+            yield return errand.Seek(cat.Transform, 1);
+            yield return Wait.Seconds(2);
+            yield return errand.Seek(flower, 1);
+            Sound.PlayOnce(VO.hh_tottle_sniffing, kid.Transform);
+            yield break;
+        }
+        if (kid == kids[1] && !dog.IsDragging) dog.Do(run => dog.RunAlong(run, 0));
         yield return Wait.For(kid.RunAbout(errand));
+    }
+
+    /// <summary>First it teases the other; then both run until they are tired.</summary>
+    static IEnumerator<Wait> Tease(Errand errand, Animal_ADAY pet, Animal_ADAY other)
+    {
+        pet.OpenEyes();
+        yield return errand.Seek(other.Transform, 1.2f);
+        other.OpenEyes();
+        other.Freak();
+        yield return errand.Gesture(pet.Laugh);
+        if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
+        yield return Wait.For(pet.Chase(errand, 0));
+    }
+
+    void PutMug(AttachPoint place)
+    {
+        coffeeMug.Detach();
+        coffeeMug.AttachToPoint(place);
     }
 
     IEnumerator<Wait> SendOffCarRoutine()
@@ -303,13 +354,24 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayOnce(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
         if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true }) Restart(ref day, SendOffCarRoutine());
-        if (alarm.CurrentDayTime is DayTime.Evening && car.seats.Find(static seat => seat.Attached is not null)?.Attached is Tottle_ADAY next) next.Do(next.GetOff);
+        if (alarm.CurrentDayTime is not DayTime.Evening || car.seats.Find(static seat => seat.Attached is not null)?.Attached is not Tottle_ADAY next) return;
+        next.Do(next.GetOff);
+        for (int i = 0; i < Pets.Length; i++)
+        {
+            var (pet, delay) = (Pets[i], 1f + i);
+            if (pet is { IsInside: false, IsBusy: false, IsDragging: false } && kids.Contains(next)) pet.Do(errand => pet.RunAlong(errand, delay));
+        }
     }
 
     void HandleFigTap(Tottle_ADAY one)
     {
         if (!one.IsOut) return;
-        if (alarm.CurrentDayTime is DayTime.Evening) one.Do(one.GoHome);
+        if (alarm.CurrentDayTime is DayTime.Evening)
+        {
+            one.Do(one.GoHome);
+            // Whoever has waited goes in with the first.
+            if (WfhParent is { IsOut: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
+        }
         else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(one)) one.Do(one.GetIn);
     }
 
@@ -335,8 +397,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
-                pet.Do(errand => pet.Chase(errand, 0));
-                other.Do(errand => other.Chase(errand, 1));
+                pet.Do(errand => Tease(errand, pet, other));
                 break;
             case DayTime.Evening: pet.Do(pet.GoHome); break;
             case DayTime.Night when pet == cat:

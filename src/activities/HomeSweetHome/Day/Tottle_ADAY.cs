@@ -26,9 +26,9 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Out of the house or the car, where a finger gets at it.</summary>
     public bool IsOut => !IsInside && !IsInCar;
 
-    public void HideTottle() => PutAt(hidingPoint, isFree: false);
+    public void HideTottle() => PutAt(hidingPoint);
 
-    public void SitInCar() => PutAt(carSittingPosition, isFree: false);
+    public void SitInCar() => PutAt(carSittingPosition);
 
     /// <summary>Stands there at once, with nothing to do.</summary>
     public void AppearAt(Transform place)
@@ -95,14 +95,14 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(houseEntrance.Position, TowardViewer);
     }
 
-    void PutAt(AttachPoint place, bool isFree)
+    void PutAt(AttachPoint place)
     {
         CancelDrag();
         Rest();
         CallingAnimation(0);
         AttachToPoint(place);
         TrySetState(new IdleState());
-        SetFree(isFree);
+        SetFree(false);
     }
 
     void SetFree(bool value) => IsDraggable = IsTappable = value;

@@ -53,7 +53,7 @@ sealed class GardenScene : SubScene
 
     void Beds()
     {
-        var building = garden.building = Add<BrickBuilding>(name: "Building");
+        var building = garden.building = Add<ZIRO_BrickBuilding>(name: "Building");
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = SoundOf(SFX.default_brick_click_01);
         building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
@@ -103,6 +103,9 @@ sealed class GardenScene : SubScene
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
+        brick.leftWallPos = -4.9f;
+        brick.rightWallPos = 4.9f;
+        brick.roofLevel = 4.4f;
         if (shape == GardenToys.Seed) MakeSeed(brick);
         else if (shape == GardenToys.Flower) brick.With<ZIRO_Spin>();
         else shape.AddPlaces(brick);

@@ -19,7 +19,8 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         foreach (var family in new[] { kids, adults })
         {
             var today = Chance.Pick(family);
-            foreach (var one in family) one.Object.IsActive = one == today;
+            foreach (var one in family)
+                if (one != today || !one.Object.IsActive) SendHome(one, isThere: one == today);
         }
     }
 
@@ -57,6 +58,16 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         float x = wateringCan.startStream.Position.X - Fall;
         foreach (var brick in building.AnchoredKiroBricks.ToArray())
             if (MathF.Abs(brick.Transform.Position.X - x) < Splash) brick.Get<ZIRO_SeedBrick>()?.SinkToTheGround();
+    }
+
+    /// <summary>Who is away today leaves no place taken, and comes back to where he lives.</summary>
+    void SendHome(Tottle_HH one, bool isThere)
+    {
+        var guest = one.The<BrickGuest>();
+        one.Rest();
+        building.ReleaseBrick(guest);
+        if (guest.initialPosition is { } home) one.Transform.Position = home.Position;
+        one.Object.IsActive = isThere;
     }
 
     void HasClickedHooverButton()

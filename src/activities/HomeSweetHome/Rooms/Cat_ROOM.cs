@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Cat_ROOM : RoomTottle
 {
     public Bird_ROOM bird = null!;
-    public Transform benchAttachPoint = null!;
+    public AttachPoint benchAttachPoint = null!;
 
     public void SeekBird()
     {
@@ -16,6 +16,13 @@ public sealed class Cat_ROOM : RoomTottle
     public void Complain() => React("DoTap2", SFX.hh_cat_correct);
 
     public override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    /// <summary>Put onto the bench, it says what it thinks of that.</summary>
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point == benchAttachPoint) TapReaction();
+    }
 
     protected override void HandleTap()
     {
@@ -34,8 +41,8 @@ public sealed class Cat_ROOM : RoomTottle
         try
         {
             bird.IsTouchable = false;
-            yield return errand.TurnTo(benchAttachPoint);
-            yield return errand.HopTo(() => benchAttachPoint);
+            yield return errand.TurnTo(benchAttachPoint.Transform);
+            yield return errand.HopTo(() => benchAttachPoint.Transform);
             yield return errand.TurnTo(bird.Transform);
             bird.GoToGarden();
             Complain();

@@ -11,7 +11,7 @@ public sealed class Pug_ROOM : RoomTottle
     public void GoToSleepOnCouch()
     {
         if (IsAsleep || IsBusy) return;
-        Sound.PlayOnce(VO_dog, Transform);
+        Sound.PlayOnce(SFX.hh_mobbi_dog_bark, Transform);
         Do(LieDown);
     }
 
@@ -27,8 +27,6 @@ public sealed class Pug_ROOM : RoomTottle
         if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
-
-    const string VO_dog = SFX.hh_mobbi_dog_bark;
 
     IEnumerator<Wait> LieDown(Errand errand)
     {
@@ -56,7 +54,7 @@ public sealed class Pug_ROOM : RoomTottle
             base.HandleExit();
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
-            Sound.PlayOnce(VO_dog, dog.Transform);
+            Sound.PlayOnce(SFX.hh_mobbi_dog_bark, dog.Transform);
         }
 
         // The dog wakes itself.

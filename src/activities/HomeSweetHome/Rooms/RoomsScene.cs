@@ -160,7 +160,8 @@ sealed class RoomsScene : SubScene
         using var _ = At(new(0, floor, 0));
         var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua), aqua);
         Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)), Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
-            new WallWindow(-1.2f, 3, 3, 4.8f) { IsArched = true });
+            new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
+        Add(new Casement(3, 3), new(-1.35f, 2.4f, Wall - .12f));
         var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
         var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
 
@@ -171,7 +172,10 @@ sealed class RoomsScene : SubScene
 
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).With<Sink_ROOM>();
         sink.With<MobbiTouchInput>().isDraggable = false;
-        sink.bubbles = Burst(Spray.Bubbles, new(0, 1.9f, -.3f), sink.Transform, seconds: 1.2f);
+        sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
+        var bubble = Template(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(wide: 4);
+        bubble.floatUpDistance = (1.2f, 2.6f);
+        sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = Burst(Spray.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
         Add(Toy.Mirror(), new(.75f, 2.3f, Wall - .1f)).Answers("sfx_sparkle");
 
@@ -223,7 +227,12 @@ sealed class RoomsScene : SubScene
             thing.Touchable(.8f);
         }), new(-1.9f, .42f, Aisle), yaw: 180);
 
-        Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f)).WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 1.6f, -1), Spray.Stars);
+        var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
+        var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), Spray.Stars);
+        drawer.drawer = chest.Part("Drawer", RoomsToys.Drawer, new(0, 1.32f, -.8f)).Transform;
+        drawer.maxOpenZ = -1.5f;
+        Add(Toy.Picture(1), new(2.1f, 3, Wall - .1f), scale: 1.2f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+        Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f).WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), Bursts.Glitter);
         var radio = Thing<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
         radio.With<MobbiTouchInput>().isDraggable = false;
         radio.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
@@ -305,7 +314,8 @@ sealed class RoomsScene : SubScene
         var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).Airy().Answers("sfx_wood_knock");
         hunter.bird = flier;
-        hunter.benchAttachPoint = Mark("On the bench", new(.6f, .5f, .05f));
+        hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
+        room.attachpoints = [hunter.benchAttachPoint];
         room.waves = hunter.TapReaction;
         flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => flier.GoToRooftop(hunter.SeekBird);

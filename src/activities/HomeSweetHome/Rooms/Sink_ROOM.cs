@@ -3,21 +3,18 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Bubbles at every tap, and runs while hands are washed.</summary>
 public sealed class Sink_ROOM : AbstractTappable
 {
-    public ParticleSystem bubbles = null!, usingSinkVFX = null!;
+    public GameObjectParticleBurstEmitter emmiter = null!;
+    public ParticleSystem usingSinkVFX = null!;
     public float sinkUsageTime = 5;
 
-    public void AnimateSinkBubbles()
-    {
-        Sound.PlayOnce(SFX.default_bubbles_short, Transform);
-        bubbles.Play();
-    }
+    public void AnimateSinkBubbles() => Bubble(Chance.Between(4, 12));
 
     /// <summary>For a routine to wait for.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try
         {
-            AnimateSinkBubbles();
+            Bubble(Chance.Between(10, 15));
             usingSinkVFX.Play();
             Sound.PlayOnce(SFX.hh_sink_tap_on, Transform);
             yield return Wait.Seconds(sinkUsageTime);
@@ -30,4 +27,10 @@ public sealed class Sink_ROOM : AbstractTappable
     }
 
     protected override void HandleTap() => AnimateSinkBubbles();
+
+    void Bubble(int amount)
+    {
+        Sound.PlayOnce(SFX.default_bubbles_short, Transform);
+        emmiter.BurstEmit(amount);
+    }
 }

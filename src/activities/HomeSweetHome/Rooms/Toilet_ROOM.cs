@@ -47,6 +47,8 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     IEnumerator<Wait> RunToSeat(Errand errand)
     {
+        // With full hands nobody can jump.
+        foreach (var prop in kid.HeldProps) prop.Detach();
         if (kid.IsAttached) yield return errand.HopTo(() => toiletJumpOffTransform);
         yield return errand.Seek(toiletJumpOffTransform, .5f, doRun: true);
         yield return errand.JumpOnto(toiletAttachpoint);

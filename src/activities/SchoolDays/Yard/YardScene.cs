@@ -72,24 +72,14 @@ sealed class YardScene : SchoolPlace
             door.openRotation = new(0, 115, 0);
         });
         whale.bubbleRespawn = body.Child("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = Template(Add("Bubble")).With<PoppableBubble_BELL>(Bubble);
+        whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
+        whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Get<ParticleSystem>()!];
         foreach (var water in whale.waterVFX)
         {
             water.PlaysOnStart = water.Loops = water.Prewarms = false;
             water.Duration = .9f;
         }
-    }
-
-    static void Bubble(PoppableBubble_BELL bubble)
-    {
-        var thing = bubble.Object;
-        bubble.bubbleDisplay = thing.Child("Skin");
-        bubble.bubbleDisplay.Shows(Bits.Bubble, new Vector2(5)).FacesCamera = true;
-        bubble.tapCollider = thing.Touchable(3f);
-        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).Get<ParticleSystem>()!;
-        bubble.popParticles.PlaysOnStart = true;
-        bubble.finalScaleMultiplier = (.15f, .3f);
     }
 
     void Rocket(Vector3 at)

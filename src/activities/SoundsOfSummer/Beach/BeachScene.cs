@@ -36,8 +36,8 @@ sealed class BeachScene : SubScene
         var surface = Add("Where the sea is touched", new(0, 1, Shore));
         surface.Touchable(new Vector3(44, 3, .4f));
         surface.With<PointerRelay>().Down = taps.OnSurfPointerDown;
-        beach.Sun = Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f);
-        beach.Sun.Answers("sfx_default_harp_gliss_short");
+        surface.With<SwipeSurface>();
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).Answers("sfx_default_harp_gliss_short");
     }
 
     void Keys()
@@ -47,7 +47,6 @@ sealed class BeachScene : SubScene
         var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, Band), isSeat: false);
         var mirel = beach.Mirel = Figure<Tottle_SOSU>(Folk.Islander, home.Transform.Position, scale: 1.32f);
         home.attachedItem = mirel;
-        mirel.DraggingPlane = DragPlane.Through(new(0, 0, Keyboard));
         var selector = beach.Instrument_Selector = board.With<SUMM_Instrument_Selector>();
         selector.keys = [.. notes.Select((note, i) =>
         {
@@ -55,6 +54,8 @@ sealed class BeachScene : SubScene
             var bar = key.Part("Bar", BeachToys.Bar(i));
             var place = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
             place.Transform.Rotation = MobbiTottle.TowardViewer;
+            // A finger has her by the middle, and the keys are high.
+            place.snapDistance = .2f;
             key.Touchable(new Vector3(BeachToys.Pitch, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
             return key.With<Key>(it =>
             {

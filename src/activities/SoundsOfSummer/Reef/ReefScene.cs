@@ -44,12 +44,12 @@ sealed class ReefScene : SubScene
         manager.initialCreatures =
         [
             Singer(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFB050), 3),
+            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3),
             Singer(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
         ];
         manager.additionalCreatures =
         [
-            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6), Guest("whale calf", new(0, 3.7f, .4f), -1, 1.9f, new(0x7CC4FF), 2),
+            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6), Guest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
             Guest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
         ];
         canvas.Object.IsActive = false;

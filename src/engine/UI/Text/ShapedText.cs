@@ -73,7 +73,7 @@ sealed class ShapedText : IShared
         {
             if (characters[i] == '\n')
             {
-                Add(i + 1, i);
+                End(i + 1, i);
                 continue;
             }
             if (i > start && MayBreak(i)) best = i;
@@ -86,12 +86,54 @@ sealed class ShapedText : IShared
                 // Never between a letter and what was joined to it.
                 while (best > start + 1 && advances[best] == 0) best--;
             }
+            // Nor does a letter or two stay behind after a comma.
+            for (int back = 1; back <= 2 && best - back > start + 1; back++)
+                if (Closing.Contains(characters[best - back - 1]) && MayBreak(best - back))
+                {
+                    best -= back;
+                    break;
+                }
             int again = best;
             Add(best, best);
             i = again - 1;
         }
-        Add(characters.Length, characters.Length);
+        End(characters.Length, characters.Length);
         return lines;
+
+        void End(int end, int visible)
+        {
+            if (FindFuller(visible) is { } fuller)
+            {
+                start = lines[^1].Start;
+                lines.RemoveAt(lines.Count - 1);
+                Add(fuller, fuller);
+            }
+            Add(end, visible);
+        }
+
+        // Where text may break within words, its last line would often be a single letter. It takes a few more from the line before, and whole
+        // words if they are near.
+        int? FindFuller(int visible)
+        {
+            const int Few = 3, Near = 8;
+            if (start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
+            int letters = 0;
+            for (int i = start; i < visible; i++) letters += Closing.Contains(characters[i]) ? 0 : 1;
+            if (letters >= Few || letters > 1 && BeginsWord(start)) return null;
+            int? found = null;
+            float length = 0;
+            for (int i = start; i < visible; i++) length += advances[i];
+            for (int i = start - 1; i > lines[^1].Start + 1 && letters < Near; i--)
+            {
+                length += advances[i];
+                if (length > width) break;
+                if (!Closing.Contains(characters[i])) letters++;
+                if (letters < 2 || !MayBreak(i)) continue;
+                if (BeginsWord(i)) return i;
+                if (letters >= Few) found ??= i;
+            }
+            return found;
+        }
 
         void Add(int end, int visible)
         {
@@ -116,6 +158,11 @@ sealed class ShapedText : IShared
         if (before == ' ' || before == '-' && char.IsLetter(after)) return true;
         return (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
+
+    // Japanese words mostly begin with another script than the endings before them.
+    bool BeginsWord(int at) => Closing.Contains(characters[at - 1]) || IsHiragana(characters[at - 1]) && !IsHiragana(characters[at]);
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
     static bool IsWide(char c) => c is >= '\u2E80' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 

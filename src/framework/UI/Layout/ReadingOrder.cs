@@ -34,7 +34,9 @@ public class ReadingOrder : Component
             rect.AnchoredPosition = position with { X = -position.X };
         }
         if (at.Object.Get<UiLabel>() is { } label) label.Align = Turned(label.Align);
-        if (at.Object.Get<UiImage>()?.Picture == UiPictures.Arrow) at.LocalAngles = at.LocalAngles with { Z = 180 - at.LocalAngles.Z };
+        // Whatever leans or turns does so the other way round, and an arrow points to where the reader goes.
+        float straight = at.Object.Get<UiImage>()?.Picture == UiPictures.Arrow ? 180 : 0;
+        at.LocalAngles = at.LocalAngles with { Z = straight - at.LocalAngles.Z };
         var layout = at.Object.Get<UiLayout>();
         if (layout is not null)
         {

@@ -19,7 +19,12 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
         var caught = Watch(() => home.kid1.CurrentState is CatchBallState || home.kid2.CurrentState is CatchBallState);
         Until("one has caught what the other has thrown", caught, () =>
         {
-            if (Holder is { } kid) Tap(kid);
+            // They may have been sent back meanwhile.
+            if (Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.IsInBed) is { } late)
+            {
+                if (late.IsDraggable && CanTouch(late)) Drag(late, Target.InPicture(late == home.kid1 ? .28f : .5f, .28f));
+            }
+            else if (Holder is { } kid) Tap(kid);
             else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy)) Drag(toy, AnyOf(home.kid1, home.kid2));
             Wait(1);
             if (home.ball.State == BallState.Thrown) Show("Catch!");

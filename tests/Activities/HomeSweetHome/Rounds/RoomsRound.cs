@@ -63,7 +63,8 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         var begun = Watch(() => toilet.IsStoryOn);
         Until("somebody has to go", begun, () =>
         {
-            if (CanTouch(toilet)) Tap(toilet);
+            if (toilet.toiletAttachpoint.IsOccupiedBy(toilet.mother)) Drag(toilet.mother, Target.InPicture(.5f, .2f));
+            else if (CanTouch(toilet)) Tap(toilet);
             Wait(3);
         });
         Wait(1.5f);

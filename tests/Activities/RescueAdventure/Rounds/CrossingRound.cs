@@ -13,7 +13,7 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         });
         if (game.vehicles.Find(car => game.IsVehicleInScreenBounds(car) && CanTouch(car)) is { } car)
         {
-            Drag(car, Target.Beside(car, -.25f, 0));
+            Press(car).MoveBy(-.25f, 0).Lift();
             Show("Back a little!");
         }
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, atMost: 60);

@@ -34,7 +34,7 @@ public class ActivityReportHeader : Component
         if (!wasOpen) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
         arrowAnimation?.Stop();
         var now = arrow.Transform.LocalAngles;
-        arrowAnimation = Run(TurnArrow(Angle.Turn(now.X, now.Y, wasOpen ? 90 : 0)));
+        arrowAnimation = Run(TurnArrow(Angle.Turn(now.X, now.Y, !wasOpen ? 0 : Languages.IsRightToLeft ? -90 : 90)));
     }
 
     IEnumerator<Wait> TurnArrow(Quaternion end)

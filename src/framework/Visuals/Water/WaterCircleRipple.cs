@@ -1,4 +1,4 @@
-namespace Mobbi.FamilyCamping;
+namespace Mobbi.Effects;
 
 /// <summary>Rings that spread around a swimmer, one after the other, for as long as its object is switched on.</summary>
 public sealed class WaterCircleRipple : Component

@@ -1,0 +1,58 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>Spins when it is tapped, and wildly at the third quick tap. Its parts come to rest one after the other.</summary>
+public class FlowerSpin_SUNS : AbstractTappable
+{
+    const float TapTimeOut = .5f, EaseOutDelay = .2f, FramesPerSecond = 60;
+    const int MaxTapCount = 3;
+
+    /// <summary>Those that stop last are the last.</summary>
+    public Transform[] spinObjects = [];
+
+    public Vector3 axis = Vector3.UnitY;
+
+    public string sound = SFX.sosu_flower_spin;
+
+    /// <summary>Degrees in a sixtieth of a second.</summary>
+    float rotationSpeed;
+
+    int tapCount;
+    double lastTap;
+
+    public bool IsMultiSpin { get; private set; }
+
+    protected override void HandleTap()
+    {
+        if (IsMultiSpin) return;
+        if (Time.Now - lastTap >= TapTimeOut) tapCount = 0;
+        lastTap = Time.Now;
+        Sound.PlayAgain(sound, Transform);
+        if (++tapCount < MaxTapCount)
+        {
+            rotationSpeed = 6.5f;
+            Run(UpdateSpinning(1));
+            return;
+        }
+        tapCount = 0;
+        IsMultiSpin = true;
+        rotationSpeed = 10;
+        Run(UpdateSpinning(1.5f));
+    }
+
+    protected override void OnDisabled() => IsMultiSpin = false;
+
+    IEnumerator<Wait> UpdateSpinning(float duration)
+    {
+        for (int first = 0; first < spinObjects.Length; first++)
+        {
+            for (float time = 0; time < duration; time += Time.Delta)
+            {
+                var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(rotationSpeed * FramesPerSecond / (first + 1) * Time.Delta));
+                foreach (var part in spinObjects[first..]) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * turn);
+                yield return Wait.Frame;
+            }
+            duration = EaseOutDelay;
+        }
+        IsMultiSpin = false;
+    }
+}

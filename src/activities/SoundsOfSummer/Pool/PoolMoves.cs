@@ -1,0 +1,49 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>What people do at the pool and nowhere else.</summary>
+static class PoolMoves
+{
+    public static readonly int Dance = Animator.Hash("Dance"), IsDancing = Animator.Hash("IsDancing"), IsOverWater = Animator.Hash("IsOverWater");
+
+    const float Beat = 60 / 104f;
+
+    // One hand on each record, and the head knows the song.
+    static readonly Clip mixing = Clip.Loop("Mixing", 4 * Beat, static (pose, t) =>
+    {
+        float nod = Swing(t, 1 / Beat);
+        pose.Turn(ArmRight, x: -62 + 5 * nod, y: 8);
+        pose.Turn(ArmLeft, x: -62 - 5 * nod, y: -8);
+        pose.Turn(Head, x: 9 + 7 * nod, z: 8 * Swing(t, .25f / Beat));
+        pose.Squash(Joint.Body, .03f + .03f * nod);
+        pose.Turn(Joint.Body, z: 4 * Swing(t, .5f / Beat));
+        pose.Face = Face.Happy;
+    });
+
+    static readonly Clip scratching = Clip.Once("Dance", 1.1f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .15f, 1.1f, .25f, 1, .85f, 1, 1.1f, 0);
+        pose.Turn(ArmRight, x: -66, y: 26 * Swing(t, 5));
+        pose.Turn(ArmLeft, x: -62 - 108 * up, z: -12 * up);
+        pose.Turn(Joint.Body, z: -9 * up);
+        pose.Turn(Head, x: 10 * Swing(t, 4), z: 12 * up);
+        pose.Face = Face.Cheeky;
+    });
+
+    // Held over the water: the feet are in it already.
+    static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
+    {
+        pose.Turn(LegRight, x: 38 * Swing(t, 2));
+        pose.Turn(LegLeft, x: -38 * Swing(t, 2));
+        pose.Both(ArmRight, x: -20 * Swing(t, 2), z: 105);
+        pose.Face = Face.Happy;
+    });
+
+    public static readonly AnimatorController Dj = FigureMoves.Figure.With("DJ", On("Dance", scratching), While("IsIdle", mixing));
+
+    public static readonly AnimatorController Guest = FigureMoves.Figure.With("Pool guest",
+        While("IsOverWater, IsDragged", paddling) with { Blend = .12f });
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>The party at the pool: three guests walk in, and dance as soon as the ball comes down.</summary>
+public sealed class SceneController_SUNS : AbstractSceneController<SceneController_SUNS>
+{
+    const float Hop = .4f;
+
+    public SUNS_DJ sunsDJ = null!;
+
+    /// <summary>Who dances, in the order in which they begin.</summary>
+    public List<Tottle_SUNS> tottles = [];
+
+    public Tottle_SUNS mirelJrTottle = null!, mennowTottle = null!, nivaTottle = null!;
+
+    /// <summary>Where each of them walks to.</summary>
+    public Transform mirelStartTargetPosition = null!, mennowStartTargetPosition = null!, nivaStartTargetPosition = null!;
+
+    /// <summary>Where the first one hops next, and from there onto the slide.</summary>
+    public AttachPoint mireljrStartAttachPoint = null!, slideAP = null!;
+
+    public bool IsDiscoParty { get; private set; }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        FigIntroBehaviour(mirelJrTottle, mirelStartTargetPosition, mireljrStartAttachPoint);
+        FigIntroBehaviour(mennowTottle, mennowStartTargetPosition);
+        FigIntroBehaviour(nivaTottle, nivaStartTargetPosition);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        sunsDJ.StartParty();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        sunsDJ.EndParty();
+    }
+
+    /// <summary>Whoever waits on the slide asks for a push, or else somebody waves.</summary>
+    public override void HandleTimeOut()
+    {
+        var waiting = tottles.Find(figure => slideAP.IsOccupiedBy(figure)) ?? tottles.Find(static figure => figure.IsIdle);
+        waiting?.WaveAt(null);
+    }
+
+    public void StartDancing()
+    {
+        IsDiscoParty = true;
+        for (int i = 0; i < tottles.Count; i++)
+            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceIn(1.5f * i);
+    }
+
+    public void FinishDancing() => IsDiscoParty = false;
+
+    // Whoever swims, slides or sits somewhere has come already.
+    void FigIntroBehaviour(Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap = null)
+    {
+        if (fig.IsFreeOnDeck) fig.Do(errand => WalkIn(errand, fig, startTargetPosition, ap));
+    }
+
+    IEnumerator<Wait> WalkIn(Errand errand, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
+    {
+        yield return errand.TurnTo(startTargetPosition);
+        yield return errand.Seek(startTargetPosition, .3f);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        if (ap is not null)
+        {
+            yield return errand.JumpOnto(ap, Hop);
+            yield return errand.JumpOnto(slideAP, Hop);
+        }
+        yield return errand.Gesture(() => fig.WaveAt(null));
+        ResetTimeout();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>The pool: it splashes where it is tapped, and where somebody falls in.</summary>
+public sealed class Water : Component
+{
+    public float waterLevel = .06f;
+
+    public SplashController splashController = null!;
+
+    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap || finger is null) return;
+        if (new Plane(Vector3.UnitY, -waterLevel).PointUnder(finger, Camera.Of(this)) is not { } place) return;
+        SplashAt(place, Chance.Between(.6f, .9f));
+        Sound.PlayOnce(SFX.sosu_water_splash_small, Transform);
+    }
+
+    public void SplashAt(Vector3 position, float magnitude) => splashController.SplashAt(position with { Y = waterLevel }, magnitude);
+}

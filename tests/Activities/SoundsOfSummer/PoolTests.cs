@@ -1,0 +1,67 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.SoundsOfSummer.Tests;
+
+public sealed class PoolTests
+{
+    static readonly Vector3 inThePool = new(2, .3f, -.6f), onDeck = new(-2.5f, .3f, -.6f);
+
+    readonly Play play;
+
+    public PoolTests()
+    {
+        SoundsOfSummerSet.Register();
+        play = Play.Open(PlaySet.WayTo("SoundsOfSummer/Pool")).Run(6);
+    }
+
+    static SceneController_SUNS Pool => SceneController_SUNS.Instance;
+
+    static Tottle_SUNS Bather => Pool.mennowTottle;
+
+    [Fact]
+    public void Whoever_is_dropped_into_the_pool_swims_until_a_finger_takes_him_out()
+    {
+        play.Drag("Bather", inThePool).Run(1);
+        Assert.True(Bather.Swimming.IsSwimming);
+        Assert.IsAssignableFrom<SwimmingAnimationStates.SwimmingIdleState>(Bather.CurrentState);
+
+        // Also out of the middle of his dip.
+        play.Drag("Bather", inThePool with { X = 3 }).Run(.1f).Drag("Bather", onDeck).Run(1.5f);
+        Assert.False(Bather.Swimming.IsSwimming);
+        Assert.Equal((0, true), (Bather.Transform.Position.Y, Bather.IsTouchable));
+        Assert.True(Bather.IsIdle);
+    }
+
+    [Fact]
+    public void Swimmers_do_not_dance_and_whoever_has_danced_looks_around_again()
+    {
+        play.Drag("Bather", inThePool).Run(1);
+        for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Run(.3f);
+        play.Run(4);
+        Assert.True(Pool.IsDiscoParty);
+        Assert.Equal([true, false, false], Pool.tottles.Select(static guest => guest.CanLookAround));
+
+        play.Drag("Bather", onDeck).Run(5);
+        Assert.False(Bather.CanLookAround);
+
+        play.Tap("DJ's desk").Run(5);
+        Assert.False(Pool.IsDiscoParty);
+        Assert.All(Pool.tottles, static guest => Assert.True(guest.CanLookAround));
+    }
+
+    [Fact]
+    public void Each_of_five_rides_ends_in_another_place()
+    {
+        List<float> landings = [];
+        for (int i = 0; i < 6; i++)
+        {
+            Pool.mirelJrTottle.Rest();
+            Pool.slideAP.Attach(Pool.mirelJrTottle);
+            play.Run(.2f);
+            Pool.mirelJrTottle.Slide.GoDownSlide(Pool.mirelJrTottle);
+            play.RunUntil(static () => Pool.mirelJrTottle.Swimming.IsSwimming);
+            landings.Add(Pool.mirelJrTottle.Transform.Position.Z);
+        }
+        Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(place => MathF.Round(place - landings[0], 1)));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.SoundsOfSummer.Tests;
+
+public sealed class ReefTests
+{
+    readonly Play play;
+
+    public ReefTests()
+    {
+        SoundsOfSummerSet.Register();
+        play = Play.Open(PlaySet.WayTo("SoundsOfSummer/Reef")).Run(2).RunUntil(static () => Song.Next is not null);
+    }
+
+    static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;
+
+    [Fact]
+    public void A_wrong_note_begins_the_same_song_anew()
+    {
+        SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
+        play.Tap(song[0].Name!).Run(.3f).Tap(song[0].Name!).Run(.3f);
+        Assert.Null(Song.Next);
+
+        play.RunUntil(static () => Song.Next is not null);
+        Assert.Equal((song[0], 0), (Song.Next, Song.CurrentLevel));
+        Assert.Equal(song, Song.GivenSequence);
+    }
+
+    [Fact]
+    public void Songs_grow_from_two_notes_to_seven_and_three_guests_join()
+    {
+        List<(int Notes, int Waiting)> songs = [];
+        while (songs.Count < 10)
+        {
+            songs.Add((Song.GivenSequence.Count, Song.additionalCreatures.Count));
+            foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
+            play.RunUntil(static () => Song.Next is not null);
+        }
+        Assert.Equal([(2, 3), (3, 3), (3, 2), (4, 1), (4, 1), (4, 0), (5, 0), (6, 0), (7, 0), (7, 0)], songs);
+    }
+
+    [Fact]
+    public void Who_leaves_while_somebody_joins_finds_him_in_his_place()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
+            if (i == 0) play.RunUntil(static () => Song.Next is not null);
+        }
+        play.RunUntil(static () => Song.additionalCreatures.Count == 2).Run(1);
+        var guest = Song.GivenSequence.Single(static singer => singer.creatureMovement is not null).creatureMovement!;
+        SceneController_UNDE.Instance.HandleTransitionAway();
+        play.Run(.5f);
+        SceneController_UNDE.Instance.HandleTransitionIn();
+
+        Assert.Equal(guest.targetPosition, guest.Transform.LocalPosition);
+        Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalAngles.Y.Wrapped(360), .1f);
+    }
+}

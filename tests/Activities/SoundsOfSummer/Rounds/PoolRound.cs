@@ -1,0 +1,56 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.SoundsOfSummer.Tests;
+
+/// <summary>Sends somebody down the slide, shakes the pineapple off the palm, and taps the DJ until the ball comes down.</summary>
+sealed class PoolRound() : Round("SoundsOfSummer/Pool")
+{
+    SceneController_SUNS pool = null!;
+
+    protected override void Play()
+    {
+        pool = The<SceneController_SUNS>();
+        Wait(5);
+        Show("The guests come");
+        var swims = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
+        Until("somebody slides", swims, () =>
+        {
+            if (pool.tottles.Find(guest => pool.slideAP.IsOccupiedBy(guest)) is { } next) Tap(next);
+            else if (pool.tottles.Find(CanCome) is { } guest) Drag(guest, onto: pool.slideAP);
+            Wait(.5f);
+        });
+        Show("Down the slide");
+        Until("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
+        Wait(1);
+        Show("Splash");
+
+        var fruit = The<Pineapple_SUNS>();
+        var palm = The<TreeShake_SUNS>();
+        Until("the pineapple has fallen", () => fruit.landing.IsOccupiedBy(fruit), () =>
+        {
+            Tap(palm);
+            Wait(1);
+            Show("A pineapple");
+            Wait(1.5f);
+        });
+        var place = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
+        Until("it lies where I want it", () => place.IsOccupiedBy(fruit), () => Drag(fruit, onto: place));
+        Show("Here");
+
+        Until("nobody dances", () => !pool.IsDiscoParty, TapDj);
+        Until("there is a party", () => pool.IsDiscoParty, TapDj);
+        Wait(4);
+        Show("Disco");
+        Reward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround) || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
+        TapDj();
+        Reward("the next tap ends it", () => !pool.IsDiscoParty);
+    }
+
+    bool CanCome(Tottle_SUNS guest) => guest is { IsIdle: true, IsBusy: false } && CanTouch(guest);
+
+    void TapDj()
+    {
+        Tap(pool.sunsDJ);
+        Wait(.6f);
+    }
+}
