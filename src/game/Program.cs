@@ -56,7 +56,7 @@ else if (wish.Scene is { } scene)
 {
     World.Start(wish.Seed, headless: false);
     FrontEnd.BeginWith(scene);
-    try { RealTime.Run("Toybox", wish.Quality); }
+    try { RealTime.Run("Toybox", wish.Quality, wish.HasSize); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);

@@ -16,6 +16,7 @@ sealed record Wish
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
+        It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
 
     public bool ListsScenes { get; init; }
@@ -29,6 +30,10 @@ sealed record Wish
     public string? Sounds { get; init; }
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);
+
+    /// <summary>Somebody has asked for that size, so it is a window and not the whole screen.</summary>
+    public bool HasSize { get; init; }
+
     public Quality? Quality { get; init; }
     public bool NeedsHelp { get; init; }
 
@@ -52,7 +57,7 @@ sealed record Wish
                 "--seed" => wish with { Seed = Whole(Next("a number")) },
                 "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
                 "--sounds" => wish with { Sounds = Next("a folder"), SoundNames = Rest() },
-                "--size" => wish with { Size = SizeOf(Next("a size")) },
+                "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
                 _ when word.Contains("://") => wish with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),

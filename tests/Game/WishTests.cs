@@ -11,6 +11,7 @@ public sealed class WishTests
         Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (wish.Scene, wish.Shot, wish.After, wish.Size));
         Assert.Same(Quality.Low, wish.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], Wish.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
+        Assert.Equal((true, false), (wish.HasSize, Wish.Read([]).HasSize));
         // Nothing said means the app itself.
         Assert.Equal(("SCN_00_Preload", 60), (Wish.Read(["--child", "60"]).Scene, Wish.Read(["--child", "60"]).Child));
         Assert.Equal((true, null), (Wish.Read(["--bench"]).Measures, Wish.Read(["--bench"]).Scene));

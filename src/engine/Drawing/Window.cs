@@ -17,7 +17,8 @@ public sealed unsafe class Window : IDisposable
 
     public GL GL { get; }
 
-    public Window(string title, int width, int height, bool offscreen = false)
+    /// <param name="fillsScreen">It has that size once it no longer does.</param>
+    public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // Fingers are fingers and the mouse is the mouse: neither shall also say what the other does.
@@ -29,7 +30,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -40,10 +42,19 @@ public sealed unsafe class Window : IDisposable
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, Narrowest, Lowest);
         SDL_GL_SetSwapInterval(1);
+        // Desktops take their time; the first picture shall have its size.
+        if (fillsScreen) SDL_SyncWindow(window);
     }
 
     /// <summary>Pixels for one unit in which the system counts places in windows.</summary>
     internal float Density => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
+
+    /// <summary>Nothing else is on the screen where it is. Other screens stay as they are.</summary>
+    public bool FillsScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
 
     /// <summary>Tells <see cref="Screen"/> what the picture is like now.</summary>
     public void Measure()

@@ -6,6 +6,9 @@ namespace Toybox;
 /// <summary>Passes on what happens to a window: fingers, the mouse, keys, its size, and whether the player looks at it.</summary>
 sealed unsafe class WindowEvents(Window window)
 {
+    /// <summary>Whether the player wants the whole screen, as a preference.</summary>
+    internal const string FillsScreenKey = "window.fills_screen";
+
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
     /// <summary>Takes all that has happened since the last call.</summary>
@@ -45,6 +48,12 @@ sealed unsafe class WindowEvents(Window window)
                 fingers[id] = null;
                 break;
 
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when SwitchesScreen(what.key):
+                if (what.key.repeat) break;
+                bool fills = !window.FillsScreen;
+                window.FillsScreen = fills;
+                Preferences.Set(FillsScreenKey, fills ? 1 : 0);
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Keys.Press(KeyOf(what.key), what.key.repeat);
                 break;
@@ -105,6 +114,10 @@ sealed unsafe class WindowEvents(Window window)
         fingers[id] = (finger.touchID, finger.fingerID);
         return id;
     }
+
+    // F11, or Alt and Enter.
+    static bool SwitchesScreen(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+        || key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     // Letters go by what is printed on the key, the others by their place.
     static Key KeyOf(in SDL_KeyboardEvent key) => (int)key.key switch

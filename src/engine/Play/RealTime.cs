@@ -11,10 +11,12 @@ public static class RealTime
     /// Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.
     /// </summary>
     /// <param name="quality">What the machine can afford, if nothing is given.</param>
+    /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
-    public static void Run(string title, Quality? quality = null)
+    public static void Run(string title, Quality? quality = null, bool inWindow = false)
     {
-        using var window = new Window(title, Screen.Width, Screen.Height);
+        using var window = new Window(title, Screen.Width, Screen.Height,
+            fillsScreen: !inWindow && Preferences.GetInt(WindowEvents.FillsScreenKey, 1) != 0);
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);

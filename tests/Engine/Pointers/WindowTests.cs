@@ -92,6 +92,30 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void F11_and_Alt_with_Enter_change_between_the_screen_and_a_window_and_that_is_remembered()
+    {
+        foreach (var (code, held, fills) in new[]
+        {
+            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
+            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, true),
+            (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_LALT, false),
+            (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
+        })
+        {
+            // Whoever keeps the key down means it once.
+            foreach (bool isRepeated in new[] { false, true })
+                Happen(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+                {
+                    (what.key.scancode, what.key.mod, what.key.repeat) = (code, held, isRepeated);
+                    return what;
+                });
+            events.Take();
+            events.Take();
+            Assert.Equal((fills, fills ? 1 : 0), (window.FillsScreen, Preferences.GetInt(WindowEvents.FillsScreenKey, -1)));
+        }
+    }
+
+    [Fact]
     public void Keys_the_pause_and_the_end_are_passed_on()
     {
         Happen(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>

@@ -15,7 +15,7 @@ sealed class CatRescueScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Golden;
-        LookFrom(new(Middle, 3.1f, -8.8f), new(Middle, 2.15f, .6f));
+        LookFrom(new(Middle, 3, -8.4f), new(Middle, 2.12f, .6f));
         Hear("rescue", around: "forest");
         Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)), Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
         Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
@@ -81,7 +81,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueCat AddCat()
     {
-        var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLane), yaw: 160, scale: .95f);
+        var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLane), yaw: 160, scale: 1.15f);
         return toy.WithLife<CatRescueCat>(cat =>
         {
             cat.negativeClip = SoundOf("cat_sad");
@@ -96,7 +96,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Folk.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.05f, moves: RescueMoves.Kid);
+        var kid = Person<CatRescueKid>(Folk.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.3f, moves: RescueMoves.Kid);
         kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.The<PuppetRenderer>()[Joint.Body]);
         kid.cameraZoomPos = Mark("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = SoundOf("vo_character_uh_oh");
@@ -121,8 +121,9 @@ sealed class CatRescueScene : SubScene
 
     CloudMenuController AddCloud()
     {
-        var canvas = AddCanvas("Cloud menu", new(1280, 720));
-        var cloud = canvas.Rect.Add("Cloud", new(760, 214), new(0, 16), new(.5f, 1));
+        // Before the tree, and behind the pillars that come out of it.
+        var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
+        var cloud = canvas.Rect.Add("Cloud", new(760, 214), new(-105, 16), new(.5f, 1));
         cloud.With<UiImage>(static image => image.Picture = CloudPicture.Picture);
         return cloud.With<CloudMenuController>(menu =>
         {

@@ -50,15 +50,26 @@ static class CatToys
 
     public static Model? Pillar(int height) => height > 0 ? pillars[height - 1] : null;
 
+    // A crown as large as a house, and before it a cushion of leaves for a cat. What grows is mostly what is below that.
     static void Grow(MeshBuilder b, int tier)
     {
-        float high = (tier + 1) * 2 * Grid.Layer, crown = .66f + .3f * tier, thick = .12f + .05f * tier;
-        b.In(((Paint)Palette.Cocoa).Shine(.4f)).Turn(14, .06f, new(thick * 1.7f, 0), new(thick, .3f * high), new(thick * .85f, high - crown * .7f), new(0, high - crown * .7f));
+        float seat = (tier + 1) * 2 * Grid.Layer, crown = 1.75f + .13f * tier, middle = seat + 1.25f * crown, thick = .3f + .05f * tier;
+        float behind = crown * .95f + .35f;
+        var (orange, red, yellow) = (((Paint)new Colour(0xF08A2C)).Shine(.35f), ((Paint)new Colour(0xE4572E)).Shine(.35f), ((Paint)new Colour(0xFBBF45)).Shine(.35f));
+        b.In(((Paint)Palette.Cocoa).Shine(.4f));
+        using (b.At(0, 0, behind * .6f)) b.Turn(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
+        // The bough that the cushion grows on.
+        b.Tube(thick * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
+        using (b.At(0, middle, behind))
+        {
+            b.In(orange).Blob([new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown), new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
+            b.In(red).Ball(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
+            b.Ball(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
+            b.In(yellow).Ball(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
+            b.Ball(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
+        }
         // Flat on top, so that somebody can sit there.
-        using var _ = b.At(0, high, 0);
-        b.In(((Paint)new Colour(0xF08A2C)).Shine(.35f)).Blob([new(0, -.74f * crown, 0, .74f * crown), new(-.55f * crown, -.8f * crown, -.1f, .6f * crown),
-            new(.58f * crown, -.78f * crown, .05f, .58f * crown)], .1f, 9);
-        b.In(((Paint)new Colour(0xE4572E)).Shine(.35f)).Blob([new(-.35f * crown, -1.05f * crown, -.42f * crown, .5f * crown), new(.78f * crown, -1.02f * crown, -.12f, .42f * crown)], .1f, 8);
-        b.In(((Paint)new Colour(0xFBBF45)).Shine(.35f)).Blob([new(.3f * crown, -.9f * crown, -.5f * crown, .42f * crown), new(-.86f * crown, -.95f * crown, .1f, .4f * crown)], .1f, 8);
+        using var _ = b.At(0, seat, 0);
+        b.In(yellow).Blob([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
     }
 }

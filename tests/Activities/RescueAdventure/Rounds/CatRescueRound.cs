@@ -1,14 +1,35 @@
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Pulls the right pillar out of the cloud for each base, tries a wrong one if there is any, and waits until the cat is hugged.</summary>
+/// <summary>
+/// Pulls the right pillar out of the cloud for each base, tries a wrong one if there is any, and waits until the cat is hugged: again and again, until
+/// there was a real staircase.
+/// </summary>
 sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 {
+    const int Staircase = 3;
+
     protected override void Play()
     {
         var game = The<CatRescueGameController>();
-        WaitUntil("the cat sits in the tree, and steps are wanted", () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, atMost: 60);
-        Show("Who helps the cat?");
-        var isHugged = Watch(() => !game.cat.IsTrapped);
+        int steps;
+        do
+        {
+            WaitUntil("the cat sits in the tree, and steps are wanted", () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, atMost: 60);
+            steps = game.AllBases.Count;
+            Show(steps == 1 ? "Who helps the cat?" : "Up again, and higher");
+            var isHugged = Watch(() => !game.cat.IsTrapped);
+            Build(game);
+            Show(steps == 1 ? "Down it comes" : "A staircase!");
+            Reward("the kid has its cat back", isHugged, atMost: 60);
+            WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
+            Wait(1);
+            if (steps == 1) Show("Together again");
+        }
+        while (steps < Staircase);
+    }
+
+    void Build(CatRescueGameController game)
+    {
         bool triedWrong = false;
         Until("all steps are there", () => game.IsRoundComplete, () =>
         {
@@ -24,10 +45,5 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
             else Drag(right, next.Top);
             Wait(1);
         });
-        Show("Down it comes");
-        Reward("the kid has its cat back", isHugged, atMost: 60);
-        WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
-        Wait(1);
-        Show("Together again");
     }
 }
