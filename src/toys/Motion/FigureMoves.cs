@@ -60,6 +60,8 @@ public static class FigureMoves
         While("IsDancing", RompClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SittingGuitar),
         While("IsPlayingGuitar", Guitar),
+        While("IsPlayingBell", CarolClips.PlayingBell) with { Blend = .3f },
+        While("IsConducting", CarolClips.Conducting) with { Blend = .3f },
         While("IsSleeping", BedtimeClips.Sleeping) with { Blend = .3f },
         While("IsSwimming, WalkSpeed > .1", Swimming) with { Blend = .3f },
         While("IsSwimming", Treading) with { Blend = .3f },
@@ -89,7 +91,7 @@ public static class FigureMoves
         Bools =
         [
             "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsDancing", "IsSwimming", "IsSleeping",
-            "NeedToPee",
+            "NeedToPee", "IsPlayingBell", "IsConducting",
             "EyesOpen = 1",
         ],
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],

@@ -28,6 +28,7 @@ static class FestiveSounds
     {
         Claims = "fe",
         Tunes = { ["cookiesandcards"] = Icing },
+        Events = CarolMusic.Events,
         Recipes =
         [
             Recipe.Like("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),

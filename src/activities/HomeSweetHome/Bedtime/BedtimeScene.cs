@@ -64,13 +64,16 @@ sealed class BedtimeScene : SubScene
             glow.Radius = 4;
             glow.Reach = 11;
         });
-        shine.With<Projector>(static stars =>
+        // They lie on the wall itself, and so keep their shape.
+        home.starlight.stars = [.. new (float X, float Y, float Size)[] { (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f), (-4.9f, 3.2f, .5f) }.Select(spot =>
         {
-            stars.ThrowsStars = true;
-            stars.Brightness = .7f;
-            stars.Reach = 13;
-            stars.Spots = 8;
-        });
+            var thing = Add("Star of light", parent: shine.Transform);
+            thing.Transform.Position = new(spot.X, spot.Y, Back - .1f);
+            var look = thing.Shows(BedtimeToys.Spot, Role.Backdrop);
+            look.Opacity = .38f;
+            thing.Transform.LocalScale = new(spot.Size);
+            return thing.Transform;
+        })];
 
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f).Answers("sfx_boing_small");
         home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));

@@ -27,6 +27,10 @@ static class BedtimeToys
         }),
     };
 
+    /// <summary>A soft star of light, with round tips.</summary>
+    public static readonly Model Spot = Model.Of(static b => b.In(new Colour(0xFFF0B8).Bright()).Cutout(b.Closed(.2f,
+        [.. Angle.Around(10, from: 90).Select(static (way, i) => way * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));
+
     public static readonly Toy Candle = new()
     {
         Name = "Candle",

@@ -26,7 +26,7 @@ sealed class RoomsScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 2.8f, -9.8f), new(0, 2.45f, 0));
+        LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
         Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.35f, .28f, -.9f)) };
         house = AddController<SceneController_ROOM>();

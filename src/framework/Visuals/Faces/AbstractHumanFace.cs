@@ -14,6 +14,7 @@ public abstract class AbstractHumanFace : Component
     readonly RunToken expressions = new(), blinks = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceMark? mark;
+    Routine? waiting;
     bool isShut;
 
     /// <summary>The same faces with open and with shut eyes.</summary>
@@ -40,7 +41,7 @@ public abstract class AbstractHumanFace : Component
     {
         if (overwriteAllPrevious) expressionStack.Clear();
         expressionStack.Push(new(humanExpression, duration));
-        Run(OverrideExpressionRoutine(duration));
+        Restart(ref waiting, OverrideExpressionRoutine(duration));
     }
 
     /// <summary>Ends the newest expression now. The one below it has its whole time again.</summary>
@@ -48,13 +49,15 @@ public abstract class AbstractHumanFace : Component
     {
         expressions.Cancel();
         expressionStack.TryPop(out _);
-        if (expressionStack.TryPeek(out var next)) Run(OverrideExpressionRoutine(next.Duration));
+        // The one that has waited may be who calls.
+        if (expressionStack.TryPeek(out var next)) waiting = Run(OverrideExpressionRoutine(next.Duration));
         else mark?.Put(defaultExpression);
     }
 
     public void ClearExpressions()
     {
         expressions.Cancel();
+        waiting?.Stop();
         expressionStack.Clear();
         mark?.Put(defaultExpression);
     }
@@ -78,7 +81,7 @@ public abstract class AbstractHumanFace : Component
     {
         DefaultExpression = defaultExpression;
         // Whatever was asked for while it slept has its time now.
-        if (expressionStack.TryPeek(out var top)) Run(OverrideExpressionRoutine(top.Duration));
+        if (expressionStack.TryPeek(out var top)) waiting = Run(OverrideExpressionRoutine(top.Duration));
         Run(NowAndThen.Do(blinks, 2, 4, BlinkEyes));
     }
 

@@ -1,0 +1,48 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>Starts and stops all stems of the carol in one step, so that they stay together.</summary>
+static class CarolMusic
+{
+    /// <summary>Seconds of the intro, before the whole carol begins.</summary>
+    const float Intro = 2.5f;
+
+    public const string LoopStart = "carol_together_start", LoopStop = "carol_together_stop", OnceStart = "carol_conducted_start",
+        OnceStop = "carol_conducted_stop", Once = Global.ChristmasCarol_OneShot_kickdrum;
+
+    public static readonly string[] Loops =
+    [
+        Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles, Global.PlaylistController_ChristmasCarol_tubebells,
+        Global.PlaylistController_ChristmasCarol_adult01, Global.PlaylistController_ChristmasCarol_adult02, Global.PlaylistController_ChristmasCarol_adult03,
+        Global.PlaylistController_ChristmasCarol_child01, Global.PlaylistController_ChristmasCarol_child02, Global.PlaylistController_ChristmasCarol_child03,
+        Global.PlaylistController_ChristmasCarol_specialchildren,
+    ];
+
+    /// <summary>In the same order, with the drum at the end, which nobody plays.</summary>
+    public static readonly string[] Onces =
+    [
+        Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,
+        Global.ChristmasCarol_OneShot_adult01, Global.ChristmasCarol_OneShot_adult02, Global.ChristmasCarol_OneShot_adult03,
+        Global.ChristmasCarol_OneShot_child01, Global.ChristmasCarol_OneShot_child02, Global.ChristmasCarol_OneShot_child03,
+        Global.ChristmasCarol_OneShot_specialchildren, Once,
+    ];
+
+    public static Dictionary<string, Action<Transform?>> Events { get; } = new()
+    {
+        [LoopStart] = static _ =>
+        {
+            foreach (string stem in Loops) Sound.Play(stem);
+        },
+        [LoopStop] = static _ => Stop(Loops),
+        [OnceStart] = static _ =>
+        {
+            Sound.Play(Global.ChristmasCarol_OneShot_intro);
+            foreach (string stem in Onces) Sound.Play(stem, delay: Intro);
+        },
+        [OnceStop] = static _ => Stop([.. Onces, Global.ChristmasCarol_OneShot_intro]),
+    };
+
+    static void Stop(string[] names)
+    {
+        foreach (string name in names) Sound.FadeOut(name, .3f);
+    }
+}

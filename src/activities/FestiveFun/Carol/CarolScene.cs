@@ -1,0 +1,130 @@
+using Toybox.Toys.Household;
+using Toybox.Toys.Sounds;
+using static Mobbi.FestiveFun.Tottle_SING;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>A village square at night: a choir on snowy steps before a tall tree, and Santa with a baton.</summary>
+sealed class CarolScene : SubScene
+{
+    const float Back = 5.6f;
+
+    readonly List<Tottle_SING> choir = [];
+
+    protected override SoundBook Book => FestiveSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 7.2f, -24), new(0, 5.2f, 2));
+        Stage.Mood = Moods.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
+        Hear(null, around: "night");
+        var scene = AddController<SceneController_SING>();
+        (scene.loopStartEvent, scene.loopStopEvent) = (CarolMusic.LoopStart, CarolMusic.LoopStop);
+        (scene.santaStartEvent, scene.santaStopEvent) = (CarolMusic.OnceStart, CarolMusic.OnceStop);
+        Relay(CarolMusic.Once + "_started", scene.HandleOneShotStart);
+        Relay(CarolMusic.Once + "_ended", scene.HandleOneShotStop);
+        Square();
+        Choir();
+        scene.figs = choir;
+        scene.santa = Santa();
+    }
+
+    void Relay(string name, Action act) => Add<SonvaleCustomEventHandler>(name: $"Hears {name}").With<SonvaleCustomEventHandler>(relay =>
+    {
+        relay.sonvaleCustomEvent = name;
+        relay.OnSonvaleCustomEvent += act;
+    });
+
+    void Square()
+    {
+        Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { Back = 15 });
+        Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).Answers("sfx_twinkle");
+        Add("Steps", new(1.4f, 0, 0)).Shows(CarolToys.Steps);
+        House(-9.8f, window: -7.6f, new(0xA85A4C), Palette.Leaf);
+        House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy);
+        foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
+        var glitter = Add<RandomVFX>(name: "Glitter");
+        glitter.vfx = [.. new[] { (0f, 8f), (3, 10), (1, 12), (-1, 6), (4, 7) }.Select(at => Burst(Spray.Stars, new(at.Item1, at.Item2, 7), glitter.Transform, .6f, seconds: 1))];
+    }
+
+    void House(float x, float window, Colour walls, Colour shutters)
+    {
+        Add("House", new(x, 0, Back)).Shows(CarolToys.House(walls, walls.Mix(Palette.Night, .35f), window - x));
+        foreach (int side in new[] { -1, 1 })
+        {
+            var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));
+            leaf.Shows(Model.Of(b =>
+            {
+                b.In(shutters.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
+                b.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+            }));
+            leaf.Touchable(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
+            leaf.With<TappableWindowOrDoor>(shutter =>
+            {
+                shutter.swingingTransform = leaf.Transform;
+                shutter.openRotation = new(0, side * 150, 0);
+            });
+            leaf.With<TappableWindowFX_SING>().vfx =
+            [
+                Burst(Spray.Confetti, new(window, 4.8f, Back - 1), Add("Confetti").Transform, .7f, seconds: 1),
+                Burst(Spray.Stars, new(window, 4.8f, Back - 1), Add("Stars").Transform, 1.4f, seconds: 1),
+            ];
+        }
+    }
+
+    void Star(float x)
+    {
+        Add("Pole", new(x, 0, 5.4f)).Shows(CarolToys.Pole);
+        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHigh, 5.4f), yaw: ToChild, scale: 1.9f);
+        star.With<TappableSpinner_SING>();
+    }
+
+    void Choir()
+    {
+        // From the back, where the grown-ups stand.
+        Sing(Folk.Grandfather, 3, -3.2f, 2);
+        Sing(Folk.Amara, 4, -1, 2);
+        Sing(Folk.Singh, 5, 1.2f, 2);
+        var guitarist = Sing(Folk.Layla, 0, 3.7f, 2, FigAnimation.PlayGuitar);
+        var bells = Sing(Folk.Grandmother, 2, 6.2f, 2, FigAnimation.PlayJingleBells);
+        Sing(Folk.Leo, 6, -3.4f, 1);
+        Sing(Folk.Mei, 7, -1.4f, 1);
+        Sing(Folk.Otto, 8, .6f, 1);
+        var (one, other) = (Sing(Folk.Zuri, 9, 2.7f, 1), Sing(Folk.Tom, 9, 4.4f, 1));
+        (one.connectedFigs, other.connectedFigs) = ([other], [one]);
+        var jingles = Sing(Folk.Zimma, 1, 6.5f, 1, FigAnimation.PlayJingleBells);
+
+        foreach (var ringer in new[] { bells, jingles })
+            Add(Toy.Bell(Palette.Poppy), parent: ringer.Object.The(Hold.RightHand).Transform, scale: 1.1f).Untouchable();
+        var guitar = Add(Toy.Guitar(), parent: guitarist.Object.The(Hold.Belly).Transform, scale: 1.4f).Untouchable().Transform;
+        guitar.LocalRotation = Quaternion.Inverse(Angle.Turn(0, 180, -90));
+        guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * 1.4f, 0), guitar.LocalRotation);
+    }
+
+    Tottle_SING Sing(Look look, int stem, float x, int row, FigAnimation does = FigAnimation.Sing)
+    {
+        var dressed = look with { Collar = Collar.Scarf, CollarColour = row == 1 ? Palette.Poppy : Palette.Leaf };
+        var singer = Figure<Tottle_SING>(dressed, new(x, row * CarolToys.Step, row == 1 ? 1.1f : 3.5f), ToChild + 4 * (x - 1.4f), 1.12f);
+        singer.IsDraggable = false;
+        singer.figAnimation = does;
+        singer.stems = [CarolMusic.Loops[stem], CarolMusic.Onces[stem]];
+        var notes = Add(Radios.Notes, new(singer.Transform.Position.X, singer.Transform.Position.Y + 3.4f, 0), scale: .7f);
+        notes.The<ParticleSystem>().PlaysOnStart = true;
+        notes.The<ParticleSystem>().Rate = 1.1f;
+        notes.IsActive = false;
+        singer.playVFX = [notes];
+        choir.Add(singer);
+        return singer;
+    }
+
+    Santa_SING Santa()
+    {
+        var santa = Figure<Santa_SING>(Folk.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
+        santa.IsDraggable = false;
+        santa.Object.The(Hold.RightHand).Child("Baton").Shows(CarolToys.Baton);
+        var sparkles = Add(Spray.Sparkles, new(-8.2f, 4, -2.9f), scale: 1.6f);
+        sparkles.IsActive = false;
+        santa.playVFX = [sparkles];
+        return santa;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>The square: steps for the choir, houses with shutters, stars that spin.</summary>
+static class CarolToys
+{
+    public const float Step = 1.5f, PoleHigh = 7.4f;
+
+    static readonly Colour snow = new(0xE4ECFA), wood = new(0x7C5340);
+
+    public static readonly Model Steps = Model.Of(static b =>
+    {
+        foreach (var (high, front, back) in new[] { (Step, 0f, 2.4f), (2 * Step, 2.4f, 4.8f) })
+        {
+            b.In(wood.Shine(.1f)).Block(0, 0, (front + back) / 2, new(13.4f, high - .16f, back - front), .1f);
+            b.In(snow).Block(0, high - .2f, (front + back) / 2, new(13.6f, .22f, back - front + .2f), .1f);
+        }
+    });
+
+    public static Model House(Colour walls, Colour beams, float window) => Model.Of(b =>
+    {
+        b.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
+        b.In(beams);
+        foreach (float x in stackalloc[] { -3.85f, 3.85f }) b.Block(x, 0, -.05f, new(.4f, 7, .3f), .06f);
+        b.Block(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
+        using (b.At(new Vector3(0, 7, 2))) b.In(snow).Cutout(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
+        b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
+    });
+
+    /// <summary>A star on a pole.</summary>
+    public static readonly Model Pole = Model.Of(static b =>
+    {
+        b.In(wood).Tube(.13f, 10, new(0, 0, 0), new(0, PoleHigh + .1f, 0));
+        b.In(snow).Ball(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
+    });
+
+    public static readonly Model Baton = Model.Of(static b =>
+    {
+        b.In(Palette.Milk.Shine(.3f)).Tube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
+        b.In(Palette.Honey.Shine(.6f)).Ball(new(0, .3f, 1.55f), .15f, 6);
+    });
+}

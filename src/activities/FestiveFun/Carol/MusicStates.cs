@@ -1,0 +1,27 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>Rings until somebody ends it.</summary>
+public sealed class PlayingBellState : AbstractTottleState
+{
+    static readonly int isPlayingBell = Animator.Hash("IsPlayingBell");
+
+    protected override void HandleEnter() => animator.SetBool(isPlayingBell, true);
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetBool(isPlayingBell, false);
+}
+
+/// <summary>Beats time until somebody ends it.</summary>
+public sealed class ConductingState : AbstractTottleState
+{
+    static readonly int isConducting = Animator.Hash("IsConducting");
+
+    protected override void HandleEnter() => animator.SetBool(isConducting, true);
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetBool(isConducting, false);
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>Hears one event of the music and passes it on.</summary>
+public sealed class SonvaleCustomEventHandler : Component, ISoundListener
+{
+    public string sonvaleCustomEvent = "";
+
+    public event Action? OnSonvaleCustomEvent;
+
+    public bool Hears(string name) => name != "" && name == sonvaleCustomEvent;
+
+    public void OnSoundEvent(string name, Transform? from)
+    {
+        if (name == sonvaleCustomEvent) OnSonvaleCustomEvent?.Invoke();
+    }
+
+    protected override void OnEnabled() => Sound.Listen(this);
+
+    protected override void OnDisabled() => Sound.Ignore(this);
+}

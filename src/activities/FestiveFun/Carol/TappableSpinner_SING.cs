@@ -1,0 +1,24 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>Turns once round at a tap.</summary>
+public sealed class TappableSpinner_SING : AbstractTappable
+{
+    public float duration = 1;
+
+    public string audioName = SFX.fe_campfire_fire_blaze;
+
+    bool isSpinning;
+
+    protected override void HandleTap()
+    {
+        if (isSpinning) return;
+        isSpinning = true;
+        Sound.Stop(audioName, Transform);
+        Sound.Play(audioName, Transform);
+        var angles = Transform.LocalAngles;
+        float start = (angles.Y % 360 + 360) % 360;
+        Over(duration, share => Transform.LocalAngles = angles with { Y = Blend.Between(start, 360, Easing.Quadratic.Out(share)) }, () => isSpinning = false);
+    }
+
+    protected override void OnDisabled() => isSpinning = false;
+}

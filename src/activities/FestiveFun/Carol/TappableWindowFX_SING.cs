@@ -1,0 +1,31 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>Something flies out of a window that opens.</summary>
+public sealed class TappableWindowFX_SING : Component
+{
+    public ParticleSystem[] vfx = [];
+
+    TappableWindowOrDoor? tappableWindow;
+
+    protected override void OnEnabled()
+    {
+        tappableWindow = this.Get<TappableWindowOrDoor>();
+        tappableWindow?.OnOpen += HandleOpen;
+        tappableWindow?.OnClose += HandleClose;
+    }
+
+    protected override void OnDisabled()
+    {
+        tappableWindow?.OnOpen -= HandleOpen;
+        tappableWindow?.OnClose -= HandleClose;
+    }
+
+    void HandleOpen()
+    {
+        Sound.PlayAgain(SFX.default_mobbi_door_open, Transform);
+        vfx.PlayAny();
+        Sound.PlayAgain(SFX.fe_christmas_confetti_burst, Transform);
+    }
+
+    void HandleClose() => Sound.PlayAgain(SFX.default_mobbi_door_close, Transform);
+}

@@ -1,0 +1,67 @@
+using static Mobbi.FestiveFun.Audio_FestiveFun;
+
+namespace Mobbi.FestiveFun.Tests;
+
+public sealed class CarolTests
+{
+    readonly Play play;
+
+    public CarolTests()
+    {
+        FestiveFunSet.Register();
+        play = Play.Open(PlaySet.WayTo("FestiveFun/Carol")).Run(2);
+    }
+
+    static SceneController_SING Scene => SceneController_SING.Instance;
+
+    static bool IsMusicOn => Sound.IsPlaying(Global.PlaylistController_ChristmasCarol_guitar);
+
+    [Fact]
+    public void Who_moves_is_who_is_heard_also_after_Santa()
+    {
+        Tap(Scene.figs[0]);
+        Assert.True(IsMusicOn);
+        HearsThoseWhoPlay(1);
+        Tap(Scene.santa);
+        HearsThoseWhoPlay(0);
+        Tap(Scene.figs[1]);
+        Assert.False(Scene.figs[1].IsPlaying);
+        play.RunUntil(static () => Scene.IsOneShotActive, 4);
+        HearsThoseWhoPlay(Scene.figs.Count);
+        Tap(Scene.figs[2]);
+        HearsThoseWhoPlay(Scene.figs.Count - 1);
+        Tap(Scene.santa);
+        HearsThoseWhoPlay(0);
+        Tap(Scene.figs[3]);
+        Assert.True(IsMusicOn);
+        HearsThoseWhoPlay(1);
+    }
+
+    [Fact]
+    public void Who_comes_back_at_once_can_let_somebody_sing_and_nobody_ends_that()
+    {
+        Tap(Scene.figs[0]);
+        Scene.HandleTransitionAway();
+        play.Run(1);
+        Scene.HandleTransitionIn();
+        Scene.HandleTransitionInComplete();
+        HearsThoseWhoPlay(0);
+        play.Run(.5f);
+        Tap(Scene.figs[1]);
+        play.Run(3);
+        Assert.True(IsMusicOn);
+        HearsThoseWhoPlay(1);
+    }
+
+    static void HearsThoseWhoPlay(int count)
+    {
+        Assert.Equal(count, Scene.figs.Count(static singer => singer.IsPlaying));
+        foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.Group(stem).IsMuted));
+    }
+
+    void Tap(Component who)
+    {
+        int finger = play.Press(play.SpotOn(who.Object.Name));
+        play.Run(.1f).Release(finger).Run(.1f);
+    }
+}

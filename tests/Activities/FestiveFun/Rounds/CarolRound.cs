@@ -1,0 +1,35 @@
+namespace Mobbi.FestiveFun.Tests;
+
+/// <summary>Taps one singer in, then the whole choir, then all out again, opens a window, spins a star, and lets Santa conduct the carol through.</summary>
+sealed class CarolRound() : Round("FestiveFun/Carol")
+{
+    protected override void Play()
+    {
+        var scene = The<SceneController_SING>();
+        WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
+        Until("nobody is conducted", () => !scene.IsOneShotActive, () => Tap(scene.santa));
+        Show("A choir waits in the snow");
+        Sing(true, AnyOf(scene.figs));
+        Wait(1);
+        Show("One sings");
+        foreach (var singer in scene.figs) Sing(true, singer);
+        Wait(1);
+        Show("All sing");
+        foreach (var singer in scene.figs) Sing(false, singer);
+
+        var window = AnyOf(All<TappableWindowOrDoor>());
+        bool wasOpen = window.isOpen;
+        Until("the window answers", () => window.isOpen != wasOpen, () => Tap(window));
+        Show("What is behind the window?");
+        Tap(AnyOf(All<TappableSpinner_SING>()));
+
+        Until("Santa raises his baton", () => scene.IsOneShotQueued, () => Tap(scene.santa));
+        WaitUntil("everybody sings", () => scene.figs.TrueForAll(static singer => singer.IsPlaying), 8);
+        Wait(2);
+        Show("Santa conducts");
+        WaitUntil("the last verse", () => scene.IsOneShotActive, 5);
+        Reward("the whole carol was sung", () => !scene.IsOneShotActive, 60);
+    }
+
+    void Sing(bool wanted, Tottle_SING singer) => Until(wanted ? "it sings" : "it is silent", () => singer.IsPlaying == wanted, () => Tap(singer));
+}
