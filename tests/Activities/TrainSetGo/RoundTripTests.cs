@@ -86,10 +86,9 @@ public sealed class RoundTripTests
     public void A_child_leaves_no_routines_behind()
     {
         var child = new Child(seed: 4);
-        // Somebody may be busy just then.
-        const int Busy = 3;
         int early = play.RoutinesAfter(child, 60);
-        Assert.InRange(play.RoutinesAfter(child, 400), 0, early + Busy);
+        // Somebody may be busy at one of these times; what is left behind is there each time, and more of it.
+        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.RoutinesAfter(child, 150)), 0, early);
     }
 
     // Holds Go whenever it is there, and opens the barriers on the way.
