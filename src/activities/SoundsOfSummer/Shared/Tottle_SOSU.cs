@@ -5,10 +5,6 @@ public class Tottle_SOSU : SkittishTottle
 {
     const float EdgeWidth = .6f;
 
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
-    {
-        var eye = Camera.Of(this);
-        float left = eye.LeftEdge(position, -EdgeWidth).X, right = eye.RightEdge(position, -EdgeWidth).X;
-        return (position with { X = Math.Clamp(position.X, left, MathF.Max(left, right)) }, rotation);
-    }
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 }
