@@ -70,14 +70,6 @@ sealed class RHRiver : Component
         near.WobbleTimeout();
     }
 
-    /// <summary>For the surface: it splashes where it is tapped.</summary>
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
-    {
-        if (type != MobbiTouchInputType.Tap || finger is null) return;
-        Game.ResetTimeout();
-        if (new Plane(Vector3.UnitY, 0).PointUnder(finger, Camera.Of(this)) is { } place) splashController.SplashAt(place, Chance.Between(.65f, .9f));
-    }
-
     IEnumerator<Wait> RiverFlow()
     {
         var bricks = pack.spawnableBricks;

@@ -48,23 +48,13 @@ sealed class RiverScene : AdventurePlace
 
     void Water()
     {
-        Add("Bank", new(0, 0, Shore)).Shows(RiverToys.Bank);
+        Add("Bank", new(0, 0, Shore)).Shows(RiverToys.Bank(new(0xE9C88E)));
         var river = game.river = Add<RHRiver>(name: "River");
-        const float Front = -16;
-        var bed = Add("Bed", new(0, -.85f, (Shore + Front) / 2));
-        bed.Shows(Model.Of(static b => b.In(new Colour(0x8FD8C8)).Lid(70, Shore - Front, .01f)), Role.Backdrop);
-        var surface = river.Object.Child("Surface", new(0, 0, (Shore + Front) / 2));
-        var look = surface.Shows(Model.Of(static b => b.Lid(70, Shore - Front, .01f)), Role.Water);
-        (look.Colour, look.Opacity) = (new(0x27C4D6), .74f);
-        surface.Touchable(new Vector3(70, .06f, Shore - Front));
-        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += river.HandleTouch;
-        surface.With<SwipeSurface>();
-        var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
-        for (int i = 0; i < 15; i++) foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, -4 - 3.1f * (i * .618f % 1)));
-        river.textureScroller = foam.Object;
+        river.splashController = AddSplashes();
+        AddWater(-16, Shore, new(0x8FD8C8), new(0x27C4D6), river.splashController).Tapped += game.ResetTimeout;
+        river.textureScroller = AddFoam(-7.1f, Shore - .5f).Object;
         river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDeep));
         river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDeep));
-        river.splashController = AddSplashes();
         foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)]) Add("Reeds", new(x, 0, z)).Shows(RiverToys.Reeds);
     }
 

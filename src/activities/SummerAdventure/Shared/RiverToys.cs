@@ -19,9 +19,9 @@ static class RiverToys
     });
 
     /// <summary>The edge of the bank: it falls off to the water, with pebbles along it.</summary>
-    public static readonly Model Bank = Model.Later(static b =>
+    public static Model Bank(Colour earth) => Model.Later(b =>
     {
-        b.In(new Colour(0xE9C88E).Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
+        b.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)
         {
             float size = .16f + .07f * MathF.Sin(i * 2.3f), x = i * .93f + .3f * MathF.Sin(i * 5.1f);
