@@ -67,11 +67,14 @@ sealed class CongaScene : AdventurePlace
         var splashes = AddSplashes();
         AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes).Tapped += game.ResetTimeout;
         AddFoam(NearShore + .6f, FarShore - .5f);
-        var crocodile = Add(Toy.Animal("crocodile"), new(-1.5f, 0, -.5f), 130, 1.7f);
-        crocodile.The<Animator>().Controller = CrocodileIncidental.Moves;
+        // It lies deep in the water: only its back and its eyes are above.
+        var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
+        var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
+        body.The<Animator>().Controller = CrocodileIncidental.Moves;
         crocodile.With<CrocodileIncidental>(it =>
         {
-            (it.animator, it.splashController) = (crocodile.The<Animator>(), splashes);
+            it.animator = body.The<Animator>();
+            it.splashController = splashes;
             it.particles = Add(Spray.Ripples, new(-1.5f, .03f, -.5f)).The<ParticleSystem>();
         });
         foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
@@ -104,7 +107,7 @@ sealed class CongaScene : AdventurePlace
             var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
             point.vineRenderer = renderer;
             // They hang by their hands; a toucan holds on with its beak.
-            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, 1.04f), (CongaAnimalID.Monkey, 1.02f), (CongaAnimalID.Sloth, 1.02f), (CongaAnimalID.Jaguar, 1.05f),
+            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .94f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, 1.05f),
                 (CongaAnimalID.Llama, .98f), (CongaAnimalID.Toucan, .95f)])
                 point.places[id] = point.Object.Child($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
             renderer.riders.Add((point.Transform, index));

@@ -1,3 +1,4 @@
+using Toybox.Synth;
 using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
@@ -56,6 +57,16 @@ static class AdventureSounds
 
     public static readonly SoundBook Book = new("adventure")
     {
+        Claims = "sa+bees",
         Tunes = { ["wander"] = Wander, ["conga"] = Conga },
+        Recipes = [new("bees", -31, Bees)],
     };
+
+    /// <summary>A whole round of them: they set out, pass by twice, and come home.</summary>
+    static Audio Bees(SoundName name)
+    {
+        const double Seconds = 9;
+        Audio Bee(double pitch, double pass) => Wave.Buzz(Seconds, ((Curve)pitch).Wobble(pass, .07).Wobble(7, .02)).Low(1400, .9) * ((Curve).5).Wobble(pass, .6).Wobble(26, .2);
+        return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.Swell(.5, 1.6);
+    }
 }
