@@ -42,7 +42,7 @@ sealed class CongaScene : AdventurePlace
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
-        game.snapHappy = AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, wide, left, right);
+        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, wide, left, right);
     }
 
     void Gorge()

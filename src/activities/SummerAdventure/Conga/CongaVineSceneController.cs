@@ -18,7 +18,6 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public CelebrationConfetti confettiController = null!;
     public List<FishShoal> fishShoals = [];
-    public SA_SnapHappy snapHappy = null!;
 
     /// <summary>A stump and the top of the slide: dancers may be put there.</summary>
     public List<AttachPoint> sharedSceneAttachPoints = [];
@@ -30,7 +29,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public static class AudioID
     {
-        public const string CE_KidsCheer = "kids_cheer", CE_Fireworks = "fireworks_short_01", SG_PhotoSwish = "sfx_default_photo_swish", CE_VineBounce = "vine_bounce",
+        public const string CE_KidsCheer = "kids_cheer", CE_Fireworks = "fireworks_short_01", CE_VineBounce = "vine_bounce",
             CE_SlideDown = "sa_slide_down", SG_SlideBoing = "sfx_sa_boing", CE_UIAppear = "item_appear", CE_UIDisappear = "default_jump";
     }
 
@@ -89,16 +88,10 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     protected override void OnStarted()
     {
-        snapHappy.PhotoEffect.OnPhotosCleared += HandlePhotosCleared;
         congaVineUIPanelController.SetLevelSolution();
         congaLine.CreateAnimalsCongaLine();
         congaVineUIPanelController.CheckForOnBoarding();
         base.OnStarted();
-    }
-
-    void HandlePhotosCleared()
-    {
-        if (IsActiveScene) Sound.PlayOnce(AudioID.SG_PhotoSwish);
     }
 
     // It goes on to its end also if the child leaves, and whoever comes back finds the next pattern.

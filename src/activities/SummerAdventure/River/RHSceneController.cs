@@ -16,7 +16,6 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     public SpriteRenderer inspirationalImageSign = null!;
 
     public CelebrationConfetti confettiCelebration = null!;
-    public SA_SnapHappy snapHappy = null!;
 
     /// <summary>They take photos of the child and of the first animal.</summary>
     public FollowingLens camera3Target = null!, camera4Target = null!;
@@ -30,7 +29,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     static class AudioId
     {
-        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01", PhotoSwish = "sfx_default_photo_swish";
+        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01";
     }
 
     public override void HandleTransitionIn()
@@ -79,7 +78,6 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     protected override void OnStarted()
     {
         uiCanvas.Object.IsActive = false;
-        snapHappy.PhotoEffect.OnPhotosCleared += HandlePhotosCleared;
         base.OnStarted();
     }
 
@@ -93,10 +91,5 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         foreach (var animal in habitat.animals) animal.Object.IsActive = true;
         camera3Target.target = habitat.kid.Transform;
         camera4Target.target = habitat.animals[0].Transform;
-    }
-
-    void HandlePhotosCleared()
-    {
-        if (IsActiveScene) Sound.PlayOnce(AudioId.PhotoSwish);
     }
 }

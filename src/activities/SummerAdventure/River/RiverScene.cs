@@ -28,7 +28,7 @@ sealed class RiverScene : AdventurePlace
         Camera child = Lens(-4.6f), animal = Lens(4.5f);
         game.camera3Target = child.The<FollowingLens>();
         game.camera4Target = animal.The<FollowingLens>();
-        game.snapHappy = AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddLens(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
+        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddLens(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
     }
 
     void Land()
