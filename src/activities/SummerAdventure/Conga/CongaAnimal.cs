@@ -57,7 +57,7 @@ sealed class CongaAnimal : MobbiTottle
     public void WaitAt(Vector3 place)
     {
         Become(Whereabouts.Waiting);
-        IsTouchable = isAlternating = wasFrightened = false;
+        (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
         Detach();
         Transform.Position = place;
     }
@@ -282,7 +282,7 @@ sealed class CongaAnimal : MobbiTottle
                     Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung), Quaternion.Slerp(turned, place.Rotation, share));
                 });
             }
-            finally { IsTouchable = !Game.IsCelebrating; }
+            finally { IsTouchable = Game.OrNone() is not { IsCelebrating: true }; }
         }
         Transform.SetPose(place.Position, place.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);
