@@ -7,13 +7,15 @@ sealed class CarShop
     readonly List<CarComponentWheels> wheels;
     readonly List<CarComponentCharacter> characters;
 
-    public CarShop(Scene scene)
+    /// <param name="isTouchable">Else fingers meet only what the cars are put on.</param>
+    public CarShop(Scene scene, bool isTouchable = true)
     {
         var shelf = scene.Add("Car parts");
         shelf.IsActive = false;
         bodies = Stock<CarComponentBody>(Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
         wheels = Stock<CarComponentWheels>(Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
         characters = Stock<CarComponentCharacter>(Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
+        if (!isTouchable) shelf.Untouchable();
 
         List<T> Stock<T>(IEnumerable<IDesign> parts) where T : Component =>
             [.. parts.Select(part => scene.Add(part, parent: shelf.Transform).The<T>())];

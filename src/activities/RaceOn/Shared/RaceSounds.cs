@@ -25,9 +25,28 @@ static class RaceSounds
         play A B A-beat B
         """;
 
+    const string Podium = """
+        # The brass is off duty: a soft night tune for those who wait for their turn.
+        tempo 92
+        part melody  clarinet 0.55
+        part bells   glockenspiel 0.4
+        part chords  guitar   0.34 pluck
+        part bass    bass     0.36 roots
+
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e - g - c' - - . | b - a - e - - . | f - a - c' - a - | g - - - d - . . | e - g - c' - e' - | c' - a - e - - . | f - a - g - b, - | c - - - . . . . |
+
+        section B
+        chords | F | C | G | Am | F | C | Dm G | C |
+        bells  | c' . a . f - . . | e' . c' . g - . . | d' . b . g - . . | c' . e' . a - . . | f . a . c' - . . | g . c' . e' - . . | d' . f . g . b . | c' - - - . . . . |
+
+        play A B A-bells B
+        """;
+
     public static readonly SoundBook Book = new("race")
     {
-        Tunes = { ["garage"] = Garage },
+        Tunes = { ["garage"] = Garage, ["podium"] = Podium },
         Recipes =
         [
             Recipe.Like("ambience+street", "ambience_city"),
