@@ -12,6 +12,7 @@ public static class RaceOnSet
         RaceSounds.Book.Install();
         PlaySet.Register("RaceOn", static () => new RaceOnScene(),
             ("Garage", static () => new GarageScene(), new(Text.CAR_header, Goal.iq_spatial_awareness)),
+            ("Race", static () => new RaceScene(), new(Text.GP_header, Goal.iq_coordinate_hand_eye)),
             ("Podium", static () => new PodiumScene(), new(Text.WIN_header, Goal.eq_build_relations)));
         Scenes.Register("RaceOn/Models", static () => new ModelShelf());
     }
