@@ -39,10 +39,10 @@ sealed class RaceScene : RacingPlace
         return car.With<T>(it =>
         {
             // Flat on the road, with its colours side by side.
-            it.rainbowTrail = car.Child("Rainbow", new(0, .25f, -1.2f), new(0, -90, 0)).Child("Flat", angles: new(78, 0, 0)).With<RainbowTrail>(static trail =>
+            it.rainbowTrail = car.Child("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).Child("Flat", angles: new(78, 0, 0)).With<RainbowTrail>(static trail =>
             {
-                trail.length = 7;
-                trail.width = 1.7f;
+                trail.length = 6;
+                trail.width = 2.8f;
             });
             it.driftParticlesLeft = Smoke(new(-.7f, .1f, -.9f));
             it.driftParticlesRight = Smoke(new(.7f, .1f, -.9f));
@@ -102,7 +102,7 @@ sealed class RaceScene : RacingPlace
         {
             it.backgroundFadeImage = shade;
             it.numberImage = number;
-            it.inactiveColor = new(.3f, .36f, .6f, .75f);
+            it.inactiveColor = Tint.White.Faded(.2f);
             it.numbers = [.. Enumerable.Range(1, 10).Select(static i => new Portrait(RaceModels.Number(i)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.Take())];
             it.collectablesUi = [.. Enumerable.Range(0, 10).Select(i =>
             {
@@ -111,6 +111,8 @@ sealed class RaceScene : RacingPlace
                 return icon;
             })];
         });
+        // The cannons stand at the edges of the picture, as far off as the car.
+        using var ahead = At(new(0, 0, CarAt + 3));
         race.collectableManager = race.roadManager.collectableManager = race.With<CollectableManager_GPRX>(it =>
         {
             it.collectableUI = ui;

@@ -20,7 +20,7 @@ sealed class Roadsides(Scene scene)
         AddStand(road, -11.5f, -9, isOnStartingLine: true);
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
         AddStand(road, -11.5f, 4);
-        Put(road, Toy.Flag(Palette.Poppy), 7.4f, 0, 2.2f, "cloth_flap");
+        Put(road, Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, 2.2f, "cloth_flap");
         Put(road, RaceModels.Billboard, 12.5f, 6, 1.1f, "wood_knock", -14);
         Put(road, Toy.HotAirBalloon(), 19, 15, 1.6f, "balloon_squeak");
         return road;

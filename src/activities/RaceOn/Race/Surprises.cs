@@ -82,7 +82,7 @@ sealed class Surprises(Scene scene)
     public TrafficLight_GPRX Light()
     {
         var light = Add<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
-        var post = light.Object.Child("Post", new(-4.4f, 0, 1.2f), new(0, -10, 0));
+        var post = light.Object.Child("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
         post.Shows(RaceModels.LightPost);
         light.lightRenderer = post.Part("Lamp", RaceModels.Lamp, new(0, 5.5f, -.55f)).The<ModelRenderer>();

@@ -13,6 +13,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     public bool is2dSound;
 
     BoxCollider coll = null!;
+    int currentRoadLane;
 
     public int RoadLanes => roadLanes;
 
@@ -23,9 +24,13 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
         protected set => coll.IsEnabled = value;
     }
 
+    /// <summary>How far from the middle of the road it stands, whichever way that bends.</summary>
+    public float Aside => RoadManager_GPRX.OffsetOf(currentRoadLane);
+
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
 
-    public virtual void SetLaneIndex(int lane) { }
+    /// <param name="lane">Centre, left or right.</param>
+    public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {

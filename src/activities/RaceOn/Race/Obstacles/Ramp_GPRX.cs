@@ -7,7 +7,11 @@ public sealed class Ramp_GPRX : Obstacle_GPRX
 
     public float jumpPower = 1.5f;
 
-    public override void SetLaneIndex(int lane) => collectable?.SetLaneIndex(lane);
+    public override void SetLaneIndex(int lane)
+    {
+        base.SetLaneIndex(lane);
+        collectable?.SetLaneIndex(lane);
+    }
 
     public override void TriggerObstacleHit(Car_GPRX car)
     {

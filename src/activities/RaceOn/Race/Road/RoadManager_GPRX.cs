@@ -67,6 +67,9 @@ public sealed class RoadManager_GPRX : Component
 
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
 
+    /// <summary>The x of a lane of obstacles.</summary>
+    public static float OffsetOf(int lane) => roadLanes[lane];
+
     /// <summary>For a new race.</summary>
     public void ResetRoad()
     {

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>A star on the road. If it lies in another lane it wobbles just in time.</summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX
 {
-    const float MinWobbleDistance = 0, MaxWobbleDistance = 40, WobbleDelay = 6, HalfLane = 1.75f;
+    const float MinWobbleDistance = 0, MaxWobbleDistance = 40, WobbleDelay = 6;
 
     public Transform starTransform = null!;
     public ParticleSystem collectParticles = null!;
@@ -28,7 +28,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     }
 
     public bool CanWobble() => Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance
-        && MathF.Abs(Transform.Position.X - SceneController_GPRX.Instance.RacingCar.RoadLane.X) > HalfLane;
+        && Aside != SceneController_GPRX.Instance.RacingCar.RoadLane.X;
 
     protected override void OnStarted() => After(WobbleDelay, Wobble);
 }
