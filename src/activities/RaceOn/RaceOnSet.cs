@@ -13,7 +13,8 @@ public static class RaceOnSet
         PlaySet.Register("RaceOn", static () => new RaceOnScene(),
             ("Garage", static () => new GarageScene(), new(Text.CAR_header, Goal.iq_spatial_awareness)),
             ("Race", static () => new RaceScene(), new(Text.GP_header, Goal.iq_coordinate_hand_eye)),
-            ("Podium", static () => new PodiumScene(), new(Text.WIN_header, Goal.eq_build_relations)));
+            ("Podium", static () => new PodiumScene(), new(Text.WIN_header, Goal.eq_build_relations)),
+            ("Maze", static () => new RaceMazeScene(), new(Text.MAZE_header, Goal.iq_logical_thinking)));
         Scenes.Register("RaceOn/Models", static () => new ModelShelf());
     }
 }

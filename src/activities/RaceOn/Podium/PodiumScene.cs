@@ -20,7 +20,8 @@ sealed class PodiumScene : RacingPlace
             SunWay = Vector3.Normalize(new(-.2f, .9f, -.75f)), HazeReach = new(40, 90), Vignette = .4f,
         };
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
-        Hear("podium", around: "fair");
+        // Music comes from the radio.
+        Hear(null, around: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
         AddStage();

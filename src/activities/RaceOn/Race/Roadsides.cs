@@ -32,7 +32,7 @@ sealed class Roadsides(Scene scene)
         {
             land.AddStand(road, 11.5f, 2);
             land.Put(road, Toy.Cactus(), -9.5f, 8, 1.7f, "boing");
-            land.Put(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "rock");
+            land.Put(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "stone_knock");
         }),
         Stretch<Road_GPRX>("Left bend", Path(-5), static (land, road) =>
         {
@@ -40,20 +40,20 @@ sealed class Roadsides(Scene scene)
             land.Put(road, PitModels.Tyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
             land.Put(road, PitModels.Tyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
             land.Put(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
-            land.Put(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "rock");
+            land.Put(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
         }),
         Stretch<Road_GPRX>("Right bend", Path(5), static (land, road) =>
         {
             land.Put(road, PitModels.Tyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
             land.Put(road, PitModels.Tyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
             land.Put(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
-            land.Put(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "rock");
+            land.Put(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
         }),
         Stretch<Road_GPRX>("Double bend", Path(-4, 4), static (land, road) =>
         {
             land.AddStand(road, -16, 2);
             land.Put(road, Toy.Cactus(Palette.Honey), 13, 9, 1.9f, "boing");
-            land.Put(road, Toy.Boulder(rock), 12.5f, -9, 2, "rock");
+            land.Put(road, Toy.Boulder(rock), 12.5f, -9, 2, "stone_knock");
         }),
         Stretch<Road_GPRX>("Village of cacti", Path(3), static (land, road) =>
         {
@@ -70,7 +70,7 @@ sealed class Roadsides(Scene scene)
         road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at => road.roadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
         road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type => BrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
-        Put(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "rock");
+        Put(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
         return road;
     }
 

@@ -4,6 +4,4 @@ namespace Mobbi.RacingCars;
 abstract class RacingPlace : SubScene
 {
     public override float ToySize => .5f;
-
-    protected override SoundBook Book => RaceSounds.Book;
 }
