@@ -37,11 +37,19 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
             if (CanTouch(deer)) Drag(deer, onto: next);
         });
         Show("A deer is in the way");
-        Until("it turns round", () => climber.ClimbSequenceDirection != direction, Climb);
+        Until("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);
         Reward("it goes the other way", () => !climber.IsInAir);
     }
 
     void Climb()
+    {
+        // Whoever stands on the trail bars it.
+        if (All<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } barrier) Clear(barrier);
+        else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.InPicture(.4f, .15f));
+        else TapClimber();
+    }
+
+    void TapClimber()
     {
         if (!climber.IsInAir && CanSee(climber)) Reach(climber);
         Wait(.7f);
@@ -50,6 +58,8 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     void Reach(Component one)
     {
         if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Giraffe>() is { } deer) Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));
+        else if (InTheWayOf(one)?.Get<Giraffe>() is { } deer) Clear(deer);
     }
+
+    void Clear(Giraffe deer) => Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));
 }

@@ -27,7 +27,7 @@ sealed class WoodlandScene : SubScene
         Hear("woods", around: "forest");
         Add("Hill").Showing(Hill);
         Trail();
-        Deer();
+        Herd();
         Squirrel();
         Rabbit();
         Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
@@ -54,15 +54,15 @@ sealed class WoodlandScene : SubScene
         climber.sadClip = SoundOf(voice + "disappointed");
     }
 
-    void Deer()
+    void Herd()
     {
-        climber.adultDeer = Deer("deer", new(3.1f, 0, Front), yaw: 250, scale: 1);
-        climber.babyDeer = Deer("fawn", new(4.4f, 0, Front), yaw: 235, scale: 1.15f);
+        climber.adultDeer = Grazing("deer", new(3.1f, 0, Front), yaw: 250, scale: 1);
+        climber.babyDeer = Grazing("fawn", new(4.4f, 0, Front), yaw: 235, scale: 1.15f);
 
-        Giraffe Deer(string species, Vector3 at, float yaw, float scale)
+        Deer Grazing(string species, Vector3 at, float yaw, float scale)
         {
             var toy = Add(Toy.Animal(species), at, yaw, scale);
-            var deer = toy.WithLife<Giraffe>();
+            var deer = toy.WithLife<Deer>();
             deer.animator = toy.The<Animator>();
             deer.animator.Controller = deerMoves;
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
@@ -71,7 +71,7 @@ sealed class WoodlandScene : SubScene
             var saddle = toy.GetBelow<SpotMark>(inactive: true)!.With<BaseSnapPeg>();
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
-            toy.Answers("vo_deer");
+            deer.callClip = SoundOf("deer");
             return deer;
         }
     }
