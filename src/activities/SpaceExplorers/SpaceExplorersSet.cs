@@ -11,6 +11,7 @@ public static class SpaceExplorersSet
         SpaceSounds.Book.Install();
         PlaySet.Register(SceneName, static () => new SpaceScene(),
             ("Launch", static () => new LaunchScene(), null),
-            ("Flight", static () => new FlightScene(), null));
+            ("Flight", static () => new FlightScene(), null),
+            ("Junk", static () => new JunkScene(), null));
     }
 }
