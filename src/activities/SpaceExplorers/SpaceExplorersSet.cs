@@ -1,3 +1,6 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpaceExplorers;
+
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>The play set of a journey to another planet.</summary>
@@ -10,8 +13,8 @@ public static class SpaceExplorersSet
     {
         SpaceSounds.Book.Install();
         PlaySet.Register(SceneName, static () => new SpaceScene(),
-            ("Launch", static () => new LaunchScene(), null),
+            ("Launch", static () => new LaunchScene(), new(Text.BO_header, Goal.iq_learn_counting)),
             ("Flight", static () => new FlightScene(), null),
-            ("Junk", static () => new JunkScene(), null));
+            ("Junk", static () => new JunkScene(), new(Text.SJ_header, Goal.eq_care_nature)));
     }
 }

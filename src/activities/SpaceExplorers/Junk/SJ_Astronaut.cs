@@ -44,7 +44,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    Transform ICanHoldItem.ItemHoldParent => attachHold;
+    // In his seat he takes nothing.
+    Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
 

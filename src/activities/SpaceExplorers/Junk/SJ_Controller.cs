@@ -284,7 +284,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkDragEnd(Cargo junk)
     {
         ResetTimeout();
-        if (junk.SnapHole.AttachedPeg == shuttle.PegCargoDock) Collect(junk);
+        if (junk.SnapHole.AttachedPeg == shuttle.PegCargoDock || junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk)) Collect(junk);
     }
 
     void HandleJunkReturned(Cargo junk)

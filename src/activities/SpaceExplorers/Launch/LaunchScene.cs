@@ -59,7 +59,7 @@ sealed class LaunchScene : SubScene
         game.shuttleWheels = game.spaceShuttle.Object.Child("Wheels").Showing(ShuttleModels.Wheels);
         game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).With<SpaceShuttleSnapPeg>();
 
-        game.confettiParticle = Add(Spray.Confetti, standing + new Vector3(0, 2, -1.5f), scale: 1.4f);
+        game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
         game.blastOff = Add<BlastOff>(new(PadAt, .3f, 0), "Engine dust");
         game.blastOff.game = game;
         game.blastOff.stage = Stage;

@@ -47,6 +47,20 @@ static class SpaceToys
         Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
+    /// <summary>Paper that flies up each time it is switched on.</summary>
+    public static SceneObject AddConfetti(Scene scene, Vector3 at, Transform? parent = null)
+    {
+        var party = scene.Add("Confetti", at, parent: parent);
+        foreach (float aside in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var cannon = scene.Add(Spray.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
+            cannon.Transform.Forward = new(aside * .35f, 1, 0);
+            cannon.The<ParticleSystem>().PlaysOnStart = true;
+        }
+        party.IsActive = false;
+        return party;
+    }
+
     static void Tail(Transform on, Colour colour, float width)
     {
         var tail = new SceneObject("Tail", on).With<TrailRenderer>();
