@@ -1,4 +1,4 @@
-namespace Mobbi.AirplaneAdventures;
+namespace Mobbi;
 
 /// <summary>Passes on a tap on its object, or on a part of that which listens to nothing itself.</summary>
 public sealed class TapRelay : Component, IPointerClick

@@ -1,4 +1,4 @@
-namespace Mobbi.AirplaneAdventures;
+namespace Toybox.Toys.Effects;
 
 /// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
 public sealed class RainbowArc : Component
@@ -7,10 +7,25 @@ public sealed class RainbowArc : Component
 
     const int Points = 24;
 
+    static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
+
     /// <summary>From the inside out.</summary>
     public LineRenderer[] bands = [];
 
     public bool IsShown => bands[0].IsEnabled;
+
+    /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
+    public static RainbowArc AddTo(SceneObject thing)
+    {
+        var arc = thing.Child("Arc").With<RainbowArc>();
+        arc.bands = Array.ConvertAll(colours, colour => arc.Object.Child("Band").With<LineRenderer>(band =>
+        {
+            band.Colour = colour;
+            band.IsRound = true;
+            band.IsInWorld = band.IsEnabled = false;
+        }));
+        return arc;
+    }
 
     /// <summary>Between two shares of its way from the right to the left.</summary>
     public void Show(float start, float end)
