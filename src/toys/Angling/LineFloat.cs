@@ -1,11 +1,13 @@
-namespace Mobbi.FamilyCamping;
+using Mobbi;
+
+namespace Toybox.Toys.Angling;
 
 /// <summary>The float on the line. It stays on the water where the line goes in, and splashes while a fish tugs.</summary>
-public sealed class FishingFloat : Component
+public sealed class LineFloat : Component
 {
     const float SplashPeriod = .7f;
 
-    public AC_FishingRod rod = null!;
+    public AnglersRod rod = null!;
     public SplashController splashes = null!;
     public float waterLevel = .1f;
 
@@ -21,7 +23,7 @@ public sealed class FishingFloat : Component
         bool isAfloat = hook.Y < waterLevel;
         Transform.Position = Vector3.Lerp(tip, hook, isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f);
         untilSplash -= Time.Delta;
-        if (isAfloat != wasAfloat || rod.fisherman.HasBite && untilSplash < 0)
+        if (isAfloat != wasAfloat || rod.HasBite && untilSplash < 0)
         {
             untilSplash = SplashPeriod;
             splashes.SplashAt(Transform.Position with { Y = waterLevel }, .6f);

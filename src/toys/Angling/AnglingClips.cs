@@ -2,10 +2,10 @@ using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.Timing;
 
-namespace Mobbi.FamilyCamping;
+namespace Toybox.Toys.Angling;
 
-/// <summary>How the fisherman and his rod move. The rod hangs on his body, so it is the body that swings it.</summary>
-static class FishingClips
+/// <summary>How anglers and their rods move. The rod hangs on the body, so it is the body that swings it.</summary>
+public static class AnglingClips
 {
     public static readonly Clip Resting =
         Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { IsCalm = true };
@@ -44,6 +44,40 @@ static class FishingClips
     {
         float much = Keys(t, 0, 0, .25f, 1, 1.1f, 1, 1.4f, 0);
         Lean(pose, t, -18 * much, sway: 18 * Swing(t, 1.5f) * much);
+    });
+
+    public static readonly Clip Delighted = Clip.Once("Delighted", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0), bounce = MathF.Abs(Swing(t, 1.25f)) * much;
+        Lean(pose, t, -10 * much, sway: 9 * Swing(t, 1.25f) * much);
+        pose.Move(Root, y: .22f * bounce);
+        pose.Turn(Head, x: -12 * much);
+        pose.Both(LegRight, x: -24 * bounce);
+        pose.Face = Face.Laughing;
+    });
+
+    public static readonly Clip Puzzled = Clip.Once("Puzzled", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .12f, 1.3f, .4f, 1, 2.2f, 1, 2.6f, 0);
+        Lean(pose, t, -16 * much);
+        pose.Turn(Head, x: 10 * much, z: 16 * Swing(t, .8f) * much);
+        pose.Face = Face.Surprised;
+    });
+
+    public static readonly Clip Disgusted = Clip.Once("Disgusted", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1, 2.1f, 1, 2.6f, 0);
+        Lean(pose, t, -22 * much, sway: -8 * much);
+        pose.Turn(Head, y: 34 * much + 9 * Swing(t, 3) * much, z: -8 * much);
+        pose.Face = Face.Sick;
+    });
+
+    public static readonly Clip Whistling = Clip.Once("Whistling", 3.2f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
+        Lean(pose, t, 14 - 12 * much, sway: 7 * Swing(t, 1.25f) * much);
+        pose.Turn(Head, x: -12 * much, z: 9 * Swing(t, 1.25f, .2f) * much);
+        pose.Face = Face.Singing;
     });
 
     public static readonly AnimatorController Rod = new("Rod", new AnimatorLayer("All",
