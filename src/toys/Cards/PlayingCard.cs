@@ -38,6 +38,15 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
+    /// <summary>What it looks like from either side, and the white frame to be coloured. A game may have boards of its own.</summary>
+    protected virtual Picture Back => CardArt.Back;
+
+    /// <inheritdoc cref="Back"/>
+    protected virtual Picture Front => CardArt.Front;
+
+    /// <inheritdoc cref="Back"/>
+    protected virtual Picture Frame => CardArt.Frame;
+
     float Edge => Transform.Parent!.Object.The<UiRect>().Width / 2;
 
     public virtual void OnPointerClick(PointerEvent finger) => Tapped?.Invoke(this);
@@ -152,7 +161,7 @@ public class PlayingCard : Component, IPointerClick
         board = Rect.Add("Board").Fill().Object.With<UiImage>();
         leaf = board.Transform;
         outline = board.Rect.Add("Outline").Fill().Object.With<UiImage>();
-        outline.Picture = CardArt.Frame;
+        outline.Picture = Frame;
         image = board.Rect.Add("Picture").Object.With<UiImage>();
         image.KeepsShape = true;
         image.Rect.AnchorLow = new(.11f, .14f);
@@ -164,7 +173,7 @@ public class PlayingCard : Component, IPointerClick
     void ShowSide(bool front)
     {
         ShowsFront = image.Object.IsActive = outline.Object.IsActive = front;
-        board.Picture = isSlot ? CardArt.Slot : front ? CardArt.Front : CardArt.Back;
+        board.Picture = isSlot ? CardArt.Slot : front ? Front : Back;
         if (!front) outline.Alpha = 0;
     }
 

@@ -21,11 +21,11 @@ public sealed class PhotosTests
         var (own, other) = (makers.Find(static maker => maker is TreasureChestBubbles)!, makers.Find(static maker => maker is BelchBubbles)!);
         Vector3 place = new(0, -3, -2);
         foreach (var maker in (UTSBubblePresent[])[own, other])
-            for (int i = 0; i < 2; i++) maker.EmitBubble(default, place.Add(x: i));
+            for (int i = 0; i < 2; i++) maker.squirter.EmitBubble(default, place.Add(x: i));
 
-        own.Bubbles[0].Burst();
+        own.squirter.Bubbles[0].Burst();
 
-        Assert.Equal((true, default), (own.Bubbles[1].Velocity.X > 1, other.Bubbles[1].Velocity));
+        Assert.Equal((true, default), (own.squirter.Bubbles[1].Velocity.X > 1, other.squirter.Bubbles[1].Velocity));
     }
 
     [Fact]

@@ -258,35 +258,10 @@ sealed class FlyingScene : SubScene
 
     CloudRainbowIncidental AddRainbow()
     {
-        const float Foot = (RainbowArc.Inner + RainbowArc.Outer) / 2;
         var visitor = Add<CloudRainbowIncidental>();
-        var show = visitor.rainbow = visitor.Object.Child("Rainbow").With<FH_CloudOnRainbow>();
-        show.incidental = visitor;
-        show.cloudPeg2 = new(Foot - 1, -1.5f, -.4f);
-        show.rainbowClips = ["rainbow", "harp_gliss"];
-        show.cloud1Renderer = AddCloud(-Foot, show.LeftCloudTap);
-        show.cloud2Renderer = AddCloud(Foot, show.RightCloudTap);
-        var arc = show.rainbowRenderer = show.Object.Child("Arc").With<RainbowArc>();
-        arc.bands = Array.ConvertAll([Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy],
-            (Colour colour) =>
-            arc.Object.Child("Band").With<LineRenderer>(band =>
-            {
-                band.Colour = colour;
-                band.IsRound = true;
-                band.IsInWorld = band.IsEnabled = false;
-            }));
-        arc.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
-        arc.Object.WhenTapped(show.RainbowTapped);
+        visitor.rainbow = visitor.Object.Child("Rainbow").WithRainbow<FH_CloudOnRainbow>(FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
+        visitor.rainbow.incidental = visitor;
         return visitor;
-
-        ModelRenderer AddCloud(float x, Action tapped)
-        {
-            var cloud = show.Object.Child("Cloud", new(x, -.5f, -.4f)).Child("Look").Shows(FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
-            cloud.Object.IsActive = false;
-            cloud.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
-            cloud.Object.WhenTapped(tapped);
-            return cloud;
-        }
     }
 
     void AddPanel(UiRect canvas)

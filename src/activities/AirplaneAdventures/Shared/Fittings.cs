@@ -23,8 +23,6 @@ static class Fittings
         return peg;
     }
 
-    public static void WhenTapped(this SceneObject thing, Action tapped) => thing.With<TapRelay>().Tapped = tapped;
-
     /// <summary>An unseen wall that keeps what is thrown at a depth where fingers get at it.</summary>
     public static void AddFence(this Scene scene, float z) =>
         scene.Add("Fence", new(0, 10, z)).With<BoxCollider>().Size = new(60, 24, 1);

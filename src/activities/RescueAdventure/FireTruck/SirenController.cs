@@ -24,14 +24,14 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     {
         var truck = game.fireTruck;
         if (truck.IsFinishing || !IsReady) return;
-        if (truck.IsDriving && !truck.IsDarting)
+        if (!truck.IsDriving) truck.TruckDrive();
+        else if (!truck.IsDarting)
         {
             game.corvane.SetSpeedUp(true);
             game.durrin.SetSpeedUp(true);
             truck.TapInitiated();
             truck.OnSiren();
         }
-        else truck.TruckDrive();
         if (IsReady) TurnOnSiren();
     }
 

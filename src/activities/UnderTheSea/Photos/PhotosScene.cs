@@ -145,7 +145,7 @@ sealed class PhotosScene : SeaPlace
         whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Shows(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
-        whale.belchBubbles.squirtRate = 16;
+        whale.belchBubbles.squirter.squirtRate = 16;
         return template;
     }
 

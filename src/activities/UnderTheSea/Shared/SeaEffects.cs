@@ -1,5 +1,3 @@
-using static Toybox.AnimatorState;
-
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Bubbles in all their forms.</summary>
@@ -7,15 +5,6 @@ static class SeaEffects
 {
     /// <summary>How things grow when they appear: a little too far, and back.</summary>
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
-
-    /// <summary>A ring of drops that flies apart at "Burst".</summary>
-    public static readonly Toy Pop = Jointed("Pop", Model.Of(static b =>
-    {
-        b.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Bright();
-        foreach (var way in Angle.Around(8)) b.Tube(.035f, 5, new(way * .42f, 0), new(way * .6f, 0));
-    }), new AnimatorController("Pop").With(new AnimatorLayer("Whole",
-        On("Burst", Clip.Once("Burst", .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { Blend = 0 },
-        Else(Clip.Loop("Gone", 1, static (pose, _) => Resize(pose, .001f))) with { Blend = 0 })));
 
     /// <summary>A toy of one piece that clips can move by its body.</summary>
     public static Toy Jointed(string name, Model model, AnimatorController moves)
@@ -34,6 +23,4 @@ static class SeaEffects
         copy.RemovesItself = true;
         copy.Play();
     }
-
-    static void Resize(Pose pose, float size) => pose.Size(Joint.Body, size, size, size);
 }

@@ -64,15 +64,8 @@ abstract class SeaPlace : SubScene
 
     protected T BubbleMaker<T>(SceneObject thing, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
-        var template = Template("Bubble");
-        template.With<UnderWaterBubbles>().spriteRenderer = template.Child("Skin").Shows(Bits.Bubble, new(3.2f));
-        template.Touchable(1.8f);
-        template.With<Body>().IsFree = false;
-
-        var maker = thing.With<T>();
-        maker.bubblePrefab = template;
-        maker.squirters = [nozzle.Transform];
-        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).The<Animator>();
-        return maker;
+        var squirter = thing.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);
+        squirter.bubblePrefab.With<Body>().IsFree = false;
+        return thing.With<T>(maker => maker.squirter = squirter);
     }
 }

@@ -1,0 +1,16 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SummerAdventure;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>The play set of a summer in the wild: an album, a dance, a river and a game of hide-and-seek.</summary>
+public static class SummerAdventureSet
+{
+    public static void Register()
+    {
+        AdventureSounds.Book.Install();
+        PlaySet.Register("SummerAdventure", static () => new SummerAdventureScene(),
+            ("Stickers", static () => new StickersScene(), new(Text.AS_header, Goal.iq_play_out_stories)),
+            ("HideAndSeek", static () => new HideAndSeekScene(), new(Text.WW_header, Goal.iq_observe_imitate)));
+    }
+}

@@ -1,0 +1,136 @@
+using Mobbi;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>A cloud pops up, a rainbow grows from it to a second one and draws in after it. Taps make the clouds wobble.</summary>
+/// <example when="Watches the scenery" seen="AirplaneAdventures/Flying">`thing.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`</example>
+public class CloudRainbow : Component
+{
+    /// <summary>From the middle to each end, where the clouds are.</summary>
+    public const float Foot = (RainbowArc.Inner + RainbowArc.Outer) / 2;
+
+    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.</summary>
+    public ModelRenderer cloud1Renderer = null!, cloud2Renderer = null!;
+
+    public RainbowArc rainbowRenderer = null!;
+
+    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1)),
+        cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+
+    public float cloudWobbleMagnitude = .15f, cloudWobbleDuration = .75f, innerJointWobbleMagnitude = .1f, outerJointWobbleMagnitude = .05f;
+
+    /// <summary>One of them for each rainbow.</summary>
+    public string[] rainbowClips = ["rainbow", "harp_gliss"];
+
+    public string cloudPuffCLip = "sfx_boing_small";
+
+    Routine? show, wobble;
+    Vector3 cloud2Pos;
+
+    /// <summary>Where the first cloud pops up from, in its own units.</summary>
+    protected virtual Vector3 PopsFrom => new(Foot - 1, -1.5f, -.4f);
+
+    /// <summary>While the first cloud pops up, no other rainbow can begin.</summary>
+    protected bool IsPopping { get; private set; }
+
+    Transform Cloud1Parent => cloud1Renderer.Transform.Parent!;
+
+    Transform Cloud2Parent => cloud2Renderer.Transform.Parent!;
+
+    /// <summary>One that is under way begins anew, unless its cloud is still popping up.</summary>
+    public virtual void DoRainbow()
+    {
+        if (!IsPopping) Restart(ref show, AnimateRainbowCoroutine());
+    }
+
+    public void LeftCloudTap()
+    {
+        if (cloud1Renderer.Opacity >= .5f) Wobble(-1, 1, puffs: true);
+    }
+
+    public void RightCloudTap()
+    {
+        if (cloud2Renderer.Opacity >= .5f) Wobble(1, -1, puffs: true);
+    }
+
+    public void RainbowTapped()
+    {
+        if (rainbowRenderer.IsShown) Wobble(.5f, .5f, puffs: false);
+    }
+
+    protected override void OnStarted() => cloud2Pos = Cloud2Parent.LocalPosition;
+
+    /// <summary>The last cloud has gone.</summary>
+    protected virtual void HandleEnd() { }
+
+    static void Fade(ModelRenderer cloud, float opacity)
+    {
+        cloud.Opacity = Math.Clamp(opacity, 0, 1);
+        cloud.Role = opacity < 1 ? Role.Clear : Role.Backdrop;
+        cloud.Object.IsActive = opacity > 0;
+    }
+
+    IEnumerator<Wait> AnimateRainbowCoroutine()
+    {
+        var rising = Transform.GlideLocalTo(6, y: Transform.LocalPosition.Y + .5f).Eased(Ease.InOutQuad);
+        var home = Transform.LocalPosition;
+        try
+        {
+            Fade(cloud1Renderer, 0);
+            Fade(cloud2Renderer, 1);
+            rainbowRenderer.Show(0, 0);
+            IsPopping = true;
+            var from = PopsFrom;
+            yield return Over(1, p =>
+            {
+                float size = .25f + .75f * p, wide = size * scaleCurve.At(p);
+                Cloud2Parent.LocalScale = new(wide, size * (2 - wide), size);
+                Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
+                {
+                    Y = Blend.Between(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),
+                };
+            });
+            IsPopping = false;
+            Sound.Play(Chance.Pick(rainbowClips), Transform);
+            yield return Over(1.5f, p =>
+            {
+                float grown = Math.Clamp(4 * p - 2, 0, 1);
+                rainbowRenderer.Show(0, MathF.Min(1.4f * p, 1));
+                Cloud1Parent.LocalScale = new(.5f + .5f * Easing.Back.Out(grown));
+                Fade(cloud1Renderer, grown);
+            });
+            yield return Wait.Seconds(1);
+            yield return Over(1.5f, p =>
+            {
+                rainbowRenderer.Show(MathF.Min(1.3f * p, 1), 1);
+                Cloud2Parent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * p, 1)));
+                Fade(cloud2Renderer, 2 - 6 * p);
+            });
+            yield return Over(.35f, p =>
+            {
+                Cloud1Parent.LocalScale = new(1 - .5f * Easing.Back.In(p));
+                Fade(cloud1Renderer, 1 - p);
+            });
+            HandleEnd();
+        }
+        finally
+        {
+            IsPopping = false;
+            rising.Kill();
+            Transform.LocalPosition = home;
+        }
+    }
+
+    void Wobble(float left, float right, bool puffs)
+    {
+        if (puffs) Sound.Play(cloudPuffCLip, Transform);
+        Sound.Play(Chance.Pick(rainbowClips), Transform);
+        Over(ref wobble, cloudWobbleDuration, t =>
+        {
+            float swing = cloudWobbleCurve.At(t);
+            cloud1Renderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
+            cloud2Renderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
+            rainbowRenderer.Stretch(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
+        });
+    }
+}

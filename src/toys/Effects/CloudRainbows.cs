@@ -1,0 +1,29 @@
+using Mobbi;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>Puts up what a <see cref="CloudRainbow"/> consists of.</summary>
+public static class CloudRainbows
+{
+    /// <summary>With its two clouds and its bow, all unseen, and with places to tap on each.</summary>
+    public static T WithRainbow<T>(this SceneObject thing, Model cloud) where T : CloudRainbow, new()
+    {
+        var show = thing.With<T>();
+        show.cloud1Renderer = AddCloud(-CloudRainbow.Foot, show.LeftCloudTap);
+        show.cloud2Renderer = AddCloud(CloudRainbow.Foot, show.RightCloudTap);
+        show.rainbowRenderer = RainbowArc.AddTo(thing);
+        var bow = show.rainbowRenderer.Object;
+        bow.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
+        bow.WhenTapped(show.RainbowTapped);
+        return show;
+
+        ModelRenderer AddCloud(float x, Action tapped)
+        {
+            var look = thing.Child("Cloud", new(x, -.5f, -.4f)).Child("Look").Shows(cloud);
+            look.Object.IsActive = false;
+            look.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
+            look.Object.WhenTapped(tapped);
+            return look;
+        }
+    }
+}

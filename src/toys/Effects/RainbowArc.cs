@@ -1,0 +1,49 @@
+namespace Toybox.Toys.Effects;
+
+/// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
+public sealed class RainbowArc : Component
+{
+    public const float Inner = 2.3f, Outer = 3.3f;
+
+    const int Points = 24;
+
+    static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
+
+    /// <summary>From the inside out.</summary>
+    public LineRenderer[] bands = [];
+
+    public bool IsShown => bands[0].IsEnabled;
+
+    /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
+    public static RainbowArc AddTo(SceneObject thing)
+    {
+        var arc = thing.Child("Arc").With<RainbowArc>();
+        arc.bands = Array.ConvertAll(colours, colour => arc.Object.Child("Band").With<LineRenderer>(band =>
+        {
+            band.Colour = colour;
+            band.IsRound = true;
+            band.IsInWorld = band.IsEnabled = false;
+        }));
+        return arc;
+    }
+
+    /// <summary>Between two shares of its way from the right to the left.</summary>
+    public void Show(float start, float end)
+    {
+        for (int i = 0; i < bands.Length; i++)
+        {
+            var band = bands[i];
+            band.IsEnabled = end > start;
+            band.Count = Points;
+            band.Width = 1.3f * (Outer - Inner) / (bands.Length - 1) * Transform.Scale.Y;
+            for (int point = 0; point < Points; point++)
+                band[point] = new(Angle.Way(180 * float.Lerp(start, end, point / (Points - 1f)))
+                    * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
+        }
+    }
+
+    public void Stretch(float inner, float outer)
+    {
+        for (int i = 0; i < bands.Length; i++) bands[i].Transform.LocalScale = new(float.Lerp(inner, outer, i / (bands.Length - 1f)));
+    }
+}

@@ -1,0 +1,90 @@
+using Mobbi;
+
+namespace Toybox.Toys.Presents;
+
+/// <summary>Squirts soap bubbles from a pool, at the wish of whatever it is a part of. One that pops pushes the others away.</summary>
+/// <example when="Watches the scenery" seen="UnderTheSea/Photos">
+/// `BubbleSquirter` and its `SoapBubble`s; for a whole present `HandProp`, `SwellingLoop`
+/// </example>
+public sealed class BubbleSquirter : Component
+{
+    const int PopsAtOnce = 5;
+
+    /// <summary>A sleeping <see cref="SoapBubble"/>.</summary>
+    public SceneObject bubblePrefab = null!;
+
+    public int bubblePoolSize = 50;
+
+    /// <summary>The nozzles, which take turns.</summary>
+    public Transform[] squirters = [];
+
+    /// <summary>Bubbles a second, and units a second.</summary>
+    public float squirtRate = 10, squirtVelocity = 15;
+
+    public Animator burstAnimnator = null!;
+
+    public float burstForce = 10;
+
+    public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
+
+    /// <summary>Heard while it squirts.</summary>
+    public SwellingLoop? loop;
+
+    Routine? squirting;
+    SoundSource[] burstAudioSources = [];
+    int squirterPointer, bubblePointer, burstCounter;
+
+    public SoapBubble[] Bubbles { get; private set; } = [];
+
+    /// <summary>Squirts for so many seconds, in place of any squirt before.</summary>
+    /// <param name="launch">How fast each bubble sets out; upwards, if nothing else is said.</param>
+    /// <param name="leadIn">Seconds until the first.</param>
+    public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
+        Restart(ref squirting, SquirtOn(seconds, launch ?? Upwards, leadIn));
+
+    /// <summary>When the pool is used up, the oldest bubble begins anew.</summary>
+    public void EmitBubble(Vector3 velocity, Vector3 position)
+    {
+        Bubbles[bubblePointer].Spawn(velocity, position);
+        bubblePointer = (bubblePointer + 1) % Bubbles.Length;
+    }
+
+    public void Burst(Vector3 position)
+    {
+        burstAnimnator.Transform.Position = position;
+        burstAnimnator.SetTrigger("Burst");
+        foreach (var bubble in Bubbles)
+        {
+            var away = bubble.Transform.Position - position;
+            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny) bubble.Velocity += away.Unit() * burstForce / away.LengthSquared();
+        }
+        burstCounter = (burstCounter + 1) % PopsAtOnce;
+        burstAudioSources[burstCounter].Pitch = Chance.Between(1, 1.2f);
+        burstAudioSources[burstCounter].Play();
+    }
+
+    protected override void OnStarted()
+    {
+        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).The<SoapBubble>())];
+        foreach (var bubble in Bubbles) bubble.maker = this;
+        burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.With<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
+    }
+
+    Vector3 Upwards() => squirtVelocity * (Transform.Up * Chance.Between(.75f, 1.25f) + Vector3.UnitX * Chance.Between(-.5f, .5f));
+
+    IEnumerator<Wait> SquirtOn(float seconds, Func<Vector3> launch, float leadIn)
+    {
+        if (leadIn > 0) yield return Wait.Seconds(leadIn);
+        for (float time = 0, due = 0; time < seconds; time += Time.Delta)
+        {
+            loop?.target = 1;
+            for (due += Time.Delta; due > 1 / squirtRate; due -= 1 / squirtRate)
+            {
+                EmitBubble(launch(), squirters[squirterPointer].Position);
+                squirterPointer = (squirterPointer + 1) % squirters.Length;
+            }
+            yield return Wait.Frame;
+        }
+        loop?.target = 0;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Toybox.Toys.Presents;
+
+/// <summary>A bubble from the pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or grows old.</summary>
+public class SoapBubble : Component, IPointerDown
+{
+    const float FirstSize = .2f;
+
+    public SpriteRenderer spriteRenderer = null!;
+
+    /// <summary>Who made it, and hears of its end.</summary>
+    public BubbleSquirter? maker;
+
+    public Vector3 Velocity;
+
+    /// <summary>By how much its velocity grows in a second.</summary>
+    public Vector3 ConstantVelocity;
+
+    public float damp = 10;
+
+    /// <summary>Seconds since it was spawned.</summary>
+    protected float timeAlive;
+
+    Routine? spawnID;
+    float wobbleSpeed;
+
+    protected virtual Between Sizes => (.2f, 1);
+
+    public void Spawn(Vector3 velocity, Vector3 position)
+    {
+        Transform.Position = position;
+        Object.IsActive = true;
+        Velocity = velocity;
+        Restart(ref spawnID, LifeCycleCoroutine());
+    }
+
+    public void Burst()
+    {
+        Object.IsActive = false;
+        maker.OrNone()?.Burst(Transform.Position);
+    }
+
+    public void OnPointerDown(PointerEvent finger) => Burst();
+
+    protected override void OnStarted()
+    {
+        ConstantVelocity = Chance.InBall();
+        wobbleSpeed = Chance.Between(1, 1.67f);
+    }
+
+    /// <summary>From the floor on it keeps rising.</summary>
+    protected virtual void Bounce(float size)
+    {
+        if (Transform.Position.Y >= .3f * size || Velocity.Y >= 0) return;
+        Velocity.Y = -Velocity.Y;
+        ConstantVelocity.Y = MathF.Abs(ConstantVelocity.Y);
+    }
+
+    IEnumerator<Wait> LifeCycleCoroutine()
+    {
+        float lifetime = Chance.Between(5, 10f), size = Sizes.At(Chance.Share);
+        for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
+        {
+            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Between(FirstSize, size, 4 * timeAlive));
+            Velocity += ConstantVelocity * Time.Delta;
+            if (Velocity.LengthSquared() > .1f) Velocity *= 1 - damp * Time.Delta;
+            Transform.Position += Velocity * Time.Delta;
+            Bounce(size);
+            float wobble = .07f * Timing.Swing(timeAlive, wobbleSpeed);
+            spriteRenderer.Transform.LocalScale = new(1 + wobble, 1 - wobble, 1);
+            spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
+            yield return Wait.Frame;
+        }
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,136 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>
+/// A fire that is out until a tap lights it, and grows with each further one until it blazes and smokes. A pot on it damps it to a simmer;
+/// without the pot it is out again.
+/// </summary>
+/// <example when="Watches the scenery" seen="toys/Scenery">A fire that grows: derive from `GrowingFire`, set its `flame`, `smoke` and `potCookPoint`</example>
+public abstract class GrowingFire : AbstractTappable
+{
+    const float Kindling = .3f, Simmering = .1f, Surge = 1.1f, Stirred = 4, Puff = 40;
+
+    /// <summary>Its own scale is how large the fire is.</summary>
+    public Flicker flame = null!;
+
+    public ParticleSystem smokeParticleSystem = null!;
+
+    /// <summary>Where a pot sits, if one can.</summary>
+    public AttachPoint? potCookPoint;
+
+    /// <summary>Of the flame, when it blazes.</summary>
+    public float maximumFireSize = 1;
+
+    /// <summary>Seconds in which the flame grows and calms down.</summary>
+    public float fireScaleSmoothTime = .3f, fireSettleSmoothTime = .5f;
+
+    Vector3 targetFireScale, fireScaleVelocity;
+    float currentSmokeRate = 2, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f, animVelocity;
+
+    /// <summary>0 is out, 1 is all that it gets.</summary>
+    public float CurrentFireLevel { get; private set; }
+
+    public bool IsPotAttached { get; set; }
+
+    /// <summary>Only a wisp, until the fire has been large.</summary>
+    protected bool RegularSmoke { get; set; } = true;
+
+    /// <summary>The smoke after a puff, in bits a second.</summary>
+    protected virtual float TargetSmokeRate => 3;
+
+    /// <summary>What is heard of it, and of a pot on it.</summary>
+    protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
+
+    public void ChangeFlame(float amount)
+    {
+        CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, 0, 1);
+        flame.Object.IsActive = CurrentFireLevel > 0;
+        float wide = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
+        targetFireScale = new(wide, wide * wide, wide);
+    }
+
+    public void ReduceFlame(float amount) => ChangeFlame(-amount);
+
+    public void ResetFire() => ChangeFlame(-CurrentFireLevel);
+
+    /// <summary>Somebody plays with it, in whatever way.</summary>
+    protected virtual void HandleTouched() { }
+
+    /// <summary>Has been fed.</summary>
+    protected virtual void HandleStoked() { }
+
+    protected virtual void Hear(string sound) => Sound.PlayOnce(sound, Transform);
+
+    protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        HandleTouched();
+        Hear(Sounds.Bubbling);
+        if (CurrentFireLevel > .2f) ResetFire();
+        ChangeFlame(Simmering);
+        IsPotAttached = true;
+    }
+
+    protected virtual void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        HandleTouched();
+        Hush();
+        ResetFire();
+        IsPotAttached = false;
+    }
+
+    /// <summary>Burns on, but is not heard.</summary>
+    protected void Hush()
+    {
+        Sound.Stop(Sounds.Bubbling, Transform);
+        Sound.Stop(Sounds.Burning, Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        smokeParticleSystem.Rate = 1;
+        flame.Transform.LocalScale = default;
+        ChangeFlame(0);
+        if (potCookPoint is null) return;
+        potCookPoint.OnItemAttached += HandleItemAttached;
+        potCookPoint.OnItemDetached += HandleItemDetached;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (potCookPoint is null) return;
+        potCookPoint.OnItemAttached -= HandleItemAttached;
+        potCookPoint.OnItemDetached -= HandleItemDetached;
+    }
+
+    protected override void OnUpdate()
+    {
+        flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
+        flame.pace = Smooth.Damp(flame.pace, 1, ref animVelocity, fireSettleSmoothTime);
+        smokeParticleSystem.Rate = RegularSmoke ? 1 : currentSmokeRate =
+            Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
+    }
+
+    protected override void HandleTap()
+    {
+        HandleTouched();
+        Hear(Sounds.Burning);
+        if (potCookPoint is { IsAvailable: false }) return;
+        float high = flame.Transform.LocalScale.Y;
+        if (high < maximumFireSize / 2) ChangeFlame(Kindling);
+        else if (high <= maximumFireSize)
+        {
+            ChangeFlame(1);
+            RegularSmoke = false;
+        }
+        if (CurrentFireLevel > Kindling) Hear(Sounds.Blaze);
+        flame.Transform.LocalScale *= Surge;
+        if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
+        flame.pace = Stirred;
+        currentSmokeRate = Puff;
+        smokeRateChangeSmoothTime = .4f;
+        HandleStoked();
+    }
+}

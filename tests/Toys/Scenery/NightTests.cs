@@ -1,0 +1,98 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Toybox.Toys.Scenery;
+
+namespace Toybox.Toys.Tests.Scenery;
+
+public sealed class NightTests
+{
+    readonly Play play = Play.Open<Camp>();
+
+    sealed class Fire : GrowingFire
+    {
+        protected override (string Burning, string Blaze, string Bubbling) Sounds => ("campfire_loop", "campfire_blaze", "bubble_loop");
+    }
+
+    sealed class Sky : NightLights<NightLight>
+    {
+        public NightLight template = null!;
+        public NightLight light = null!;
+        public int news;
+
+        protected override Between Sizes => (.5f, 1);
+
+        protected override NightLight Template => template;
+
+        protected override void OnStarted()
+        {
+            light = Scatter(Transform.Position);
+            light.Object.Name = "Lit star";
+        }
+
+        protected override void HandleTap(NightLight light) => news += light.IsShining ? 0 : 1;
+    }
+
+    sealed class Camp : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 2, -12), "Camera").IsMain = true;
+            Add<Stage>();
+            var hearth = Add("Fire").Boxed(new(1, 1, 1));
+            var point = Add("Cook point", new(0, 1, 0)).With<AttachPoint>();
+            hearth.With<Fire>(fire =>
+            {
+                fire.flame = new Flame().Make(hearth.Transform).The<Flicker>();
+                fire.smokeParticleSystem = Spray.Smoke.Make(hearth.Transform).The<ParticleSystem>();
+                fire.potCookPoint = point;
+            });
+            Add("Pot", new(3, 0, 0)).Boxed(new(.5f, .5f, .5f)).With<BaseProp>();
+            var star = Add("Star", new(0, 0, 2)).Boxed(new(1, 1, 1));
+            star.IsActive = false;
+            star.With<NightLight>(light => light.look = star.With<SpriteRenderer>());
+            var sky = Add<Sky>(new(-3, 3, 0), "Sky");
+            sky.template = star.The<NightLight>();
+            sky.box = default;
+        }
+    }
+
+    [Fact]
+    public void A_fire_grows_with_each_tap_simmers_under_a_pot_and_is_out_without_it()
+    {
+        var fire = play.Find<Fire>("Fire");
+        Assert.Equal(0, fire.CurrentFireLevel);
+        play.Tap("Fire").Run(1);
+        Assert.Equal(.3f, fire.CurrentFireLevel, 3);
+        for (int i = 0; i < 4; i++) play.Tap("Fire").Run(1);
+        Assert.Equal(1, fire.CurrentFireLevel);
+        Assert.InRange(fire.flame.Transform.LocalScale.Y, .95f, 1.01f);
+        var pot = play.Find<BaseProp>("Pot");
+        pot.AttachToPoint(fire.potCookPoint);
+        play.Tap("Fire").Run(1);
+        Assert.Equal(.1f, fire.CurrentFireLevel, 3);
+        pot.Detach();
+        Assert.False(fire.flame.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_light_of_the_night_shines_for_a_while_and_can_then_be_lit_anew()
+    {
+        play.Run(.1f);
+        var sky = play.Find<Sky>("Sky");
+        var star = sky.light;
+        Assert.Equal(.25f, star.look.Colour.Alpha, 2);
+        var size = star.Transform.LocalScale;
+        Tap();
+        play.Run(2);
+        Assert.Equal(1, star.look.Colour.Alpha, 2);
+        Tap();
+        Assert.Equal(1, sky.news);
+        play.Run(10);
+        Assert.Equal(.25f, star.look.Colour.Alpha, 2);
+        Assert.Equal(size, star.Transform.LocalScale);
+        Tap();
+        Assert.Equal(2, sky.news);
+
+        void Tap() => play.Tap("Lit star");
+    }
+}
