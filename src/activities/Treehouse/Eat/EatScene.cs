@@ -82,7 +82,7 @@ sealed class EatScene : TreePlace
             Food(Toy.Mushroom(), new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = Winch();
-        var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14, 1.05f);
+        var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
         camp.wheelBarrowTouch = barrow.With<BaseProp>();
         larder.wheelBarrowAttachPoint = Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
     }
@@ -178,6 +178,8 @@ sealed class EatScene : TreePlace
             it.smokeParticleSystem = Add(Spray.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).The<ParticleSystem>();
             it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
+        // What stands on it keeps its own size.
+        camp.campfire.PotCookPoint.Transform.LocalScale = Vector3.One / hearth.Transform.LocalScale;
         camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
 
