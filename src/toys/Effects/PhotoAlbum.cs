@@ -7,11 +7,15 @@ namespace Toybox.Toys.Effects;
 public static class PhotoAlbum
 {
     /// <param name="canvas">1280 by 720 of its units always show.</param>
-    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses)
+    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
+        canvas.AddPhotos<RenderTexturePhotoEffect>(lenses);
+
+    /// <inheritdoc cref="AddPhotos(UiRoot, Camera[])"/>
+    public static T AddPhotos<T>(this UiRoot canvas, params Camera[] lenses) where T : RenderTexturePhotoEffect, new()
     {
         var (flash, frame, paper) = canvas.AddFrame();
         frame.With<RenderTexturePhoto>(it => it.photoImage = paper);
-        return canvas.Rect.Add("Album").Fill().Object.With<RenderTexturePhotoEffect>(it =>
+        return canvas.Rect.Add("Album").Fill().Object.With<T>(it =>
         {
             (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
             (it.picturePoolSize, it.snapCameras) = (5, lenses);

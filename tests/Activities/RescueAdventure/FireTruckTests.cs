@@ -30,6 +30,17 @@ public sealed class FireTruckTests
     }
 
     [Fact]
+    public void Only_the_engine_itself_drives_at_a_tap_not_its_driver_or_its_lights()
+    {
+        play.Tap("Pibbet").Tap("Headlights");
+        Assert.True(Game!.frontLights.frontLightSprites.IsActive);
+        Assert.Equal(TruckState.Parked, Game.fireTruck.State);
+
+        play.Tap("Fire truck");
+        Assert.True(Game.fireTruck.IsDriving);
+    }
+
+    [Fact]
     public void Corvane_may_leave_the_party_early_and_the_next_trip_takes_him_along()
     {
         play.RunUntil(() =>
