@@ -25,8 +25,31 @@ static class RoadSounds
         play A B A-second B A
         """;
 
-    public static readonly SoundBook Book = new("road")
+    const string Worksite = """
+        # Sleeves up: a brick for each beat.
+        tempo 116
+        part melody  xylophone 0.62
+        part horns   bassoon   0.55
+        part chords  banjo     0.24 pluck
+        part bass    bass      0.38 octaves
+        part beat    drums     0.26
+
+        section A
+        chords | F | F | Bb | C | F | Dm | Gm C | F |
+        melody | f - a - c' - a - | f' - c' - a - . . | bb - d' - f' - d' - | c' - - - . . . . | f - a - c' - a - | d' - a - f - . . | g - bb - e - c' - | f - - - . . . . |
+        horns  | . | . . . . . . c f | . | . . . . g e c . | . | . . . . . . d f | . | . . . . f c f . |
+        beat   | k h s h k k s h |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        horns  | d - f - bb - f - | c - f - a - . . | e - g - c' - g - | a - - - f - . . | d - f - bb - d' - | c' - a - f - . . | b - g - d - g - | c' - - - . . . . |
+        beat   | k - s - k k s - |
+
+        play A B A-horns B A
+        """;
+
+    public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas },
+        Tunes = { ["atlas"] = Atlas, ["worksite"] = Worksite },
     };
 }

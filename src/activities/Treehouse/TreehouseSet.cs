@@ -1,0 +1,19 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>The play set of a day and a night in the trees.</summary>
+public static class TreehouseSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "Treehouse";
+
+    public static void Register()
+    {
+        TreeSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new TreehouseScene(),
+            ("Skate", () => new SkateScene(), new(Text.TS_header, Goal.iq_match_sort)),
+            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)));
+    }
+}
