@@ -14,7 +14,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var (mother, calf, lion, cub) = (safari.GiraffeAdult, safari.GiraffeCalf, safari.AdultLion, safari.LionCub);
 
         var yorra = The<YorraThePhotographer>();
-        WaitUntil("she is there", () => CanSee(yorra) && yorra.IsIdle());
+        WaitUntil("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0);
         var clicked = ListenFor("camera_click");
         Until("a photo is taken", clicked, () => Reach(yorra));
         Wait(.9f);
@@ -37,8 +37,8 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Until("the cub drinks", drank, () =>
         {
             if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
-            else if (!CanTouch(cub)) Reach(cub);
-            Wait(2);
+            else if (cub.IsIdle()) Reach(cub);
+            Wait(1.5f);
         });
         Show("The cub drinks");
         var croc = The<Crocodile>();
@@ -52,7 +52,9 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
-        if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
+        // Before an edge there is no room for a calf.
+        if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
         else Reach(calf);
         Wait(.3f);
     }

@@ -68,6 +68,11 @@ sealed class SafariScene : SubScene
         {
             var giraffe = Beast<T>(species, at, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
+            // Body and neck, so that fingers find a rider between them.
+            giraffe.Object.Untouchable();
+            var room = giraffe.The<PuppetRenderer>().Puppet.AtRest.High;
+            giraffe.Object.Touchable(new Vector3(1.3f, .52f * room.Y, 1.1f * room.Z), new(0, .26f * room.Y, 0));
+            giraffe.Object.Touchable(new Vector3(1, .5f * room.Y, .75f * room.Z), new(0, .75f * room.Y, .6f * room.Z));
             giraffe.mouthTransform = giraffe.The(Joint.Head).Object.Child("Mouth", new(0, .1f, .8f)).Transform;
             giraffe.jumpAudioClip = SoundOf("animal_jump");
             giraffe.jumpDistance = 1.2f;
