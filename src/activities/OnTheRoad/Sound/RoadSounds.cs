@@ -5,6 +5,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>The tunes of the journey, and what the car radio's five stations play.</summary>
 static class RoadSounds
 {
+    static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
+
     const string Atlas = """
         # A finger walks along the dotted road.
         tempo 100
@@ -50,6 +52,15 @@ static class RoadSounds
 
     public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas, ["worksite"] = Worksite },
+        Tunes = { ["atlas"] = Atlas, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
+            ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
+        Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
     };
+
+    // The dial has been turned already.
+    static void Tune(Transform? radio)
+    {
+        Sound.PlayOnce(SFX.or_radio_noise, radio);
+        Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
+    }
 }

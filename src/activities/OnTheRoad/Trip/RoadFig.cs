@@ -34,6 +34,17 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
+    /// <summary>What it holds flies off to the left, out of the picture.</summary>
+    public void ThrowAll()
+    {
+        foreach (var prop in HeldProps.OfType<BaseProp>())
+        {
+            prop.SetOriginPoint(null);
+            prop.SetOrigin(Object.Scene.Eye!.LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.Release();
+        }
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -122,7 +122,9 @@ public sealed class RoadLoo : AbstractTappable
     {
         if (item is RoadFig fig) fig.WhenIdle(() =>
         {
-            if (fig.AttachPoint == seat && !fig.IsDragging) fig.Do(errand => Sit(errand, fig));
+            if (fig.AttachPoint != seat || fig.IsDragging) return;
+            fig.ThrowAll();
+            fig.Do(errand => Sit(errand, fig));
         });
     }
 
@@ -148,7 +150,11 @@ public sealed class RoadLoo : AbstractTappable
             yield return Wait.Seconds(duration);
             yield return errand.HopTo(() => offSeat, .4f, .5f);
         }
-        finally { fig.IsTouchable = true; }
+        finally
+        {
+            if (fig.AttachPoint == seat) fig.GetOffTo(offSeat);
+            fig.IsTouchable = true;
+        }
         fig.WaveAt(null);
     }
 }

@@ -330,12 +330,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         fig.AddToCar();
         fig.ShouldAllowPropHolding = false;
         Sound.PlayOnce(SFX.default_door_close, Car.Transform);
-        foreach (var prop in fig.HeldProps.OfType<BaseProp>())
-        {
-            prop.SetOriginPoint(null);
-            prop.SetOrigin(Camera.Of(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
-            fig.WhenIdle(prop.Release);
-        }
+        fig.WhenIdle(fig.ThrowAll);
         ResetTimeout();
     }
 

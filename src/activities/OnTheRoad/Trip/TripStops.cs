@@ -47,8 +47,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
     RoadStop Viewpoint()
     {
         var stop = Stop("Viewpoint");
-        var dinosaur = scene.Add(Toy.Animal("longneck"), new(2.4f, 0, 5.6f), 200, 1.8f, stop.Transform);
-        dinosaur.Answers("vo_pets_pet_elephant_happy");
+        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
+        dinosaur.Answers(VO.or_bear_growl_01);
         var photographer = scene.Add(Toy.Person(Folk.Photographer), new(4.6f, 0, 2.3f), 235, parent: stop.Transform).WithFigure<RoadPhotographer>();
         photographer.seats = [.. new[] { (1.1f, 3.5f), (2.8f, 3.3f) }.Select(at =>
         {

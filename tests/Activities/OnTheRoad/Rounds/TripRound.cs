@@ -7,7 +7,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
 {
     RoadtripSceneController game = null!;
 
-    List<RoadFig> Family => game.Car.Owners;
+    /// <summary>Those who have not got into the car again.</summary>
+    List<RoadFig> Family => game.Car.Owners.FindAll(fig => !game.Car.HasOccupant(fig));
 
     protected override void Play()
     {
@@ -22,14 +23,14 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             FillCard();
         }
         WaitUntil("a stop has come", () => game.Now == Phase.Parked, LongPatience);
-        WaitUntil("they are out", () => Family.TrueForAll(fig => fig.IsTouchable && fig.IsIdle));
+        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static fig => fig.IsTouchable && fig.IsIdle));
         Show("Everybody out");
         var stop = game.Station.activeStop!;
         if (stop.foodStand is { } stand) Feed(stand);
         if (stop.photographer is { } photographer) Pose(photographer);
         Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
         {
-            if (Family.Find(fig => !game.Car.HasOccupant(fig) && fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
+            if (Family.Find(fig => fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
             Drag(fig, game.Car.seats.Find(seat => seat.IsAvailable)!);
             Wait(.5f);
         });
