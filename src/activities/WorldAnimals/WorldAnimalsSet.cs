@@ -11,6 +11,7 @@ public static class WorldAnimalsSet
         WildSounds.Book.Install();
         PlaySet.Register("WorldAnimals", static () => new WorldAnimalsScene(),
             ("Pagoda", static () => new PagodaScene(), new(Text.matching_pairs_header, Goal.iq_match_sort)),
-            ("Fishing", static () => new FishingScene(), new(Text.gone_fishing_header, Goal.eq_learn_patience)));
+            ("Fishing", static () => new FishingScene(), new(Text.gone_fishing_header, Goal.eq_learn_patience)),
+            ("Woodland", static () => new WoodlandScene(), new(Text.wonderful_woodland_header, Goal.eq_care_nature)));
     }
 }

@@ -50,9 +50,33 @@ static class WildSounds
         play A B A-answer B
         """;
 
+    const string Woods = """
+        # Up the hill in six hops, and down again on the other side.
+        tempo 112
+        part melody  bassoon      0.60
+        part answer  whistle      0.40
+        part chords  guitar       0.26 strum
+        part bass    bass         0.36 roots
+        part beat    drums        0.18
+
+        section A
+        chords | C | C | F | G | C | Am | G | C |
+        melody | c d e f g a g - | g f e d c - . . | f g a bb c' d' c' - | b a g f g - . . | c d e f g a g - | a g a b c' - a - | g f e d e f d - | c - - - . . . . |
+        answer | . | . . . . . . (g' a') c'' | . | . . . . . . (d'' b') g' | . | . | . | . . . . g' - c'' - |
+        beat   | k . t . k . t . |
+
+        section B
+        chords | F | C | G | C | F | C | D | G |
+        answer | a' - f' a' | g' - e' - | b' a' g' b' | c'' - g' - | a' - f' a' | g' e' c' e' | f#' a' d'' a' | g' - - - |
+        melody | . | . . . c' | . | . . . e | . | . | . | . . g f |
+        beat   | k . t . k . t t |
+
+        play A B A-answer B-beat
+        """;
+
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty },
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods },
         Recipes =
         [
             new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
@@ -63,6 +87,9 @@ static class WildSounds
             new("crocodile+snap", -25, static name => Material.Wood.Hit(240, .8, .5) + Material.Skin.Hit(150, .5, .5) * .8
                 + Noise.Soft(.12, name.Dice).Band(900, 1) * Strike(.04) * .5),
             Recipe.Like("struggle", "splash"),
+            // One note for each step, up to the top.
+            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
+                + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
             Recipe.Like("reed", "grass_rustle"),
             Recipe.Like("humming", "humming"),
             Around("lake", 4, static take => take % 2 == 0 ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),
