@@ -50,9 +50,22 @@ static class RoadSounds
         play A B A-horns B A
         """;
 
+    const string Strum = """
+        # One guitar, one fire.
+        tempo 88
+        part melody guitar 0.55
+        part chords guitar 0.34 strum
+
+        section A
+        chords | C | Em | F | C | F | C | G | C |
+        melody | e - g - c' - g - | b - g - e - . . | a - c' - f' - c' - | g - - - . . . . | f - a - c' - a - | g - e - c - . . | d - g - b - d' - | c' - - - . . . . |
+
+        play A
+        """;
+
     public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
+        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
             ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
         Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
     };
