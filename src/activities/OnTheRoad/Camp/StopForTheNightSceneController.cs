@@ -243,6 +243,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (!car.HasEnteredScene || touchable is not StopForTheNightProp prop || prop == guitar) return;
         if (prop.IsPacked) Run(Fly(prop, prop.GroundAttachPoint));
         else if (prop.IsPlacedOnGround) Use(prop);
+        // Whoever holds it is as much meant as the thing.
+        else if (prop.AttachPoint is PropHoldPoint hand && hand.GetAbove<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
     }
 
     void Use(StopForTheNightProp prop)

@@ -41,12 +41,14 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     void FillCard()
     {
         var cheered = ListenFor("kids_cheer");
-        Until("the card is full", cheered, () =>
+        // The next stop may be quicker.
+        Until("the card is full", () => cheered() || game.Now == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
             Tap(animal);
             Show("Found one");
         });
+        if (!cheered()) return;
         Wait(.8f);
         Show("Bingo!");
 
