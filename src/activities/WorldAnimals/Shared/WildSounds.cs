@@ -74,9 +74,33 @@ static class WildSounds
         play A B A-answer B-beat
         """;
 
+    const string Waddle = """
+        # Left foot, right foot, and all of a sudden down on the belly.
+        tempo 126
+        part melody  xylophone    0.62
+        part answer  clarinet     0.42
+        part chords  accordion    0.20 stabs
+        part bass    bass         0.36 roots
+        part beat    drums        0.2
+
+        section A
+        chords | G | G | C | D | G | Em | D | G |
+        melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . c' . | f#' e' d' c' a - . . | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
+        answer | . | . . . . . . (b' d'') . | . | . . . . . . (a' f#') . | . | . | . | . . g' . b' . g'' . |
+        beat   | k h s h k h s h |
+
+        section B
+        chords | C | G | D | G | C | G | A | D |
+        answer | g' - e' - c' - e' - | d' - b - g - b - | f#' - a' - d'' - a' - | b' - g' - - - . . | g' a' g' e' c' - e' - | d' e' d' b g - b - | a' g' e' c#' a - c#' - | d' - - - . . . . |
+        melody | . | . | . | . . . . d' b g . | . | . | . | . . . . c' b a . |
+        beat   | k h s h k h s s |
+
+        play A B A-answer B-beat
+        """;
+
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods },
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle },
         Recipes =
         [
             new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
@@ -90,6 +114,8 @@ static class WildSounds
             // One note for each step, up to the top.
             new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
                 + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
+            Recipe.Like("skittle", "bump"),
+            Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
             Recipe.Like("reed", "grass_rustle"),
             Recipe.Like("humming", "humming"),
             Around("lake", 4, static take => take % 2 == 0 ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),
