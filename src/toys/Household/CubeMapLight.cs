@@ -1,6 +1,7 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>Throws a pattern of light on the room and turns it, for as long as it is on.</summary>
+/// <example when="Makes music and light" seen="RaceOn/Podium">`CubeMapLight` with a `Projector`; `SetEffect(true)`</example>
 public class CubeMapLight : Component
 {
     /// <summary>Degrees a second.</summary>

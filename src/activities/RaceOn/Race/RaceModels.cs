@@ -46,11 +46,11 @@ static class RaceModels
     public static readonly Model Arch = Model.Of(static b =>
     {
         foreach (float x in stackalloc[] { -12.9f, 12.9f })
-            for (int i = 0; i < 7; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
-        b.In(Palette.Night).Box(0, 13.6f, 0, new(27, 3, .8f), .2f);
+            for (int i = 0; i < 6; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
+        b.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
         for (int i = 0; i < 54; i++)
-            if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 12.7f + i / 18 * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
-        using (b.At(0, 13.6f, -.62f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 2.1f), .4f, .14f);
+            if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
+        using (b.At(0, 11.7f, -.62f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 2.1f), .4f, .14f);
         // The line itself.
         for (int i = 0; i < 44; i++)
             b.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);

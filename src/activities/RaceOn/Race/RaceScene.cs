@@ -120,7 +120,6 @@ sealed class RaceScene : RacingPlace
             it.numberReaderAudioSource = race.With<SoundSource>();
             it.confettiCelebration = Confetti();
         });
-        Reached += race.collectableManager.confettiCelebration.HandleOnTransitionComplete;
     }
 
     void AddSplats()

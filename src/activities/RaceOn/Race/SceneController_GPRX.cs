@@ -213,6 +213,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void TriggerTrafficLightEvent()
     {
         ResetTimeout();
+        // Only now does the camera stand where it stays.
+        collectableManager.confettiCelebration.HandleOnTransitionComplete();
         car.StartEngineIdleAnimation();
         car.CarComponentBuilder.SetWheelsSpeed(0);
         roadManager.StartTrafficLights();

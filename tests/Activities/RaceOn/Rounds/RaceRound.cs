@@ -3,6 +3,7 @@ namespace Mobbi.RacingCars.Tests;
 sealed class RaceRound() : Round("RaceOn/Race")
 {
     SceneController_GPRX race = null!;
+    readonly HashSet<string> told = [];
     int turns;
 
     protected override void Play()
@@ -17,19 +18,34 @@ sealed class RaceRound() : Round("RaceOn/Race")
             Show("Off it goes");
         }
         var flag = ListenFor("flag_trans");
-        int stars = race.collectableManager.CollectableCount;
         Until("the finish line", flag, () =>
         {
-            if (race.collectableManager.CollectableCount != stars)
-            {
-                stars = race.collectableManager.CollectableCount;
-                if (stars is 1 or 5 or 0) Show(stars == 0 ? "Ten stars: faster!" : stars == 1 ? "One star" : "Five stars");
-            }
+            Tell();
             Steer();
         });
         Wait(.5f);
-        Show("The finish line");
         Reward("the flag is waved", flag);
+    }
+
+    void Tell()
+    {
+        int stars = race.collectableManager.CollectableCount;
+        Once(stars == 1, "One star");
+        Once(stars == 6, "Six stars");
+        Once(race.splatEffect.water.IsShowing, "Splash!");
+        Once(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
+        Once(race.roadManager.passingCar.Object.IsActive && CanSee(race.roadManager.passingCar), "Somebody comes past");
+        if (race.roadManager.IsBoosting && told.Add("Faster!"))
+        {
+            Wait(1);
+            Show("Faster!");
+        }
+        Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2), "There is the finish line");
+    }
+
+    void Once(bool isSo, string words)
+    {
+        if (isSo && told.Add(words)) Show(words);
     }
 
     void Steer()

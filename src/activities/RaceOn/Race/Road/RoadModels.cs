@@ -51,6 +51,8 @@ static class RoadModels
             Strip(b, line, _ => (new(side * Lane / 2 - .09f, .045f, 0), new(side * Lane / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
         }
 
+        Pennants(b, path);
+
         void Strip(MeshBuilder b, Colour colour, Func<int, (Vector3 Left, Vector3 Right)> across, Func<int, bool>? which = null, bool isStraight = false)
         {
             b.In(((Paint)colour).Shine(.12f));
@@ -68,6 +70,22 @@ static class RoadModels
             }
         }
     });
+
+    // Little flags along both kerbs: by them one sees how fast it goes.
+    static void Pennants(MeshBuilder b, Vector3[] path)
+    {
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Ocean, Palette.Carrot];
+        for (int i = 0; i < 10; i++)
+        {
+            var (middle, right) = At(path, (i + .5f) / 10);
+            b.Both(Wide / 2 + 1.5f, aside =>
+            {
+                using var _ = b.At(middle + right * aside);
+                b.In(Palette.Milk).Tube(.045f, 4, default, new(0, 1.5f, 0));
+                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Cutout(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
+            });
+        }
+    }
 
     /// <summary>The ground behind the grid.</summary>
     public static readonly Model Apron = Draw(Path(0));
