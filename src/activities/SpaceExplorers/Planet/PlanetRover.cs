@@ -32,12 +32,14 @@ public sealed class PlanetRover : PlanetExplorer
     public ParticleSystem drivingSurfaceDust = null!;
 
     float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
-    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving;
+    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering;
     Routine? finding;
 
     public override PlanetExplorer Target => game.Astronaut;
 
     public bool IsUpsideDown { get; private set; }
+
+    public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>It has driven out of the picture after a delivery.</summary>
     public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
@@ -198,7 +200,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     void Refuel()
     {
-        if (TargetDistance >= minTargetDistance + .2f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && fuelRemaining > 0) return;
+        // As near as they come to each other by themselves.
+        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && fuelRemaining > 0) return;
         isBoosting = false;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
@@ -231,10 +234,12 @@ public sealed class PlanetRover : PlanetExplorer
             4 * Time.Delta));
     }
 
+    // It begins only when that is worth while, and rolls out without bumping into anybody.
     void SteerTo(float x, float near)
     {
-        float way = x - Transform.Position.X;
-        float goal = MathF.Abs(way) < near ? 0 : MathF.Sign(way) * MathF.Min(MaxVelocity, MathF.Abs(way));
-        velocity.X = velocity.X.Toward(goal, 4 * Time.Delta);
+        const float WorthWhile = .8f;
+        float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
+        isSteering = left > (isSteering ? 0 : WorthWhile);
+        velocity.X = velocity.X.Toward(isSteering ? MathF.Sign(way) * MathF.Min(MaxVelocity, .3f + 1.5f * left) : 0, 6 * Time.Delta);
     }
 }

@@ -162,7 +162,7 @@ public class WalkingAstronaut : PlanetExplorer
         bool follows = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
         if (follows && TargetDistance > maxTargetDistance) Walk(TargetSide);
         // Nobody wants him before the rover.
-        else if (!IsLed && TargetDistance < TooNear && !game.rover.IsDragged) Walk(-TargetSide);
+        else if (!IsLed && TargetDistance < TooNear && !game.rover.IsDragged && !game.rover.IsMoving) Walk(-TargetSide);
         else if (!IsLed || !isWalking)
         {
             isWalking = false;

@@ -29,7 +29,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         {
             var flag = game.ActiveFlag;
             if (!flag.IsOnRover) return;
-            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && CanTouch(hole)) is { } goal && CanTouch(flag))
+            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole)) is { } goal && CanTouch(flag))
             {
                 if (AnyOf(true, false)) Tap(flag);
                 else Drag(flag, onto: goal);
@@ -49,4 +49,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Show("A star for that");
         Reward("there is a new flag", () => !game.IsCollectingNewFlag, 60);
     }
+
+    // The picture still moves on a little.
+    static bool IsWellInside(FlagHoleSnapPeg hole) => Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f };
 }
