@@ -56,8 +56,8 @@ static class PlanetModels
     public static readonly Model FlagCloth = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
-        using (b.At(.82f, PoleHigh - .62f, 0))
-            b.Cutout(b.Closed(.12f, new(-.8f, -.55f), new(-.1f, -.48f), new(.78f, -.58f), new(.78f, .48f), new(-.1f, .58f), new(-.8f, .5f)), .12f, .05f);
+        using (b.At(-.82f, PoleHigh - .62f, 0))
+            b.Cutout(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)), .12f, .05f);
     });
 
     /// <summary>A socket in its colour, which can be seen from afar.</summary>

@@ -17,6 +17,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Let fall faster than this, it may turn over.</summary>
     const float TumbleSpeed = 4.2f;
 
+    /// <summary>Further from its friend it takes a short cut.</summary>
+    const float LeftBehind = 9;
+
     /// <summary>Degrees a second of the dish.</summary>
     const float SlowSpin = 40, FastSpin = 520;
 
@@ -72,7 +75,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>It was left behind, and is wanted.</summary>
-    public void SpawnRoverAtScreenEdge() => PutBesidePicture(SideOf(Camera.Of(this).Transform.Position.X) < 0 ? 1 : -1, 1.5f);
+    public void SpawnRoverAtScreenEdge() => PutBesidePicture(-SideOf(Camera.Of(this).Transform.Position.X), 1.5f);
 
     /// <summary>Off to the right, for a new flag.</summary>
     public void DriveOff()
@@ -154,6 +157,7 @@ public sealed class PlanetRover : PlanetExplorer
             return;
         }
         Refuel();
+        if (!isRoaming && !IsOnScreen && TargetDistance > LeftBehind) SpawnRoverAtScreenEdge();
         if (isRoaming) Roam();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, near: .3f);
         else SteerTo(Target.Transform.Position.X, near: minTargetDistance);

@@ -154,11 +154,11 @@ sealed class PlanetScene : SubScene
         thing.Transform.Sizing = Sizing.Toy;
         thing.Part("Pole", PlanetModels.FlagPole);
         var cloth = thing.Child("Cloth").Showing(PlanetModels.FlagCloth);
-        thing.Touchable(new(2.2f, 1.7f, 1), new(.7f, PlanetModels.PoleHigh - .6f, 0));
+        thing.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
         var flag = game.planetFlagTemplate = thing.With<PlanetFlag>();
         flag.game = game;
         flag.mesh = cloth.The<ModelRenderer>();
-        flag.signs = Signs(cloth, new(.85f, PlanetModels.PoleHigh - .62f, 0), 1);
+        flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
         flag.snapHole = thing.Child("Hole").With<BaseSnapHole>();
         flag.draggableItem = thing.With<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
