@@ -86,7 +86,7 @@ static class PlanetModels
     {
         foreach (var (x, z, high, lean) in ((float, float, float, float)[])[(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
-            b.In((x < 0 ? new Colour(0x8FF0E4) : new(0xF6A8F0)).Lit(.5f, coloured: true).Shine(1));
+            b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
             using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Turn(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
         }
     });

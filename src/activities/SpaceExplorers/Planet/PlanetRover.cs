@@ -146,6 +146,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void Travel()
     {
+        // Nobody is there to help it.
+        if (IsUpsideDown && !IsOnScreen) FlipAround();
         if (IsUpsideDown || !HasFlag && !isDriving)
         {
             velocity.X = velocity.X.Toward(0, 8 * Time.Delta);
