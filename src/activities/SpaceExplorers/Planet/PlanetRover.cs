@@ -11,6 +11,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Units a second: for a push, a drag and by itself.</summary>
     const float MaxBoostVelocity = 4.5f, MaxDragBoostVelocity = 5.25f, MaxVelocity = 3;
 
+    /// <summary>The same where nobody sees it hurry.</summary>
+    const float UnseenVelocity = 8;
+
     /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.</summary>
     const float PushSpeed = 3.4f, DragPull = 9, Friction = 1.1f;
 
@@ -18,7 +21,7 @@ public sealed class PlanetRover : PlanetExplorer
     const float TumbleSpeed = 4.2f;
 
     /// <summary>Further from its friend it takes a short cut.</summary>
-    const float LeftBehind = 9;
+    const float LeftBehind = 14;
 
     /// <summary>Degrees a second of the dish.</summary>
     const float SlowSpin = 40, FastSpin = 520;
@@ -246,6 +249,7 @@ public sealed class PlanetRover : PlanetExplorer
         const float WorthWhile = .8f;
         float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
-        velocity.X = velocity.X.Toward(isSteering ? MathF.Sign(way) * MathF.Min(MaxVelocity, .3f + 1.5f * left) : 0, 6 * Time.Delta);
+        velocity.X = velocity.X.Toward(isSteering ? MathF.Sign(way) * MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0,
+            (IsOnScreen ? 6 : 20) * Time.Delta);
     }
 }
