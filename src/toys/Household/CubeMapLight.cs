@@ -1,7 +1,8 @@
-namespace Mobbi.PlayHouse;
+namespace Toybox.Toys.Household;
 
 /// <summary>Throws a pattern of light on the room and turns it, for as long as it is on.</summary>
-class CubeMapLight : Component
+/// <example when="Makes music and light" seen="RaceOn/Podium">`CubeMapLight` with a `Projector`; `SetEffect(true)`</example>
+public class CubeMapLight : Component
 {
     /// <summary>Degrees a second.</summary>
     public float rotationSpeed = 25;
