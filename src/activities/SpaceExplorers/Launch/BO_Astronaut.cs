@@ -13,7 +13,7 @@ public class BO_Astronaut : Human
     public PilotType pilotType;
 
     /// <summary>How far before the viewer he is carried: the z of that plane.</summary>
-    public float astronautDraggingPlane = -1.6f;
+    public float astronautDraggingPlane = -2.4f;
 
     bool isDisabled;
 

@@ -24,7 +24,7 @@ static class ShuttleModels
     [
         new(Form.Side(-Vector3.UnitX, -3.75f), Orange.Shine(1)),
         new(Form.Block(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
-        new(body.Grown(-.12f), new Colour(0xF2A94C).Lit(.3f, coloured: true)),
+        new(body.Grown(-.12f), new Colour(0xFFD9A0).Lit(.3f, coloured: true)),
     ], .15f);
 
     /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>
