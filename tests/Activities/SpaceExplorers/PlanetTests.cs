@@ -19,7 +19,6 @@ public sealed class PlanetTests
                 bool isThere = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
                 if (isThere && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
                 else play.Tap(PixelOf(game.rover, .8f));
-                System.IO.File.AppendAllText("/tmp/dbg.txt", flag + " " + isThere + " " + game.Dump() + "\n");
                 play.Run(.9f);
             }
             Assert.True(game.IsCollectingNewFlag, $"Flag {flag + 1} should be planted.");
