@@ -19,9 +19,9 @@ sealed class HideAndSeekScene : AdventurePlace
         new(["raccoon", "bear", "squirrel"], Folk.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
             [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
         new(["badger", "fawn", "hedgehog", "wolf"], Folk.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
-            [new(-4, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.3f, 3), new(2.3f, 3.1f)]),
+            [new(-4, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3), new(1.7f, 3.4f)]),
         new(["skunk", "mouse", "beaver", "deer"], Folk.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
-            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(.1f, 2.8f, IsRock: true), new(2.6f, 3.2f, IsRock: true)]),
+            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true), new(1.9f, 3.5f, IsRock: true)]),
     ];
 
     WO_SceneController game = null!;
@@ -69,10 +69,10 @@ sealed class HideAndSeekScene : AdventurePlace
         var station = ground.With<WO_Station>();
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, clearing))];
         station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
-        var friend = Figure<MobbiTottle>(clearing.Friend, new(3.4f, 0, 1.9f), 215);
+        var friend = Figure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
         friend.Object.Untouchable();
         station.loiterers = [friend];
-        station.signPost = SignPost(new(4.2f, 0, .1f));
+        station.signPost = SignPost(new(3.7f, 0, 3.5f));
         return station;
     }
 
@@ -111,7 +111,7 @@ sealed class HideAndSeekScene : AdventurePlace
 
     WO_SignPost SignPost(Vector3 at)
     {
-        var post = Add("Signpost", at, default, 1.2f);
+        var post = Add("Signpost", at, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
         post.Shows(ForestToys.SignPost);
         post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));

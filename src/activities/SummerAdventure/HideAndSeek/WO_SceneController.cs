@@ -23,7 +23,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     static class AudioId
     {
-        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01", PhotoSwish = "sfx_default_photo_swish",
+        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01",
             SignTransition = "witw_sign_ontap_transition", RevealBush = "bush_ontap", RevealRock = "stone_movement", Reveal = "witw_animal_reveal";
     }
 
@@ -63,7 +63,6 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
             station.OnBlindReveal += HandleBlindReveal;
             station.OnJumpPoint += HandleJumpPoint;
         }
-        snapHappy.PhotoEffect.OnPhotosCleared += HandlePhotosCleared;
     }
 
     void EnterStation()
@@ -106,11 +105,6 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     static void HandleJumpPoint(WO_HidingSpot spot) =>
         (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, .6f, spot.jumpCurve);
-
-    void HandlePhotosCleared()
-    {
-        if (IsActiveScene) Sound.PlayOnce(AudioId.PhotoSwish);
-    }
 
     // It leads on at any time, also before everybody is found.
     void HandleTapSignPost(WO_Station station)

@@ -36,6 +36,30 @@ abstract class AdventurePlace : SubScene
         return splashes.With<SA_SplashController>(it => it.splashPrefab = WaterLife.SplashCrown(splashes.Transform));
     }
 
+    /// <summary>A river across the picture, between two depths. It splashes where it is tapped, and a finger that is drawn across it turns the page.</summary>
+    protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
+    {
+        const float Wide = 70, Deep = -1;
+        var (middle, across) = ((near + far) / 2, far - near);
+        Add("River bed", new(0, Deep, middle)).Shows(Model.Of(b => b.In(bed).Lid(Wide, across, .01f)), Role.Backdrop);
+        var surface = Add("River", new(0, 0, middle));
+        var look = surface.Shows(Model.Of(b => b.Lid(Wide, across, .01f)), Role.Water);
+        (look.Colour, look.Opacity) = (water, .76f);
+        surface.Touchable(new Vector3(Wide, .06f, across));
+        var river = surface.With<RiverSurface>(it => it.splashController = splashes);
+        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += river.HandleTouch;
+        surface.With<SwipeSurface>();
+        return river;
+    }
+
+    /// <summary>Streaks of foam that drift to the right.</summary>
+    protected RiverFoam AddFoam(float near, float far)
+    {
+        var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
+        for (int i = 0; i < 15; i++) foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+        return foam;
+    }
+
     /// <summary>Confetti that knows the edges of the picture as soon as the child is here.</summary>
     protected CelebrationConfetti AddConfetti()
     {

@@ -22,8 +22,6 @@ sealed class SA_SnapHappy : Component
 
     public enum Position { Left, Right }
 
-    public RenderTexturePhotoEffect PhotoEffect => snapHappyFig.photoEffect;
-
     public void HandleTransitionIn() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
@@ -42,7 +40,7 @@ sealed class SA_SnapHappy : Component
         // Nothing that he was about to do may go on when he comes the next time.
         snapHappyFig.StopTimeout();
         if (snapHappyFig.Object.IsActive) snapHappyFig.Rest();
-        PhotoEffect.ClearPhotos();
+        snapHappyFig.photoEffect.ClearPhotos();
     }
 
     public void BringInPhotographer()
@@ -57,12 +55,20 @@ sealed class SA_SnapHappy : Component
         WaitForEntrance();
     }
 
+    protected override void OnCreated() => snapHappyFig.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+
     // Opened by itself, the place is where the child is.
     protected override void OnStarted()
     {
         if (TransitionSystem.Instance.IsAlive()) return;
         HandleTransitionIn();
         HandleTransitionInComplete();
+    }
+
+    // All of them leave at once, and sound like one.
+    void HandlePhotosCleared()
+    {
+        if (sceneCheck.IsActiveScene) Sound.PlayOnce("sfx_default_photo_swish");
     }
 
     void HandleTimeout(AbstractCameoTottle cameo)

@@ -44,10 +44,7 @@ sealed class EatScene : TreePlace
             var body = Add(Toy.Person(look), at, yaw);
             body.The<Animator>().Controller = CampMoves.Listener;
             var grip = GuitarGrip(body);
-            var figure = body.WithFigure<Tottle_TH>();
-            figure.foodHoldPoint = body.The(Hold.RightHand).The<PropHoldPoint>();
-            figure.mugHoldPoint = body.The(Hold.LeftHand).The<PropHoldPoint>();
-            figure.guitarHoldPoint = grip;
+            var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
             // Whoever is let go above the ground belongs on what is below.
             figure.dragHengHeight = .1f;
             figure.slideReachPoint = Mark("Beside the slide", new(2.1f, 0, .2f));
