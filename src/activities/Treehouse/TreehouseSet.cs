@@ -15,6 +15,7 @@ public static class TreehouseSet
         PlaySet.Register(SceneName, () => new TreehouseScene(),
             ("Skate", () => new SkateScene(), new(Text.TS_header, Goal.iq_match_sort)),
             ("Peek", () => new PeekScene(), new(Text.PB_header, Goal.eq_learn_to_focus)),
-            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)));
+            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)),
+            ("Dream", () => new DreamScene(), new(Text.DT_header, Goal.iq_creative_solutions)));
     }
 }

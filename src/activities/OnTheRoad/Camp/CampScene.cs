@@ -120,6 +120,8 @@ sealed class CampScene : SubScene
             it.song = song;
             it.agent = agent;
             it.carAttachPoint = seat;
+            // The bed is low: whoever is let go before it belongs there.
+            it.dragHengHeight = 0;
         });
     }
 

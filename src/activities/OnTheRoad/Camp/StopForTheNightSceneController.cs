@@ -186,7 +186,12 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             RemoveObstacleFromFigs(item.Obstacle);
             item.Pack();
         }
-        foreach (var camper in Campers) camper.AttachToPoint(camper.carAttachPoint);
+        foreach (var camper in Campers)
+        {
+            camper.AttachToPoint(camper.carAttachPoint);
+            // A finger on them means the car.
+            camper.The<MobbiTouchInput>().IsEnabled = false;
+        }
     }
 
     void HandleCarTap(ITouchable touchable)
@@ -199,8 +204,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     IEnumerator<Wait> GetOut(Errand errand, StopForTheNightTottle camper, Transform place)
     {
         yield return errand.HopTo(() => place, .5f);
-        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
         OpenHands(camper);
+        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
@@ -233,6 +238,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void OpenHands(StopForTheNightTottle camper)
     {
+        camper.The<MobbiTouchInput>().IsEnabled = true;
         foreach (var item in items.Append(guitar))
             if (item.PropName is not (SFTNPropName.Bed or SFTNPropName.Stool)) item.AddAttachPoint(camper.GetHoldPoint(item));
     }

@@ -24,6 +24,10 @@ static class RoadMoves
     public static readonly AnimatorController Car = ThingMoves.Doing(RideClips.Chugging).With("Open car",
         On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
+    /// <summary>The same on water.</summary>
+    public static readonly AnimatorController Canoe = ThingMoves.Doing(RideClips.Sailing).With("Canoe on a pond",
+        On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
+
     /// <summary>A figure that has drunk too much lemonade shows it for two seconds.</summary>
     public static readonly AnimatorController Traveller = FigureMoves.Figure.With("Traveller",
         On("NeedsLoo", OutingClips.NeedingToPee.Once(), called: "Hopping about"));

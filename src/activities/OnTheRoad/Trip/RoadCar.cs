@@ -4,19 +4,15 @@ namespace Mobbi.OnTheRoad;
 /// The family's car. The road passes it; a finger or a tap on a lane leads it aside, and the radio says how fast it goes. It spins round on
 /// what is slippery.
 /// </summary>
-public sealed class RoadCar : DraggedVehicle, ITriggerEnter
+public sealed class RoadCar : RoadVehicle
 {
-    const float BeginTime = 2.4f, ForgetsAfter = .5f, SkidsAgainAfter = .9f;
-
-    static readonly int animatorSpinOut = Animator.Hash("spinOut");
+    const float BeginTime = 2.4f, ForgetsAfter = .5f;
 
     /// <summary>The first one drives.</summary>
     public List<RoadFig> owners = [];
 
     /// <summary>Others who may come along while this family is on the road.</summary>
     public List<RoadNpcCar> peers = [];
-
-    public List<AttachPoint> seats = [];
 
     /// <summary>Where it comes from, and its place on the road.</summary>
     public Transform startingPoint = null!, drivingPoint = null!;
@@ -25,13 +21,9 @@ public sealed class RoadCar : DraggedVehicle, ITriggerEnter
     public List<float> gearSpeeds = [];
 
     int gear = 1;
-    RoadObstacle? prevObstacle;
 
     /// <summary>It has run into something that does not let it pass.</summary>
     public event Action<RoadObstacle>? OnCollisionStop;
-
-    /// <summary>It is the one on the road.</summary>
-    public bool IsActive { get; set; }
 
     /// <summary>No finger leads it now.</summary>
     public bool IsStopped { get; private set; }
@@ -64,26 +56,13 @@ public sealed class RoadCar : DraggedVehicle, ITriggerEnter
         DriveTo(target, duration, callback);
     }
 
-    /// <summary>Keeps it on the road, whatever a finger does.</summary>
-    public void UpdatePosition()
-    {
-        if (IsSteerable) Transform.Position = Reachable(Transform.Position) with { Y = Transform.Position.Y };
-    }
-
     public void SetGear(int value) => gear = value;
 
-    public void SpinOut()
+    public override void SpinOut()
     {
-        LetGo();
+        base.SpinOut();
         foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
-        Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform);
-        After(SkidsAgainAfter, () => Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform));
-        animator.SetTrigger(animatorSpinOut);
     }
-
-    public void RegisterFig(RoadFig fig) => fig.AddAttachPoints(seats);
-
-    public void UnregisterFig(RoadFig fig) => fig.RemoveAttachPoints(seats);
 
     public bool AddFig(RoadFig fig)
     {
@@ -101,12 +80,6 @@ public sealed class RoadCar : DraggedVehicle, ITriggerEnter
         return true;
     }
 
-    public bool HasOccupant(RoadFig fig) => fig.AttachPoint is { } point && IsSeat(point);
-
-    public bool IsSeat(AttachPoint point) => seats.Contains(point);
-
-    public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
-
     public void StartUp() => Sound.PlayOnce(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
     public void Go() => IsStopped = false;
@@ -123,14 +96,12 @@ public sealed class RoadCar : DraggedVehicle, ITriggerEnter
         wheels.SetRelativeTransform(Object.Scene.Eye!.Transform);
     }
 
-    void ITriggerEnter.OnTriggerEnter(Collider other)
+    protected override void HandleObstacle(RoadObstacle obstacle)
     {
-        if (prevObstacle is not null || !IsActive || other.GetAbove<RoadObstacle>() is not { } obstacle) return;
         obstacle.Collision();
         if (obstacle.CausesSpin) SpinOut();
         if (obstacle.CausesStop) OnCollisionStop?.Invoke(obstacle);
-        prevObstacle = obstacle;
-        After(ForgetsAfter, () => prevObstacle = null);
+        After(ForgetsAfter, () => PrevObstacle = null);
     }
 
     protected override void HandleClick(int count) => Sound.PlayOnce(SFX.or_car_horn_01, Transform);

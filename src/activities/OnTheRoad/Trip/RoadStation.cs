@@ -36,15 +36,21 @@ public sealed class RoadStation : Component
         activeStop?.loo?.ClearVisitors();
         activeStop?.foodStand?.ClearVisitors();
         activeStop?.photographer?.ResetSeats();
+        activeStop?.canoe?.ComeToStop();
     }
 
-    public void Arrive() => activeStop?.foodStand?.InitStand();
+    public void Arrive()
+    {
+        activeStop?.foodStand?.InitStand();
+        activeStop?.canoe?.StartUp();
+    }
 
     public void RegisterVisitor(RoadFig fig)
     {
         activeStop?.foodStand?.AddVisitor(fig);
         activeStop?.loo?.AddVisitor(fig);
         activeStop?.photographer?.RegisterSeats(fig);
+        activeStop?.canoe?.RegisterFig(fig);
     }
 
     public void Show() => SetShown(true);

@@ -6,4 +6,5 @@ public sealed class RoadStop : Component
     public RoadFoodStand? foodStand;
     public RoadLoo? loo;
     public RoadPhotographer? photographer;
+    public RoadCanoe? canoe;
 }

@@ -140,6 +140,7 @@ sealed class TripScene : SubScene
             it.splatter = game.splatter ??= AddSplatter();
             it.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: puddle.Transform))];
         });
+        puddle.With<ExitLeft>();
         tile.Sometimes(puddle);
         if (number == 2) return;
         var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLane : NearLane));
@@ -151,6 +152,7 @@ sealed class TripScene : SubScene
             it.causesSpin = it.touchCollision = true;
             it.touch = banana.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
         });
+        banana.With<ExitLeft>();
         tile.Sometimes(banana);
     }
 
@@ -202,7 +204,8 @@ sealed class TripScene : SubScene
         car.peers = game.npcs;
         foreach (var look in family)
         {
-            var figure = Figure<RoadFig>(look);
+            // Seats are low: whoever is let go before one belongs there.
+            var figure = Figure<RoadFig>(look, set: static figure => figure.dragHengHeight = 0);
             figure.The<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
         }

@@ -2,7 +2,7 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builds the place beside the road with all that can stand there: the snack bar, the viewpoint with the dinosaur, and an ice-cream stand.</summary>
+/// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a canoe, and ice cream.</summary>
 sealed class TripStops(Scene scene, ParallaxingElement tile)
 {
     /// <summary>From the far edge of the road on.</summary>
@@ -30,7 +30,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
         station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
         station.startSpotPassenger = Mark(root, "Other way out", new(.2f, 0, 2f));
-        station.roadStops = [SnackBar(), Viewpoint(), IceCream()];
+        station.roadStops = [SnackBar(), Viewpoint(), Pond(), IceCream()];
         return station;
     }
 
@@ -65,11 +65,59 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         return stop;
     }
 
+    RoadStop Pond()
+    {
+        const float X = 2.1f, Z = 4.1f, Wide = 2.9f, Deep = 1.5f;
+        var stop = Stop("Pond");
+        var pond = stop.Object.Child("Water", new(X, .03f, Z));
+        pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)), i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
+
+        var root = stop.Object.Child("Canoe", new(X - .6f, .1f, Z - .3f));
+        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .85f, root.Transform);
+        toy.The<Animator>().Controller = RoadMoves.Canoe;
+        root.With<Body>().IsFree = false;
+        stop.canoe = root.With<RoadCanoe>(it =>
+        {
+            it.animator = toy.The<Animator>();
+            it.seats = toy.Points();
+            (it.low, it.high) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
+        });
+
+        var duck = stop.Object.Child("Duck", new(X + 1.9f, .1f, Z + .5f));
+        duck.With<RoadObstacle>(it =>
+        {
+            it.causesSpin = true;
+            it.touchCollision = true;
+            it.touch = duck.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        });
+        scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform);
+        foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
+        stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        return stop;
+
+        static void Lid(MeshBuilder b, Colour colour, float size, float y)
+        {
+            b.Paint = colour.Shine(.7f);
+            using (b.At(new Vector3(0, y, 0), pitch: 90))
+                b.Cutout(Outline.Curve([.. Angle.Around(14).Select((way, i) => way * new Vector2(Wide, Deep) * size * (1 + .06f * MathF.Sin(i * 2.1f)))]), .03f, .01f);
+        }
+    }
+
     RoadStop IceCream()
     {
         var stop = Stop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Folk.IceSeller,
             Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey), Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.5f, 1.9f, -.2f), 0, .8f, stand.Transform);
+        radio.With<Radio>(it => it.GodRays = [.. new[] { Spray.Sparkles, Radios.Notes }.Select(ray =>
+        {
+            var system = scene.Add(ray, new(0, 1, -.4f), scale: .6f, parent: radio.Transform).The<ParticleSystem>();
+            system.PlaysOnStart = system.Prewarms = system.Loops = false;
+            system.Duration = 2;
+            return system;
+        })]);
         scene.Add(Toy.Parasol(), new(4.9f, 0, 4.2f), parent: stop.Transform).Answers(SFX.default_spring_01);
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;

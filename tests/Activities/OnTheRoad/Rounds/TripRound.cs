@@ -28,6 +28,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         var stop = game.Station.activeStop!;
         if (stop.foodStand is { } stand) Feed(stand);
         if (stop.photographer is { } photographer) Pose(photographer);
+        if (stop.canoe is { } canoe) Paddle(canoe);
         Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
         {
             if (Family.Find(fig => fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
@@ -88,5 +89,17 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         Until("the photo is taken", clicked, () => Tap(photographer));
         Wait(1);
         Show("Cheese!");
+    }
+
+    void Paddle(RoadCanoe canoe)
+    {
+        Until("somebody is on board", () => canoe.seats.Exists(static seat => seat.Attached is not null), () =>
+        {
+            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
+            Drag(fig, canoe.seats.Find(static seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
+        Drag(canoe, Target.Beside(canoe, 1.2f));
+        Show("Ahoy!");
     }
 }
