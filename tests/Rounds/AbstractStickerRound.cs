@@ -21,7 +21,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         float facing = one.Transform.LocalScale.X;
         if (one.mirrorable)
         {
-            Hold(one, "it has turned round", () => one.Transform.LocalScale.X * facing < 0);
+            Until("it has turned round", () => one.Transform.LocalScale.X * facing < 0, () => Hold(one, .6f));
             Show("It looks the other way");
         }
         Wait(1);

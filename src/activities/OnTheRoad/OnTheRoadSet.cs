@@ -13,7 +13,9 @@ public static class OnTheRoadSet
     {
         RoadSounds.Book.Install();
         PlaySet.Register(SceneName, () => new OnTheRoadScene(),
+            ("Trip", () => new TripScene(), new(Text.RT_header, Goal.iq_play_out_memories)),
             ("Bridge", () => new BridgeScene(), new(Text.BB_header, Goal.iq_problem_solving)),
-            ("Map", () => new MapScene(), new(Text.MM_header, Goal.iq_spatial_awareness)));
+            ("Map", () => new MapScene(), new(Text.MM_header, Goal.iq_spatial_awareness)),
+            ("Camp", () => new CampScene(), new(Text.STN_header, Goal.iq_play_out_routines)));
     }
 }

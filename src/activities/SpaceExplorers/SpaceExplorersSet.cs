@@ -15,6 +15,7 @@ public static class SpaceExplorersSet
         PlaySet.Register(SceneName, static () => new SpaceScene(),
             ("Launch", static () => new LaunchScene(), new(Text.BO_header, Goal.iq_learn_counting)),
             ("Flight", static () => new FlightScene(), null),
-            ("Junk", static () => new JunkScene(), new(Text.SJ_header, Goal.eq_care_nature)));
+            ("Junk", static () => new JunkScene(), new(Text.SJ_header, Goal.eq_care_nature)),
+            ("Planet", static () => new PlanetScene(), new(Text.PM_header, Goal.iq_exploration)));
     }
 }

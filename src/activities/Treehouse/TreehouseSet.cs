@@ -14,6 +14,8 @@ public static class TreehouseSet
         TreeSounds.Book.Install();
         PlaySet.Register(SceneName, () => new TreehouseScene(),
             ("Skate", () => new SkateScene(), new(Text.TS_header, Goal.iq_match_sort)),
-            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)));
+            ("Peek", () => new PeekScene(), new(Text.PB_header, Goal.eq_learn_to_focus)),
+            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)),
+            ("Dream", () => new DreamScene(), new(Text.DT_header, Goal.iq_creative_solutions)));
     }
 }

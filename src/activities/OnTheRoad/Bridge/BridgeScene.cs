@@ -152,7 +152,8 @@ sealed class BridgeScene : SubScene
     T Car<T>(Toy design, float lane, params ReadOnlySpan<Look> crew) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, Surface, lane));
-        var toy = Add(design, yaw: 90, parent: root.Transform);
+        // Bricks that lie on the road are not hurled away by whoever comes.
+        var toy = Add(design, yaw: 90, parent: root.Transform).Airy();
         var seats = toy.Points();
         var car = root.With<T>();
         for (int i = 0; i < crew.Length; i++)

@@ -23,4 +23,15 @@ static class RoadMoves
     /// <summary>Chugs along; sways while a finger leads it, and spins round on what is slippery.</summary>
     public static readonly AnimatorController Car = ThingMoves.Doing(RideClips.Chugging).With("Open car",
         On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
+
+    /// <summary>The same on water.</summary>
+    public static readonly AnimatorController Canoe = ThingMoves.Doing(RideClips.Sailing).With("Canoe on a pond",
+        On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
+
+    /// <summary>A figure that has drunk too much lemonade shows it for two seconds.</summary>
+    public static readonly AnimatorController Traveller = FigureMoves.Figure.With("Traveller",
+        On("NeedsLoo", OutingClips.NeedingToPee.Once(), called: "Hopping about"));
+
+    /// <summary>The ones at the roadside feel a finger, and call.</summary>
+    public static readonly AnimatorController Grazer = AnimalMoves.Animal.Spelt("TapReact = Tap", "Signal = Call");
 }

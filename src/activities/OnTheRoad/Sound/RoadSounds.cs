@@ -5,6 +5,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>The tunes of the journey, and what the car radio's five stations play.</summary>
 static class RoadSounds
 {
+    static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
+
     const string Atlas = """
         # A finger walks along the dotted road.
         tempo 100
@@ -48,8 +50,30 @@ static class RoadSounds
         play A B A-horns B A
         """;
 
+    const string Strum = """
+        # One guitar, one fire.
+        tempo 88
+        part melody guitar 0.55
+        part chords guitar 0.34 strum
+
+        section A
+        chords | C | Em | F | C | F | C | G | C |
+        melody | e - g - c' - g - | b - g - e - . . | a - c' - f' - c' - | g - - - . . . . | f - a - c' - a - | g - e - c - . . | d - g - b - d' - | c' - - - . . . . |
+
+        play A
+        """;
+
     public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas, ["worksite"] = Worksite },
+        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
+            ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
+        Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
     };
+
+    // The dial has been turned already.
+    static void Tune(Transform? radio)
+    {
+        Sound.PlayOnce(SFX.or_radio_noise, radio);
+        Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
+    }
 }

@@ -105,7 +105,7 @@ sealed class GarageScene : RacingPlace
 
     void AddTraffic(CarShop shop)
     {
-        var post = Add("Traffic light", new(-3.5f, 0, .9f), new(0, -12, 0));
+        var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
         var group = post.Child("Post");
         group.Transform.Sizing = Sizing.Toy;
         group.Shows(PitModels.LightPost);

@@ -63,6 +63,8 @@ sealed class RaceScene : RacingPlace
 
     void AddRoad(CarShop shop)
     {
+        // Tyres bounce on it.
+        Add("Floor").Boxed(new(60, 2, 90), new(0, -1, 10));
         var (land, things) = (new Roadsides(this), new Surprises(this));
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;

@@ -31,7 +31,6 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public ParticleSystem[] rocketBoots = [];
     public SpaceShuttle shuttle = null!;
 
-    Transform? releaseParent;
     Routine? turning;
     Glide? slackening;
     bool isFloating, isPulled;
@@ -44,8 +43,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    // In his seat he takes nothing.
-    Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag ? attachHold : null;
+    // In his seat, or at home, he takes nothing.
+    Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
 
@@ -64,7 +63,6 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         if (!item.Object.IsActive) return;
         if (Held is not null && Held != item) ReleaseItem();
-        releaseParent = item.Transform.Parent;
         item.Transform.Parent = attachHold;
         item.Transform.SetPose(attachHold.Position, attachHold.Rotation);
         Grab(item);
@@ -75,7 +73,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (Held is not { } item) return;
         Held = null;
         anim.SetBool("isHoldingItem", false);
-        if (item.Transform.Parent == attachHold) item.Transform.Parent = releaseParent.OrNone();
+        item.Transform.Parent = null;
         item.Released();
     }
 

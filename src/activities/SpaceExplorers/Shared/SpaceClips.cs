@@ -32,6 +32,22 @@ static class SpaceClips
         pose.Face = Face.Excited;
     });
 
+    /// <summary>Three leaps: knees up, arms out, and everything from oneself.</summary>
+    public static readonly Clip Tucked = Leap("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly),
+        Spread = Leap("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing), Whirling = Leap("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
+
+    static Clip Leap(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
+    {
+        float flutter = Swing(t, 3);
+        pose.Squash(Root, -.07f);
+        pose.Both(ArmRight, z: arms + 8 * flutter);
+        Reach(pose, .5f);
+        pose.Both(LegRight, x: legs + 5 * flutter, z: spread);
+        pose.Both(FootRight, x: 18);
+        pose.Turn(Head, x: -10);
+        pose.Face = face;
+    });
+
     static void Drift(Pose pose, float t)
     {
         float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);

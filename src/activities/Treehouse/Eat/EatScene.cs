@@ -44,16 +44,18 @@ sealed class EatScene : TreePlace
             var body = Add(Toy.Person(look), at, yaw);
             body.The<Animator>().Controller = CampMoves.Listener;
             var grip = GuitarGrip(body);
-            var figure = body.WithFigure<Tottle_TH>();
-            figure.foodHoldPoint = body.The(Hold.RightHand).The<PropHoldPoint>();
-            figure.mugHoldPoint = body.The(Hold.LeftHand).The<PropHoldPoint>();
-            figure.guitarHoldPoint = grip;
+            var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
             // Whoever is let go above the ground belongs on what is below.
             figure.dragHengHeight = .1f;
             figure.slideReachPoint = Mark("Beside the slide", new(2.1f, 0, .2f));
             camp.figs.Add(figure);
         }
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
+        Vector3 stool = new(-1.9f, 0, -.3f);
+        Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
+        var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        seat.attachedItem = camp.figs[0];
+        foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
     }
 
     // Before the belly, with the neck up to one side.

@@ -15,7 +15,8 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Where it walks after a slide.</summary>
     public Transform? slideReachPoint;
 
-    public PropHoldPoint foodHoldPoint = null!, mugHoldPoint = null!, guitarHoldPoint = null!;
+    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.</summary>
+    public PropHoldPoint? foodHoldPoint, mugHoldPoint, guitarHoldPoint;
 
     /// <summary>Children fit in where others do not.</summary>
     public FigType TottleType;
@@ -24,11 +25,11 @@ public class Tottle_TH : MobbiTottle
     Vector3 draggingPlanePosition;
     bool rightHigh = true;
 
-    public PropHoldPoint FoodHoldPoint => foodHoldPoint;
+    public PropHoldPoint FoodHoldPoint => foodHoldPoint!;
 
-    public PropHoldPoint MugHoldPoint => mugHoldPoint;
+    public PropHoldPoint MugHoldPoint => mugHoldPoint!;
 
-    public PropHoldPoint GuitarHoldPoint => guitarHoldPoint;
+    public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
     /// <summary>Where it stood at first.</summary>
     public Vector3 OriginalPosition { get; private set; }
@@ -78,6 +79,11 @@ public class Tottle_TH : MobbiTottle
     {
         base.OnCreated();
         SetDraggingPlane(0, Transform.Position);
+        foodHoldPoint ??= Hand(Hold.RightHand);
+        mugHoldPoint ??= Hand(Hold.LeftHand);
+        guitarHoldPoint ??= Hand(Hold.BothHands);
+
+        PropHoldPoint Hand(string name) => Object.The(name).The<PropHoldPoint>();
     }
 
     protected override void OnStarted()

@@ -106,6 +106,7 @@ public class Giraffe : Animal
     {
         IsKissing = true;
         ObjectOfInterest = kissFocusTransform;
+        animator.SetTrigger("Kiss");
         yield return Wait.Seconds(1);
         CloseEyes();
         kissActivityController?.DoKissHeartAnimation();

@@ -98,9 +98,57 @@ static class WildSounds
         play A B A-answer B-beat
         """;
 
+    const string Shore = """
+        # Sand between the toes, and one more tower.
+        tempo 118
+        part melody  steeldrum    0.58
+        part answer  vibes        0.45
+        part chords  ukulele      0.30 strum
+        part bass    bass         0.38 roots
+        part beat    drums        0.2
+
+        section A
+        chords | F | F | Bb | C | F | Dm | C | F |
+        melody | a . c' a . f a - | c' . a f . a c' - | d' . bb d' . f' d' - | c' - bb g e - . . | a . c' a . f a - | d' . f' d' . a f - | g . bb g . e c - | f - - - . . . . |
+        answer | . | . | . | . . . . . . e' g' | . | . | . | . . a' c'' f'' - . . |
+        beat   | k . s w k k s w |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        answer | f' - d' bb | c' - a f' | g' - e' c' | a' - f' - | f' - bb' f' | c'' - a' f' | d' - g' b' | c'' - - - |
+        melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
+        beat   | k . s w k . s s |
+
+        play A B A-answer B-melody A
+        """;
+
+    const string Savannah = """
+        # Long grass, long necks, and a long walk to the water.
+        tempo 100
+        part melody  marimba      0.70
+        part answer  kalimba      0.55
+        part chords  guitar       0.24 strum
+        part bass    bass         0.36 roots
+        part beat    drums        0.2
+
+        section A
+        chords | C | F | C | G | C | F | G | C |
+        melody | e g - g a g - e | f a - a c' a - f | e g - g c' g - e | d - g - - - . . | e g - g a g - e | f a - c' d' c' - a | g b - d' b g - d | c - - - - - . . |
+        answer | . | . | . . . . c'' g' e' g' | . | . | . | . . . . d'' b' g' b' | c'' - - - . . . . |
+        beat   | k . w w k . w . |
+
+        section B
+        chords | F | C | G | C | F | C | G | C |
+        answer | a' c'' a' f' a' - . . | g' c'' g' e' g' - . . | b' d'' b' g' b' - . . | c'' - g' - e' - . . | a' c'' a' f' a' - c'' - | g' e' g' c'' g' - e' - | d' g' b' d'' b' - g' - | c'' - - - . . . . |
+        melody | . . . . . . f a | . . . . . . e g | . . . . . . d g | . | . | . | . . . . . . g d | c - - - . . . . |
+        beat   | k . w w k . w w |
+
+        play A B A-answer B-beat
+        """;
+
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle },
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah, ["shore"] = Shore },
         Recipes =
         [
             new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
@@ -116,6 +164,12 @@ static class WildSounds
                 + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
             Recipe.Like("skittle", "bump"),
             Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
+            new("lion+cub+roar", -26, static _ => new Speaker { Pitch = 230, Age = 1.5, Rough = .35, Breath = .2, Edge = 2000, Flutter = (19, .3) }
+                .Call("rAAr", .75, 0, 6, 5, -3)),
+            new("lion+roar", -23, static name => (new Speaker { Pitch = 82, Age = 0, Rough = .75, Breath = .35, Edge = 1700, Flutter = (23, .45) }
+                .Call("@AAAo", 1.7, -3, 5, 6, 3, -5) + Noise.Soft(1.6, name.Dice).Band(420, .8) * Swell(.25, .9) * .3).Room(.25)),
+            Recipe.Like("lapping", "drip"),
+            Around("crickets", 6, static take => Audio.Row(5, .045, _ => Wave.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
             Recipe.Like("reed", "grass_rustle"),
             Recipe.Like("humming", "humming"),
             Around("lake", 4, static take => take % 2 == 0 ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),

@@ -1,10 +1,12 @@
+using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Timing;
 
-namespace Mobbi.FamilyCamping;
+namespace Toybox.Toys.Effects;
 
-/// <summary>The heart that a deer blows. It floats up whenever it is switched on, and bursts at a touch.</summary>
-public sealed class DeerKiss : KissHeart
+/// <summary>The heart of a kiss. It floats up whenever it is switched on, and bursts at a touch.</summary>
+/// <example when="Meets people and animals" seen="FamilyCamping/Camp">`RisingHeart.AddTo(animal.Transform, at)`; switch it on for a kiss</example>
+public sealed class RisingHeart : KissHeart
 {
     static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",
         On("Burst", ThingClips.Vanish) with { Lingers = float.PositiveInfinity },
@@ -19,12 +21,13 @@ public sealed class DeerKiss : KissHeart
         Triggers = ["Burst", "Rise"],
     };
 
-    public static DeerKiss AddTo(Transform parent, Vector3 at)
+    public static RisingHeart AddTo(Transform parent, Vector3 at)
     {
         var heart = parent.Object.Scene.Add(Toy.Heart(), at, scale: 1.2f, parent: parent);
         heart.IsActive = false;
-        heart.The<Collider>().Widen(new(1.4f, 2, 1), new(0, .8f, 0));
-        var kiss = heart.With<DeerKiss>();
+        heart.The<Collider>().IsEnabled = false;
+        heart.Touchable(new Vector3(1.4f, 2, 1), new(0, .8f, 0));
+        var kiss = heart.With<RisingHeart>();
         kiss.animator = heart.With<Animator>(animator => animator.Controller = moves);
         kiss.aSource = heart.With<SoundSource>();
         kiss.burstClip = Sound.Clip("sfx_heart_pop");
