@@ -12,6 +12,9 @@ public sealed class BlastOff : Component
     /// <summary>Higher up there is no steam.</summary>
     const float SteamTop = 14;
 
+    /// <summary>Of the shuttle with its flame.</summary>
+    const float HalfLength = 3.6f;
+
     const float EngineDelay = 1, RiseTime = 5;
 
     // Particles a second: straight, aside and to the front.
@@ -150,7 +153,7 @@ public sealed class BlastOff : Component
         SetAmounts(6, 3, 6);
         Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float ground = Carrier.Position.Y;
-        Carrier.GlideTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene).WhenDone(() => Visit.Of(this).MoveOn());
+        Carrier.GlideTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
@@ -165,6 +168,9 @@ public sealed class BlastOff : Component
             else SetAmounts(0, 0, 0);
             yield return Wait.Frame;
         }
+        // The child goes after it at once: nobody likes an empty sky.
+        while (Toybox.Camera.Of(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
+        Visit.Of(this).MoveOn();
     }
 
     void SetAmounts(float straight, float sideways, float front)

@@ -50,6 +50,8 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>It has driven out of the picture after a delivery.</summary>
     public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
 
+    public bool HasFuel => fuelRemaining > 0;
+
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
     public override void Board(Vector3 place)
@@ -116,7 +118,7 @@ public sealed class PlanetRover : PlanetExplorer
             FlipAround();
             return;
         }
-        if (fuelRemaining <= 0 || game.IsCollectingNewFlag)
+        if (!HasFuel || game.IsCollectingNewFlag)
         {
             Sound.Fire("Rover_Engine_Rev", Transform);
             return;
@@ -127,7 +129,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (fuelRemaining <= 0 || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
+        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
         isRoaming = isBoosting = true;
         rested = 0;
         if (Time.Now >= dragPaidUntil)
@@ -191,7 +193,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     void Push(float side)
     {
-        if (fuelRemaining <= 0 || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
+        if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
         isRoaming = isBoosting = true;
@@ -210,7 +212,7 @@ public sealed class PlanetRover : PlanetExplorer
     void Refuel()
     {
         // As near as they come to each other by themselves.
-        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && fuelRemaining > 0) return;
+        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && HasFuel) return;
         isBoosting = false;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
@@ -221,7 +223,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
         rested = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : rested + Time.Delta;
-        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || fuelRemaining <= 0 && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
     }
 
     void SetIsRoaming(bool roams)

@@ -6,9 +6,9 @@ namespace Mobbi.SpaceExplorers;
 sealed class PlanetScene : SubScene
 {
     /// <summary>Depths at which the rover, its friend and the flag travel.</summary>
-    public const float RoverLane = .5f, WalkLane = -1.1f, FlagLane = -.7f;
+    public const float RoverLane = .8f, WalkLane = -1.1f, FlagLane = -.9f;
 
-    const float HoleLane = -.6f, LandingAt = 19.2f;
+    const float HoleLane = -.9f, LandingAt = 19.2f;
 
     static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
@@ -275,7 +275,8 @@ sealed class PlanetScene : SubScene
         peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];
         hole.Part("Ring", PlanetModels.SocketRing);
         peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);
-        hole.Touchable(new(2.6f, 2, 1.4f), new(0, .7f, 0));
+        // Low, for the rover may stand behind it.
+        hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
     }
 
