@@ -1,0 +1,18 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>The play set of the harvest fair: vegetables grow, ride and are weighed.</summary>
+public static class MarketFairSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "MarketFair";
+
+    public static void Register()
+    {
+        FairSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new MarketFairScene(),
+            ("Garden", () => new GardenScene(), new(Text.LGC_header, Goal.eq_care_nature)));
+    }
+}
