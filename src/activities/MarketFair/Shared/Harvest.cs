@@ -92,7 +92,7 @@ static class Harvest
         int count = pieces > 0 ? pieces : name is "Lemon" or "Tomato" ? 2 : 3;
         return new(name, song, count, face, high)
         {
-            Wide = Enumerable.Range(0, 6).Max(i => Radius((face + i / 5f) / count)),
+            Radii = [.. Enumerable.Range(0, count).Select(slice => Enumerable.Range(0, 6).Max(i => Radius((slice + i / 5f) / count)))],
             Greens = Model.Of(greens),
             Slices = [.. Enumerable.Range(0, count).Select(slice => Model.Of(b =>
             {

@@ -15,8 +15,10 @@ sealed record Vegetable(string Name, string Song, int Count, int Face, float Hig
     /// <summary>What grows out of its top. It stands on the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
-    /// <summary>The radius of the widest slice.</summary>
-    public required float Wide { get; init; }
+    /// <summary>The largest radius of each slice.</summary>
+    public required float[] Radii { get; init; }
+
+    public float Wide => Radii.Max();
 
     public float Tall => Count * High;
 
@@ -46,11 +48,11 @@ sealed record Vegetable(string Name, string Song, int Count, int Face, float Hig
         var slice = Slices[Face];
         puppet.Add(Joint.Head, slice);
         // As large as the slice is high, and bent around it.
-        float size = Count == 2 ? High * 1.05f : High * 1.28f, middle = High * (Count == 2 ? .4f : .5f);
+        float wide = Radii[Face], size = Count == 2 ? High * 1.05f : High * 1.28f, middle = High * (Count == 2 ? .4f : .5f);
         puppet.Mask = new(slice.Peeled(p =>
         {
             float radius = new Vector2(p.X, p.Z).Length();
-            return radius < .5f * Wide ? new(-9) : new(.5f - MathF.Atan2(p.X, p.Z) * Wide / size, .56f - (p.Y - middle) / size);
+            return radius < .5f * wide ? new(-9) : new(.5f - MathF.Atan2(p.X, p.Z) * wide / size, .56f - (p.Y - middle) / size);
         }), FaceSheet.Open, FaceSheet.Shut);
         return puppet;
     }

@@ -1,0 +1,51 @@
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>Puts each vegetable together again on a trailer, by taps and by hand, and sends the tractor to the fair.</summary>
+sealed class TractorRound() : Round("MarketFair/Tractor")
+{
+    SceneController_STAT field = null!;
+
+    protected override void Play()
+    {
+        field = The<SceneController_STAT>();
+        Send();
+        Send();
+        Send();
+    }
+
+    void Send()
+    {
+        Until("the vegetables are here", () => field.Vegetables.Any(static one => one.Object.IsActive), () =>
+        {
+            Wait(1.5f);
+            Show("Here comes the tractor");
+        });
+        Wait(1.6f);
+        Show("Oh no, it fell apart");
+        Until("all is on the trailers", () => field.greenCheckButton.IsInteractable, () =>
+        {
+            var next = field.Vegetables.SelectMany(static one => one.VeggiePieces).FirstOrDefault(NeedsMove);
+            if (next is null || next.IsHopping) Wait(.3f);
+            else if (next.IsAttached) Drag(next, Target.InPicture(.5f, .12f));
+            else if (Goal(next) is { IsAvailable: true } goal && AnyOf(true, false, false)) Drag(next, onto: goal);
+            else if (CanTouch(next)) Tap(next);
+            Wait(.8f);
+            Show("Piece by piece");
+        });
+        var cheers = ListenFor(SFX.mf_kids_cheer);
+        int level = field.Level;
+        Tap(field.greenCheckButton);
+        Wait(.8f);
+        Show("It sings");
+        Reward("they cheer", cheers);
+        Wait(.6f);
+        Show("Off to the fair");
+        WaitUntil("it comes again", () => field.Level > level);
+    }
+
+    // Right is what stands on its own vegetable, or at the bottom on a trailer.
+    bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
+        || (piece.IsBaseBrick ? !field.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.ParentAttachPoint);
+
+    AttachPoint? Goal(Bricks_STAT piece) => piece.IsBaseBrick ? field.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.ParentAttachPoint;
+}
