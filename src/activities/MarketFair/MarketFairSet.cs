@@ -14,6 +14,7 @@ public static class MarketFairSet
         FairSounds.Book.Install();
         PlaySet.Register(SceneName, () => new MarketFairScene(),
             ("Garden", () => new GardenScene(), new(Text.LGC_header, Goal.eq_care_nature)),
-            ("Tractor", () => new TractorScene(), new(Text.ST_header, Goal.iq_learn_to_recreate)));
+            ("Tractor", () => new TractorScene(), new(Text.ST_header, Goal.iq_learn_to_recreate)),
+            ("Scales", () => new ScalesScene(), new(Text.WW_header, Goal.iq_learn_compare)));
     }
 }
