@@ -9,6 +9,12 @@ public static class MarketFairSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "MarketFair";
 
+    /// <summary>Two of the family, for pictures.</summary>
+    public static IDesign Carrot { get; } = new Living("Carrot", static thing => Harvest.Carrot.Stack(thing));
+
+    /// <inheritdoc cref="Carrot"/>
+    public static IDesign Strawberry { get; } = new Living("Strawberry", static thing => Harvest.Strawberry.Stack(thing));
+
     public static void Register()
     {
         FairSounds.Book.Install();

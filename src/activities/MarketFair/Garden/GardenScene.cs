@@ -104,20 +104,12 @@ sealed class GardenScene : FairPlace
     {
         var thing = Own(one.Name, default, ToChild);
         var all = thing.Child("All of it");
-        VeggieExpression? face = null;
-        var slices = Enumerable.Range(0, one.Count).Select(i =>
-        {
-            var slice = all.Child($"Slice {i + 1}", new(0, i * one.High, 0));
-            face = one.Furnish(slice, i) ?? face;
-            return slice;
-        }).ToArray();
-        var greens = all.Child("Greens", new(0, one.Tall, 0));
-        greens.Shows(one.Greens);
+        var (face, slices, greens) = one.Stack(all);
         thing.Touchable(new Vector3(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0));
         thing.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
         return thing.With<LEGCGrowable>(it =>
         {
-            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face!, one.Sting, one.OneShot);
+            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, one.Sting, one.OneShot);
             it.highestPoint = all.Child("Top", new(0, one.Tall + Top(one), 0)).Transform;
             float sprout = Top(one), head = sprout + (one.Count - one.Face) * one.High;
             it.segments =

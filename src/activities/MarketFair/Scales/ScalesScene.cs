@@ -33,8 +33,8 @@ sealed class ScalesScene : FairPlace
     void Marquee()
     {
         Own("Edge of the roof", new(0, 6.15f, 4.2f)).Shows(ScalesToys.Valance);
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), Pattern.Stripes(new(0xFFF3DF), new(0xF7C9BC))) { Back = 9, HasSkirting = false });
-        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 3.6f)).Answers("sfx_flag_flap");
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), Pattern.Stripes(new(0xFFF3DF), new(0xFADACC))) { Back = 9, HasSkirting = false });
+        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).Answers("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.4f, 5.4f }) Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
     }
 
@@ -103,11 +103,9 @@ sealed class ScalesScene : FairPlace
     WATW_VeggieBrick Vegetable(Vegetable one, int weight)
     {
         var thing = Template(Own(one.Name, default, ToChild));
-        VeggieExpression? face = null;
-        for (int i = 0; i < one.Count; i++) face = one.Furnish(thing.Child($"Slice {i + 1}", new(0, i * one.High, 0)), i) ?? face;
-        thing.Child("Greens", new(0, one.Tall, 0)).Shows(one.Greens);
+        var face = one.Stack(thing).Face;
         thing.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
-        var brick = thing.With<WATW_VeggieBrick>(it => (it.expression, it.brickSize, it.sting, it.oneShot) = (face!, weight, one.Sting, one.OneShot));
+        var brick = thing.With<WATW_VeggieBrick>(it => (it.expression, it.brickSize, it.sting, it.oneShot) = (face, weight, one.Sting, one.OneShot));
         Piece(thing, brick, BaseType.One);
         return brick;
     }

@@ -148,6 +148,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         {
             if (IsRunning)
             {
+                if (CurrentVeggie is null) RespawnVeggie();
                 Enter(Phase.Weighing);
                 kid.IsTouchable = true;
                 ResetTimeout();

@@ -35,7 +35,7 @@ static class Harvest
             {
                 b.In(green);
                 foreach (var way in Angle.Around(7))
-                    using (b.At(default, yaw: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: -12)) b.Ball(new(.55f, .06f, 0), new Vector3(.6f, .1f, .26f), 4);
+                    using (b.At(default, yaw: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: -12)) b.Ball(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), 4);
                 b.Tube(.08f, 7, default, new(.08f, .6f, 0));
             }),
         Watermelon = Grown("Watermelon", "watermelon", high: 1.3f, face: 1, Palette.Leaf.Mix(Palette.Lime, .35f), Palette.Poppy.Mix(Palette.Blossom, .2f),

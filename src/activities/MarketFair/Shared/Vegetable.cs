@@ -26,6 +26,21 @@ sealed record Vegetable(string Name, string Song, int Count, int Face, float Hig
 
     public string OneShot => $"mus_mf_1shot_{Song}";
 
+    /// <summary>Builds all of it on an object.</summary>
+    public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) Stack(SceneObject on)
+    {
+        VeggieExpression? face = null;
+        var slices = new SceneObject[Count];
+        for (int i = 0; i < Count; i++)
+        {
+            slices[i] = on.Child($"Slice {i + 1}", new(0, i * High, 0));
+            face = Furnish(slices[i], i) ?? face;
+        }
+        var greens = on.Child("Greens", new(0, Tall, 0));
+        greens.Shows(Greens);
+        return (face!, slices, greens);
+    }
+
     /// <summary>Furnishes an object as one of its slices.</summary>
     /// <returns>The face, if it is the slice that has it.</returns>
     public VeggieExpression? Furnish(SceneObject thing, int slice)
