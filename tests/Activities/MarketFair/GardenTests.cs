@@ -8,7 +8,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Garden"));
+        play = Play.Open(PlaySet.WayTo("MarketFair/Garden")).Run(1);
         garden = LEGCSceneController.Instance;
     }
 
@@ -17,7 +17,7 @@ public sealed class GardenTests
     [Fact]
     public void Whoever_is_carried_about_goes_on_with_what_is_held()
     {
-        play.RunUntil(() => Gardener.Held is not null).Run(1.2f);
+        play.RunUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
         Carry();
         Assert.True(garden.plantSequence.IsSeed(Gardener.Held));
         play.RunUntil(() => garden.IsReadyToGrow);
@@ -52,9 +52,7 @@ public sealed class GardenTests
     void Ripen()
     {
         while (garden.GrownVeggies.Count == 0)
-        {
-            play.Tap("Cloud").Run(3).Tap("Watering can").Run(5).Tap("Sun").Run(2);
-        }
+            play.Tap("Rain cloud").Run(3).Tap("Watering can").Run(5).Tap("Sun").Run(2);
         play.RunUntil(() => Gardener is { IsIdle: true, IsBusy: false }).Run(3).RunUntil(() => Gardener.IsIdle);
     }
 }

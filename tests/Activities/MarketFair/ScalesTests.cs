@@ -1,3 +1,5 @@
+using Mobbi.Zelt.BrickBuilding;
+
 namespace Mobbi.MarketFair.Tests;
 
 public sealed class ScalesTests
@@ -8,7 +10,7 @@ public sealed class ScalesTests
     public ScalesTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Scales"));
+        play = Play.Open(PlaySet.WayTo("MarketFair/Scales")).Run(1);
         fair = WATW_SceneController.Instance;
         play.RunUntil(() => fair.IsWeighing);
     }
@@ -39,9 +41,9 @@ public sealed class ScalesTests
     // At once, so that there is no time to find both sides equal.
     void Add()
     {
-        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
-        var brick = fair.brickRespawn.Waiting!;
-        brick.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
+        WATW_KiroBrick? brick = null;
+        play.RunUntil(() => (brick = fair.brickRespawn.Bricks.FirstOrDefault(static one => one is { IsTouchable: true, AttachPoint: not BuildAttachPoint })) is not null);
+        brick!.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
         play.RunUntil(() => brick.IsAttached);
     }
 }

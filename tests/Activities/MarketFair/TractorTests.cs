@@ -8,7 +8,7 @@ public sealed class TractorTests
     public TractorTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Tractor"));
+        play = Play.Open(PlaySet.WayTo("MarketFair/Tractor")).Run(1);
         lane = SceneController_STAT.Instance;
     }
 

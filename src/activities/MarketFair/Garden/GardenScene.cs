@@ -39,7 +39,7 @@ sealed class GardenScene : FairPlace
 
     void Tools()
     {
-        var cloud = Own("Cloud", new(0, 5.05f, Row));
+        var cloud = Own("Rain cloud", new(0, 5.05f, Row));
         cloud.Shows(GardenToys.Cloud);
         cloud.Touchable(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         garden.rainBrick = cloud.With<LEGCRain>(rain =>

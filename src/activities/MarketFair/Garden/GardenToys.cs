@@ -49,7 +49,8 @@ static class GardenToys
         system.Shape = ParticleShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
         system.Size = (.2f, .3f);
-        system.Lifetime = 1.2f;
+        // Downward, and for as long as it takes.
+        (system.Speed, system.Lifetime) = ((-5, -4), 2);
         system.HitLayers = 1u << BedLayer;
     });
 

@@ -56,5 +56,5 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         OnWet?.Invoke(Growable);
     }
 
-    protected override void HandleTap() => Transform.PunchScale(new(.03f, -.06f, .03f), .4f, 6);
+    protected override void HandleTap() => Object.Act("Wobble");
 }

@@ -13,22 +13,28 @@ sealed class GardenRound() : Round("MarketFair/Garden")
             Wait(.9f);
             Show("Here come the seeds");
         });
+        Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
         var tune = ListenFor("mus_mf_sting");
         Until("something is ripe", () => garden.GrownVeggies.Count > 0, Care);
         Reward("it gets its tune", tune);
         Wait(2.6f);
         Show("Hooray");
-        // What is left over from a child's play may be at any stage.
-        Until("all is carried off", () => !garden.IsReadyToGrow, () =>
+        var planted = garden.growSystem.GrowingList.ToList();
+        Until("all is carried off", () => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow, () =>
         {
-            var ripe = garden.GrownVeggies.FirstOrDefault(static veggie => !veggie.Prop.IsAttached);
-            if (ripe is null || garden.figs.Exists(static fig => fig.Object.IsActive && (!fig.IsIdle || fig.IsBusy))) Wait(.6f);
-            else if (CanTouch(ripe)) Tap(ripe);
-            else if (garden.figs.Find(static fig => fig.Object.IsActive) is { } fig) Drag(fig, Target.InPicture(.5f, .1f));
-            Show("Off to the fair");
-            if (garden.GrownVeggies.Count == 0 && garden.growSystem.IsGrowing()) Care();
+            if (garden.GrownVeggies.Count > 0) Pick();
+            else Care();
         });
         Until("the next one sows", () => garden.IsReadyToGrow, () => Wait(.5f));
+    }
+
+    void Pick()
+    {
+        var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
+        if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
+        else if (garden.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
+        else Drag(fig, Target.InPicture(.88f, .15f));
+        Show("Off to the fair");
     }
 
     void Care()
