@@ -47,7 +47,7 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>();
+        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
         game.cargoTargetPoint = game.shuttle.CargoThrowTarget;
