@@ -6,6 +6,9 @@ public sealed class BuildingStation : TrainStation
     /// <summary>With so many bricks, the train's own among them, nobody needs to be shown anything.</summary>
     const int Plenty = 5;
 
+    /// <summary>The picture is as wide as for a row of so many.</summary>
+    const int Wide = 6;
+
     /// <summary>Seconds for which a rider must have nothing to do.</summary>
     const float Idle = .5f;
 
@@ -43,6 +46,7 @@ public sealed class BuildingStation : TrainStation
     public override void TrainArrived()
     {
         base.TrainArrived();
+        AdjustCamera(Wide);
         Building.UpdateAllWorldOutilnes();
         Building.UpdateHumanPegsAvailability();
         if (Building.AnchoredKiroBricks.Count >= Plenty) TutorialShown = true;

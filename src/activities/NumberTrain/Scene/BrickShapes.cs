@@ -8,14 +8,14 @@ static class BrickShapes
 
     const float Wide = Grid.Pitch - Grid.Gap;
 
-    /// <summary>Each at its number, which can be read from all sides; 0 is empty.</summary>
+    /// <summary>Each at its number, which can be read from before and behind; 0 is empty.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Of(b =>
     {
         b.Paint = Paint.Tinted;
         b.Block(new(Wide, Number - Grid.Gap, Wide), .12f);
         b.Pegs(1, 1, Number);
         b.Paint = Palette.Milk;
-        foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
+        foreach (float yaw in stackalloc[] { 0f, 180 })
             using (b.At(Vector3.Zero, yaw))
             using (b.At(0, .1f, -Wide / 2))
             using (b.Stretched(z: .5f)) b.Glyph((char)('0' + number), .74f, .1f);

@@ -26,7 +26,7 @@ static class FunnelRainbow
     {
         Name = "Rainbow", Puppet = Mould(), Solids = [],
         Moves = new("Rainbow", new AnimatorLayer("All", On("End", leaving) with { Lingers = float.PositiveInfinity },
-            Else(appearing) with { Lingers = float.PositiveInfinity, Blend = 0 })),
+            Else(appearing) with { Lingers = float.PositiveInfinity, Blend = 0 })) { Triggers = ["End"] },
     };
 
     static void Size(Pose pose, Joint joint, float size) => pose.Size(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));

@@ -51,10 +51,10 @@ static class HuntMaker
 
     static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.With<SoundSource>())
     {
-        CollectableTap = Sound.Clip("item_found"),
+        CollectableTap = Sound.Clip("sparkle_found"),
         StarReveal = Sound.Clip("star_reveal"),
         StarCollect = [.. Enumerable.Range(1, Items).Select(static i => Sound.Clip($"star_collect_0{i}"))],
-        ContainerReveal = Sound.Clip("presents_roll"),
+        ContainerReveal = TrainSounds.Book.Clip("roll"),
         ContainerOpened = [.. Enumerable.Range(1, Boxes).Select(static i => Sound.Clip($"present_open_0{i}"))],
         KidCheer = Sound.Clip("kids_cheer"),
     };

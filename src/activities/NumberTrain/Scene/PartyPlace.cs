@@ -111,7 +111,7 @@ static class PartyPlace
             cake.cakeMeshFilter = thing.Shows(PartyShapes.Cakes[0]);
             cake.alternatingMeshes = PartyShapes.Cakes;
             cake.appearClips = [Sound.Clip("item_appear"), Sound.Clip("pop_01")];
-            cake.dropClips = [Sound.Clip("plate_clink"), Sound.Clip("toy_land_soft")];
+            cake.dropClips = [TrainSounds.Book.Clip("plate"), Sound.Clip("toy_land_soft")];
         });
         return thing;
     }
@@ -145,8 +145,8 @@ static class PartyPlace
         numbers.bigBalloon = thing.With<BigBalloon>(balloon =>
         {
             balloon.bubbles = bubbles;
-            balloon.aSource = thing.WithLoop("balloon_deflate_loop");
-            balloon.deflateClips = [Sound.Clip("balloon_deflate"), Sound.Clip("raspberry")];
+            balloon.aSource = thing.WithLoop(TrainSounds.Book.Clip("squeal_loop"));
+            balloon.deflateClips = [TrainSounds.Book.Clip("squeal"), Sound.Clip("checkup_raspberry")];
             balloon.shape = thing.The<Collider>();
             balloon.look = look.The<Renderer>();
         });

@@ -14,10 +14,10 @@ static class TrainMaker
         train.puffer = AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, Carriages).Select(place => AddCarriage(scene, train.Object, place))];
         train.aSourceSFX = train.With<SoundSource>();
-        train.aSourceLoop = train.Object.WithLoop(TrainSounds.Book.Clip("chuffing_loop"));
-        train.whistleClip = TrainSounds.Book.Clip("whistle_short");
-        train.longWhistles = [TrainSounds.Book.Clip("whistle_long_01"), TrainSounds.Book.Clip("whistle_long_02")];
-        train.correctClips = [Sound.Clip("correct_01"), Sound.Clip("correct_02")];
+        train.aSourceLoop = train.Object.WithLoop("train_loop");
+        train.whistleClip = TrainSounds.Book.Clip("toot");
+        train.longWhistles = [Sound.Clip("whistle_long_01"), Sound.Clip("whistle_long_02")];
+        train.correctClips = [Sound.Clip("correct_answer_01"), Sound.Clip("correct_answer_02")];
         train.incorrectClip = Sound.Clip("incorrect_soft");
         train.brickAppearClip = Sound.Clip("bricks_tumble");
         AddRainbow(scene, train);

@@ -1,12 +1,19 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
 namespace Mobbi.NumberTrain;
 
-/// <summary>A tune that trots along with the wheels, and gets company when the train is fast.</summary>
+/// <summary>A tune that trots along with the wheels and gets company when the train is fast, and sounds that no other set has.</summary>
 static class TrainSounds
 {
     public const float Tempo = 112;
 
     public static readonly SoundBook Book = new("numbertrain")
     {
+        Recipes =
+        [
+            new("toot", -26, Toot), new("squeal", -27, Squeal), new("plate", -30, Plate), new("roll", -27, Roll),
+        ],
         Tunes =
         {
             ["trot"] = """
@@ -14,8 +21,8 @@ static class TrainSounds
                 part melody  clarinet 0.62
                 part chords  banjo    0.24 strum
                 part bass    bass     0.36 octaves
-                part answer  whistle  0.4
-                part rails   drums    0.34
+                part answer  whistle  0.44
+                part rails   drums    0.16
                 part bells   xylophone 0.45 melody
                 stem base melody chords bass
                 stem rich answer rails bells
@@ -46,4 +53,28 @@ static class TrainSounds
                 """,
         },
     };
+
+    /// <summary>A small whistle with two pipes, short and cheeky.</summary>
+    static Audio Toot(SoundName name)
+    {
+        const double Seconds = .2;
+        var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
+        return (Wave.Round(Seconds, bend * Pitch.OfKey(72), .8) + Wave.Round(Seconds, bend * Pitch.OfKey(76), .8) * .7
+            + Noise.Soft(Seconds, name.Dice).Band(1400, .8) * .5) * Swell(.03, .08);
+    }
+
+    /// <summary>Air through the neck of a balloon: it squeaks, and flaps ever more slowly.</summary>
+    static Audio Squeal(SoundName name)
+    {
+        double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Dice.Between(24, 30);
+        var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
+        var neck = Wave.Buzz(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).Band(900, .9) * ((Curve).6).Wobble(flaps, .5);
+        return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
+    }
+
+    static Audio Plate(SoundName name) => Material.Glass.Hit(name.Dice.Between(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
+
+    /// <summary>Boxes that tumble nearer, each bump a little later.</summary>
+    static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i =>
+        (.09 * i + .012 * i * i, Material.Skin.Hit(name.Dice.Between(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
 }

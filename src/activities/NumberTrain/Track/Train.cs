@@ -149,7 +149,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void NextStation() => Leave(PlaceOnTrack is >= 0 and var here ? here + 1 : (int)MathF.Ceiling(FloatTransitionValue));
 
-    public void PrevStation() => Leave(PlaceOnTrack is >= 0 and var here ? here - 1 : (int)MathF.Floor(FloatTransitionValue));
+    // A long train parks to the right of its station, and is still there when it is flung past that.
+    public void PrevStation() => Leave(IsInParkedRadius() ? FloatTransitionValue.Rounded() - 1 : (int)MathF.Floor(FloatTransitionValue));
 
     /// <summary>Comes round the loop, unseen: all that goes along jumps too.</summary>
     public void LoopTeleportBy(float distance)

@@ -44,7 +44,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Once a frame.</summary>
     public void Watch()
     {
-        if (lastReady is { } left && left == LastArrival && Way(left) > OutOfSight) lastReady = null;
+        if (lastReady is { } left && left == LastArrival && left != Target && Way(left) > OutOfSight) lastReady = null;
     }
 
     float Way(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
