@@ -50,6 +50,12 @@ public sealed class FitWoman : Human
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.Of(this).Transform);
 
+    // Her work goes on when the child has left.
+    protected override void HandleFootStepAudio()
+    {
+        if (IsVisible) base.HandleFootStepAudio();
+    }
+
     IEnumerator<Wait> LayoutBricksCoroutine(OlderErrand errand)
     {
         var eye = Camera.Of(this);

@@ -1,13 +1,19 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A present that does its trick while it is pressed, and for whoever holds it.</summary>
+/// <summary>A present that is open and does its trick while it is pressed, and for whoever holds it. Left alone, it rattles now and then.</summary>
 public abstract class Present : CelebrationProp
 {
+    /// <summary>Seconds between two rattles.</summary>
+    static readonly Between rests = (9, 20);
+
     /// <summary>Heard while it is at work.</summary>
     public SwellingLoop loop = null!;
 
-    /// <summary>Its lid jumps while it is at work.</summary>
     public Animator animator = null!;
+
+    public SoundClip rattleClip = null!;
+
+    Routine? work;
 
     public override void OnPointerDown(PointerEvent finger)
     {
@@ -23,6 +29,35 @@ public abstract class Present : CelebrationProp
 
     public override void DelightTriggered() => Work(2);
 
-    /// <summary>For so many seconds, in place of any time before.</summary>
-    protected abstract void Work(float seconds);
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(RattleNowAndThen());
+    }
+
+    /// <summary>Begins its trick, or ends it.</summary>
+    protected abstract void Switch(bool on);
+
+    // In place of any time before.
+    void Work(float seconds) => Restart(ref work, WorkOn(seconds));
+
+    IEnumerator<Wait> WorkOn(float seconds)
+    {
+        animator.SetBool("IsOpen", true);
+        Switch(on: true);
+        yield return Wait.Seconds(seconds);
+        Switch(on: false);
+        animator.SetBool("IsOpen", false);
+    }
+
+    IEnumerator<Wait> RattleNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(rests.At(Chance.Share));
+            if (IsDragged || PrevSnapKid is not null || Train.Instance.CurrentStation is not CelebrationStation) continue;
+            animator.SetTrigger("Shake");
+            Train.Instance.PlayClip(rattleClip);
+        }
+    }
 }

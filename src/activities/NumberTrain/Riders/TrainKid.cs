@@ -203,6 +203,12 @@ public sealed class TrainKid : HumanBrick
         if (!Chores.IsUnloadingBrick) base.Land();
     }
 
+    // The child has gone on.
+    protected override void HandleFootStepAudio()
+    {
+        if (IsVisible) base.HandleFootStepAudio();
+    }
+
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));

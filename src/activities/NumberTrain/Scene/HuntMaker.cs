@@ -18,8 +18,8 @@ static class HuntMaker
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    // Beside each station, in its view, and how high the item peeps out.
-    static readonly (float X, float Z, float Peeps)[] hidingPlaces = [(-3.9f, 2.1f, .3f), (.6f, 2.2f, .3f), (4.2f, 2, .3f)];
+    // Above each station, higher than the train and whoever rides on its roof.
+    static readonly Vector3[] hidingPlaces = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
 
     public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
     {
@@ -73,12 +73,11 @@ static class HuntMaker
         });
     }
 
-    // A bush, and behind it a place from which one looks out.
-    static SeasonalItemHider AddHider(Scene scene, TrainStation station, (float X, float Z, float Peeps) place)
+    // A little cloud, and behind it a place from which one looks out.
+    static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 place)
     {
-        var bush = scene.Add(Toy.Bush(), new(place.X, 0, place.Z), scale: .62f, parent: station.Transform, name: "Hiding place").Airy();
-        bush.Answers("leaves_rustle");
-        return station.Object.Child("Hidden", new(place.X + .28f, place.Peeps, place.Z + .45f)).With<SeasonalItemHider>();
+        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place").Airy().Answers("sfx_default_cloud_puff");
+        return station.Object.Child("Hidden", place + new Vector3(.1f, .2f, .15f)).With<SeasonalItemHider>();
     }
 
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
@@ -104,6 +103,7 @@ static class HuntMaker
         {
             shining.rectTransform = rect;
             shining.itemImage = rect.AddPicture("Find", star, new(260), new(0, -12));
+            foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
             shining.fadeImage = hunt.fadeImage;
             shining.seasonalHuntController = hunt;
         });

@@ -113,7 +113,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         });
     }
 
-    void AddMusic(Train train) => Add("Music").With<TrainBGMusicController>(music =>
+    static void AddMusic(Train train) => train.Object.Child("Music").With<TrainBGMusicController>(music =>
     {
         music.train = train;
         music.ambientClip = Sound.Clip("ambience_country_loop");

@@ -60,6 +60,7 @@ static class PartyPlace
         {
             present.dragZPos = Carried;
             present.animator = thing.The<Animator>();
+            present.rattleClip = Sound.Clip("box_rattle");
             present.loop = thing.With<SwellingLoop>(loop => loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
             set(present, thing);
         });
@@ -130,7 +131,7 @@ static class PartyPlace
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 180, .95f, station.Transform, "Chair").Airy();
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").Airy();
         chair.Answers("wood_knock");
         station.chairSnapPeg = station.Object.Child("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
             .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);

@@ -48,8 +48,13 @@ sealed class LoopTour(string place, Type station) : Tour(place)
         return false;
     }
 
+    // A round that was interrupted may just have been on its way back.
     public override void ReachNeighbour() => Sitting.Await("the train stands at the next station",
-        () => !IsHere && Train.Instance.CurrentStation is not null, 40);
+        () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
+        {
+            if (IsHere) Train.Instance.NextStation();
+            Sitting.Run(.2f);
+        });
 
     public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
 

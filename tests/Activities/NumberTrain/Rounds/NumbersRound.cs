@@ -18,7 +18,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 
     void PutNext()
     {
-        if (!IsReady) return;
+        if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
         if (Station.IsTierFinished()) DriveAwayAndBack();
         else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong } && CanTouch(wrong))
             Drag(wrong, onto: wrong.InitPos);
@@ -46,9 +46,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
     // All nine are on the train, and it takes a ride to begin again.
     void DriveAwayAndBack()
     {
-        Flick(Target.Beside(Train.carriages[0], 0, .45f), -.5f);
-        WaitUntil("the train is somewhere else", () => Train.CurrentStation is not null && !IsHere);
-        Flick(Target.Beside(Train.carriages[0], 0, .45f), .5f);
-        WaitUntil("the train is back", () => IsHere);
+        DriveOn(back: true);
+        DriveOn();
     }
 }
