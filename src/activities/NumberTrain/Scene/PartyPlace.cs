@@ -18,13 +18,13 @@ static class PartyPlace
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.75f, 0, Front), scale: .62f, parent: ground).Airy();
-        station.cakePlaces = [new(x + 2.75f, PartyShapes.Table, Front)];
-        station.balloonPlaces = [new(x - 4, 0, Front + .5f), new(x + 4.1f, 0, Front + .6f)];
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).Airy();
+        station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
+        station.balloonPlaces = [new(x - 3.75f, 0, Front + .5f), new(x + 3.5f, 0, Front + .6f)];
 
-        AddPresent<ConfettiPresent>(scene, station, -2.7f, Palette.Poppy, Palette.Honey, (present, thing) =>
+        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, thing) =>
             present.confettiEmiters = [Sprinkler(scene, thing)]);
-        var soap = AddPresent<BubblePresent>(scene, station, -1.45f, Palette.Sky, Palette.Milk, static (present, thing) =>
+        var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, thing) =>
             present.squirter = thing.WithBubbles<Bubble>(1.1f, Nozzle(thing, -.25f), Nozzle(thing, .25f)));
         soap.squirter.squirtVelocity = 9;
         soap.squirter.loop = soap.loop;
@@ -71,7 +71,7 @@ static class PartyPlace
         var place = station.Transform.Position;
         var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 3.1f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
-        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(1.2f, 0, Front), scale: 1.45f, name: nameof(RainbowPresent)).Airy();
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front), scale: 1.35f, name: nameof(RainbowPresent)).Airy();
         bag.With<RainbowPresent>(present =>
         {
             present.dragZPos = Carried;
