@@ -116,11 +116,19 @@ public sealed class BrickChores(TrainKid kid)
         finally
         {
             TargetBrickToUnload = null;
-            kid.animator.SetBool("isHoldingBlock", false);
-            PutDownBlockAnimationEvent();
-            kid.Interactable = true;
+            if (kid.IsAlive)
+            {
+                PutDownBlockAnimationEvent();
+                FreeHands();
+            }
         }
         if (hasDone) CheckForBricksToUnload();
+    }
+
+    void FreeHands()
+    {
+        kid.animator.SetBool("isHoldingBlock", false);
+        kid.Interactable = true;
     }
 
     static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
@@ -162,9 +170,8 @@ public sealed class BrickChores(TrainKid kid)
         finally
         {
             pickupBuildingTutorialBrick = null;
-            kid.animator.SetBool("isHoldingBlock", false);
-            kid.Interactable = true;
-            if (brick.IsAlive())
+            if (kid.IsAlive) FreeHands();
+            if (kid.IsAlive && brick.IsAlive())
             {
                 brick.Transform.Parent = null;
                 brick.Interactable = true;

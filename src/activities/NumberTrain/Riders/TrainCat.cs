@@ -147,7 +147,7 @@ public sealed class TrainCat : AnimalBrick
         finally
         {
             // A finger has caught it in the air.
-            if (Transform.Position.Y > floorLevel + .01f) Drop();
+            if (IsAlive && Transform.Position.Y > floorLevel + .01f) Drop();
         }
     }
 }

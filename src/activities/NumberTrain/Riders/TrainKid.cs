@@ -86,7 +86,7 @@ public sealed class TrainKid : HumanBrick
     public void TrainArrivedAtStation(TrainStation station)
     {
         ClearTheWay();
-        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || IsInTheWay(station))) Do(errand => GreetUserAtStation(errand, station));
+        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station))) Do(errand => GreetUserAtStation(errand, station));
         else if (SnapPeg is not null) WaveAt(Camera.Of(this).Transform);
     }
 
@@ -226,9 +226,9 @@ public sealed class TrainKid : HumanBrick
         Chores.Listen();
     }
 
-    // A longer train would be hidden behind those who stood beside a shorter one.
-    bool IsInTheWay(TrainStation station) =>
-        MathF.Abs(Transform.Position.X - station.Transform.Position.X) < AsideOf(station) - FurtherAside / 2;
+    // A longer train would be hidden behind those who stood beside a shorter one. And the camera may be about to leave somebody behind.
+    bool StandsWell(TrainStation station) =>
+        MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
 
     float AsideOf(TrainStation station) =>
         (Aside + FurtherAside * (station.noOfCarriages - 1)) * (Camera.Of(this).Aspect + 1) / (4 / 3f + 1);

@@ -32,7 +32,10 @@ static class TrainMaker
         var engine = train.Object.Child("Engine");
         var side = Side(engine);
         side.Part("Body", TrainShapes.Engine).The<ModelRenderer>().Colour = Palette.Ocean;
-        side.Boxed(new(2.9f, 1.9f, 1.1f), new(.1f, 1.1f, 0), isTrigger: true);
+        // Through the window of the cab the driver can be taken.
+        side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
+        side.Touchable(new(1.55f, .95f, 1.1f), new(.78f, 1.47f, 0));
+        side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.Cab, TrainShapes.Roof - .2f, 0));
         var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
         var chimney = side.Part("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);

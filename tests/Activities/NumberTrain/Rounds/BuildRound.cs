@@ -47,11 +47,11 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 
     TrainKid SeatSomebody()
     {
-        var seat = Building.SnapPegsForHuman.Where(static seat => Built.Any(brick => brick.snapPegsForHuman.Contains(seat)))
-            .MinBy(static seat => seat.Transform.Position.Y)!;
         var sitter = Until("somebody sits on top", () => Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
             && Built.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
         {
+            var seat = Built.SelectMany(static brick => brick.snapPegsForHuman)
+                .Where(static seat => seat is { IsAvailable: true, AttachedItem: null }).MinBy(static seat => seat.Transform.Position.Y)!;
             if (Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false } && CanTouch(kid)) is { } kid)
                 Drag(kid, Target.Beside(seat, 0, .6f));
             Wait(.5f);

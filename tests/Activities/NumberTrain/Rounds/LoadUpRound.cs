@@ -26,7 +26,12 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
             if (fitting.Count > 0 && InTheWayOf(fitting[0])?.Get<TrainKid>() is { } kid && CanTouch(kid)) SendAside(kid);
             return;
         }
-        if (!hasShown) Show("Which carriage is it for?");
+        if (!hasShown)
+        {
+            // They are just hopping into their row.
+            Wait(1.2f);
+            Show("Which carriage is it for?");
+        }
         hasShown = true;
         var carriage = Carriages.First(carriage => carriage.ColorIndex == next.ColorIndex);
         if (fitting.Count % 2 == 0)

@@ -36,6 +36,8 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         if (Station.noOfCarriages > shown)
         {
             shown = Station.noOfCarriages;
+            // The tower is just tumbling into its row.
+            Wait(1.2f);
             Show($"{3 * shown} numbers");
         }
         if (next.Number % 3 == 0) Drag(next, onto: Train.NumberPegs.First(peg => peg.IsRunning && peg.TargetNumber == next.Number));
