@@ -29,7 +29,7 @@ static class Vignettes
         new(Cars, Street, new(new Car(BaseType.Big_1_White, TopType.RaceCar_Red), -.45f, -.2f, Past, 2.75f), new(Toy.RoundPerson(Folk.RacingDriver), 2.3f, 1.4f, 200, 3.1f, Does: "Cheer")),
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
         new(FireRescue, Street, new(Mobbi.FireRescue.FireRescueSet.Engine, .6f, 0, -Past, 2.8f), new(Toy.Person(Folk.Pibbet), -2.05f, -2.8f, 165, 2.1f, Does: "Cheer")),
-        new(SummerAdventure, Shore, new(Toy.Palm(), -1.9f, 1.6f, 0, 5), new(Toy.Animal("monkey"), 1, -1, 190, 2.4f), new(Toy.BeachBall(), -1.1f, -2.6f, 20, 1.2f)),
+        new(SummerAdventure, Meadow, new(Toy.JungleTree(), -1.6f, 2, 0, 5.2f), new(Toy.Animal("monkey"), 1.1f, -1, 190, 3.1f, Does: "Happy"), new(Toy.Animal("toucan"), -1.5f, -2.4f, 150, 1.7f)),
         new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
         new(DoctorDoctor, Street, new(Toy.Hospital(), 0, 4.4f, 0, 5), new(Toy.Person(Folk.Wennet), -1.3f, -2.2f, 165, 2.6f, Does: "Wave"), new(Toy.Person(Folk.Harlo), 1.4f, -2.3f, 195, 2.1f), new(Toy.DoctorsBag(), .1f, -3, 10, .9f)),
         new(OnTheRoad, Meadow, new(Toy.CamperVan(), 0, 0, Past, 3.3f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.6f, 2, 0, 3.6f)),

@@ -20,30 +20,45 @@ public sealed unsafe class Window : IDisposable
     /// <param name="fillsScreen">It has that size once it no longer does.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // Fingers are fingers and the mouse is the mouse: neither shall also say what the other does.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No picture can be drawn: {SDL_GetError()}");
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
-        window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-            | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
-        context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null)
-        {
-            string reason = SDL_GetError() ?? "";
-            SDL_Quit();
-            throw new InvalidOperationException($"No picture can be drawn: {reason}");
-        }
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        SDL_Window* opened;
+        SDL_GLContextState* drawing;
+        string? trouble = Open(offscreen ? "offscreen" : null, title, width, height, flags, &opened, &drawing);
+        // Some systems cannot draw without a window. There it is one that nobody sees.
+        if (offscreen && trouble is not null)
+            trouble = Open(null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &opened, &drawing);
+        if (trouble is not null) throw new InvalidOperationException($"No picture can be drawn: {trouble}");
+        window = opened;
+        context = drawing;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, Narrowest, Lowest);
         SDL_GL_SetSwapInterval(1);
         // Desktops take their time; the first picture shall have its size.
         if (fillsScreen) SDL_SyncWindow(window);
+    }
+
+    /// <param name="driver">None for the one that the system likes best.</param>
+    /// <returns>Why there is no picture, or null.</returns>
+    static string? Open(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
+        SDL_GLContextState** context)
+    {
+        if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        else SDL_SetHint(SDL_HINT_VIDEO_DRIVER, driver);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return SDL_GetError() ?? "";
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        *window = SDL_CreateWindow(title, width, height, flags);
+        *context = *window == null ? null : SDL_GL_CreateContext(*window);
+        if (*context != null) return null;
+        string reason = SDL_GetError() ?? "";
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        return reason;
     }
 
     /// <summary>Pixels for one unit in which the system counts places in windows.</summary>

@@ -33,6 +33,9 @@ public class RotatingTouchable : AbstractTouchable
     /// <summary>It spins on though nobody holds it.</summary>
     protected bool IsRotatingFreely { get; set; }
 
+    /// <summary>How fast it turns about the upright axis, in degrees a frame; while a finger has it, the units that this moves.</summary>
+    protected float HorizontalVelocity => velocityX;
+
     /// <summary>It has come to rest by itself.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
 

@@ -7,17 +7,38 @@ namespace Toybox.Toys.Effects;
 public static class PhotoAlbum
 {
     /// <param name="canvas">1280 by 720 of its units always show.</param>
-    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses)
+    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
+        canvas.AddPhotos<RenderTexturePhotoEffect>(lenses);
+
+    /// <inheritdoc cref="AddPhotos(UiRoot, Camera[])"/>
+    public static T AddPhotos<T>(this UiRoot canvas, params Camera[] lenses) where T : RenderTexturePhotoEffect, new()
     {
-        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
-        var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
-        frame.With<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.The<UiRect>().Add("Photo", new(512, 340)).With<UiImage>(static it => it.ReceivesTouches = false);
+        var (flash, frame, paper) = canvas.AddFrame();
         frame.With<RenderTexturePhoto>(it => it.photoImage = paper);
-        return canvas.Rect.Add("Album").Fill().Object.With<RenderTexturePhotoEffect>(it =>
+        return canvas.Rect.Add("Album").Fill().Object.With<T>(it =>
         {
             (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
             (it.picturePoolSize, it.snapCameras) = (5, lenses);
+        });
+    }
+
+    /// <summary>The same for photos that are there already: they come in turn.</summary>
+    /// <param name="camera">They fly out of it.</param>
+    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos)
+    {
+        var (flash, frame, paper) = canvas.AddFrame();
+        paper.Colour = ground;
+        paper.Rect.Add("Subject").Fill().With<UiImage>(static it => it.ReceivesTouches = false);
+        return canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
+        {
+            it.framedPicturePrefab = frame;
+            it.flashImage = flash;
+            it.canvasScaler = canvas;
+            it.mobbiCameraTransform = camera;
+            it.photos = photos;
+            it.aSource = it.With<SoundSource>();
+            it.takingPhotoAudioCLip = Sound.Clip("camera_click");
+            it.clearPhotosClip = Sound.Clip("photo_swish");
         });
     }
 
@@ -27,6 +48,16 @@ public static class PhotoAlbum
         var lens = scene.Add("Lens", from);
         lens.Transform.LookAt(at);
         return lens.With<Camera>(it => (it.Target, it.DrawsEveryFrame, it.Field) = (new(768, 510), false, field));
+    }
+
+    /// <summary>What all photos are copied from, and the light that they are taken with.</summary>
+    static (UiImage Flash, SceneObject Frame, UiImage Paper) AddFrame(this UiRoot canvas)
+    {
+        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+        var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
+        frame.With<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
+        var paper = frame.The<UiRect>().Add("Photo", new(512, 340)).With<UiImage>(static it => it.ReceivesTouches = false);
+        return (flash, frame, paper);
     }
 
     /// <summary>Puts a camera between the hands of a small figure.</summary>

@@ -39,6 +39,31 @@ public static class WaterLife
         (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform),
             [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
 
+    /// <summary>Rings that spread on the water, as wide as this. They wait for <see cref="WaterWave.StartWaves"/>.</summary>
+    public static Living Rings(float wide) => new("Rings", thing =>
+    {
+        thing.With<MeshRenderer>(sheet =>
+        {
+            float half = wide / 2;
+            sheet.Mesh.Points.AddRange([new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)]);
+            sheet.Mesh.Spots.AddRange([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
+            sheet.Mesh.Triangles.AddRange([0, 1, 2, 0, 2, 3]);
+            sheet.Mesh.Changed();
+            sheet.Picture = Bits.Ring;
+            sheet.SortingOrder = 1;
+        });
+        thing.With<WaterWave>(static waves =>
+        {
+            waves.startTilingValue = new(2.6f);
+            waves.startOffsetValue = new(-.8f);
+            waves.endTilingValue = Vector2.One;
+            waves.waveDuration = 3;
+            waves.waveDensity = 2;
+            waves.waveGradient = new(Palette.Milk) { Opacity = KeyCurve.Straight((0, 0), (.25f, .8f), (1, 0)) };
+            waves.startOnAwake = waves.prewarm = false;
+        });
+    });
+
     /// <summary>Makes a thing the sea where it is cut open: a sheet with a rolling edge.</summary>
     /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
     public static ProceduralWater Cut(this SceneObject thing, Vector2 size, string stops)

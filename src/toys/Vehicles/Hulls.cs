@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>Hollow boats, bent over ribs as it were: bow ahead along x, open on top.</summary>
-static class Hulls
+public static class Hulls
 {
     /// <param name="stern">How wide the stern is, as a share of the middle; 0 is as sharp as the bow.</param>
     /// <param name="sheer">How much the ends rise above the middle.</param>

@@ -28,4 +28,31 @@ public sealed class FireTruckTests
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
     }
+
+    [Fact]
+    public void Only_the_engine_itself_drives_at_a_tap_not_its_driver_or_its_lights()
+    {
+        play.Tap("Pibbet").Tap("Headlights");
+        Assert.True(Game!.frontLights.frontLightSprites.IsActive);
+        Assert.Equal(TruckState.Parked, Game.fireTruck.State);
+
+        play.Tap("Fire truck");
+        Assert.True(Game.fireTruck.IsDriving);
+    }
+
+    [Fact]
+    public void Corvane_may_leave_the_party_early_and_the_next_trip_takes_him_along()
+    {
+        play.RunUntil(() =>
+        {
+            if (Time.Frame % 30 == 0) play.Tap("Fire truck");
+            return Game!.fireTruck.State == TruckState.Celebrating;
+        }, 90);
+        play.RunUntil(static () => !Game!.corvane.IsOnTruck).Run(2);
+        play.Tap("Corvane").RunUntil(static () => Game!.corvane.IsOnTruck, 3);
+        Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
+
+        play.RunUntil(static () => Game!.MayRestart, 5).Tap("Fire truck");
+        Assert.True(Game.fireTruck.IsDriving);
+    }
 }

@@ -1,16 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>A lens that goes along with somebody.</summary>
-sealed class AP_SnapHappyFollowCam : Component
-{
-    public Transform target = null!;
-
-    Vector3 targetOffset;
-
-    protected override void OnStarted() => targetOffset = Transform.Position - target.Position;
-
-    protected override void OnLateUpdate()
-    {
-        if (target.IsAlive()) Transform.Position = target.Position + targetOffset;
-    }
-}
+/// <summary>Sees a kid wherever it is.</summary>
+sealed class AP_SnapHappyFollowCam : FollowingLens;

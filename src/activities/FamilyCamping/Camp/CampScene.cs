@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Noon on a sandy bend among birches: the overloaded van, room for a ball game before it, and a canoe in the river.</summary>
@@ -243,7 +245,7 @@ sealed class CampScene : SubScene
         toy.Answers("vo_deer", "TapReact").Touched += deer.TapReaction;
         var visits = deer.Object.With<DeerVisits>();
         visits.deer = deer;
-        visits.heart = DeerKiss.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
+        visits.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
     }
 
     Transform[] Path(params (float X, float Z)[] points) => [.. points.Select(point => Add("Point", new(point.X, 0, point.Z)).Transform)];

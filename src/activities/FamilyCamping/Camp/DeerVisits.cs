@@ -1,10 +1,12 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Lets the deer look in at the camp now and then, and answer a finger while it is there.</summary>
 public sealed class DeerVisits : Component
 {
     public BackgroundAnimal deer = null!;
-    public DeerKiss heart = null!;
+    public RisingHeart heart = null!;
 
     /// <summary>Seconds between two visits, and how long each lasts.</summary>
     public Between pause = (10, 24);

@@ -73,20 +73,20 @@ sealed class CampfireScene : SubScene
     {
         var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
-        var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.The(Hold.BothHands).Transform);
+        var pole = Add(Tackle.Rod, new(0, 0, .15f), parent: dad.Object.The(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
         dad.fishingRodAnimator = pole.The<Animator>();
 
         var rod = dad.fishingRod = pole.With<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = Add(CampfireToys.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, Tackle.RodPiece)).Transform;
+        rod.lineEndHook = rod.hookTransform = Add(Tackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.The<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
-        var bobber = Add(CampfireToys.Float).With<FishingFloat>();
+        var bobber = Add(Tackle.Float).With<LineFloat>();
         bobber.rod = rod;
         bobber.splashes = splashes;
         // Above the water, or the brim of his hat would hide his face.

@@ -4,12 +4,9 @@ using static Toybox.Timing;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The fire's logs, the fishing tackle, the supper, and the pictures on the tent.</summary>
+/// <summary>The fire's logs, the supper, and the pictures on the tent.</summary>
 static class CampfireToys
 {
-    /// <summary>The length of each third of the rod.</summary>
-    public const float RodPiece = 1.25f;
-
     public static readonly Colour Roast = new(0xF0BE72);
 
     public static readonly Toy Hearth = new()
@@ -25,33 +22,6 @@ static class CampfireToys
             builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
             foreach (var way in Angle.Around(5, from: 20))
                 builder.Tube(.17f, 8, new(way.X * .85f, .15f, way.Y * .85f), new(way.X * .14f, .85f, way.Y * .14f));
-        }),
-    };
-
-    /// <summary>Along its z, from the grip.</summary>
-    public static readonly Toy Rod = new() { Name = "Rod", Solids = [], Puppet = RodPuppet(), Moves = FishingClips.Rod };
-
-    public static readonly Toy Float = new()
-    {
-        Name = "Float",
-        Solids = [],
-        Model = Model.Of(static builder =>
-        {
-            builder.Paint = Palette.Poppy.Lit(.6f, coloured: true);
-            builder.Ball(new(0, .08f, 0), .19f, 5);
-            builder.Paint = Palette.Milk.Lit(.6f, coloured: true);
-            builder.Ball(new(0, -.03f, 0), .185f, 5);
-        }),
-    };
-
-    public static readonly Toy Hook = new()
-    {
-        Name = "Hook",
-        Solids = [],
-        Model = Model.Of(static builder =>
-        {
-            builder.Paint = Palette.Milk.Lit(.4f);
-            builder.Tube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
         }),
     };
 
@@ -72,23 +42,6 @@ static class CampfireToys
     };
 
     public static readonly Picture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
-
-    static Puppet RodPuppet()
-    {
-        var rod = Bodywork.Standing();
-        rod.Bone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));
-        rod.Bone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
-        Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailTip];
-        foreach (var (i, joint) in joints.Index())
-            rod.Add(joint, Model.Of(builder =>
-            {
-                builder.Paint = Palette.Honey.Lit(.3f, coloured: true);
-                builder.Tube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
-                builder.Paint = Palette.Poppy;
-                if (i == 0) builder.Ball(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
-            }));
-        return rod;
-    }
 
     static void DrawCookedFish(MeshBuilder builder)
     {

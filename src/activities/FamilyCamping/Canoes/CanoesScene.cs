@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Teal water in a red gorge, seen from above: two canoes at the bank, and then a river without end.</summary>
@@ -150,7 +152,7 @@ sealed class CanoesScene : SubScene
         family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
-        family.deerKiss = DeerKiss.AddTo(family.Transform, new(.1f, 1, -.6f));
+        family.deerKiss = RisingHeart.AddTo(family.Transform, new(.1f, 1, -.6f));
         return family.Transform;
     }
 

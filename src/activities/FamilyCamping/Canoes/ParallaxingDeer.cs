@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>A deer and her fawn on the bank, who kiss when they are tapped.</summary>
@@ -5,7 +7,7 @@ public sealed class ParallaxingDeer : Component, IPointerClick
 {
     public Animator deerAnimator = null!, babyDeerAnimator = null!;
     public MobbiCharacterHead deerAnimatorHead = null!, babyDeerAnimatorHead = null!;
-    public DeerKiss deerKiss = null!;
+    public RisingHeart deerKiss = null!;
 
     bool isTapReady = true;
 

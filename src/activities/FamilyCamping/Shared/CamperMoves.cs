@@ -33,14 +33,14 @@ static class CamperMoves
         .With("At the fire", holdingGuitar);
 
     public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.Spelt("IsSatisfied = Unused").With("Fisherman",
-        On("DoCastOff", FishingClips.Casting, called: "CastOff"),
-        OnCall(FishingClips.Waiting, called: "Fishing"),
-        On("DoBite", FishingClips.Struggling, called: "HasBite"),
-        On("DoPullEmpty", FishingClips.PullingEmpty, called: "PullEmpty"),
-        On("DoPullCatch", FishingClips.PullingCatch, called: "PullCatch"),
-        On("DoWaveRod", FishingClips.WavingRod),
-        On("DoTimeout", FishingClips.WavingRod),
-        While("isSitting", FishingClips.Resting, called: "Idle")));
+        On("DoCastOff", AnglingClips.Casting, called: "CastOff"),
+        OnCall(AnglingClips.Waiting, called: "Fishing"),
+        On("DoBite", AnglingClips.Struggling, called: "HasBite"),
+        On("DoPullEmpty", AnglingClips.PullingEmpty, called: "PullEmpty"),
+        On("DoPullCatch", AnglingClips.PullingCatch, called: "PullCatch"),
+        On("DoWaveRod", AnglingClips.WavingRod),
+        On("DoTimeout", AnglingClips.WavingRod),
+        While("isSitting", AnglingClips.Resting, called: "Idle")));
 
     public static readonly AnimatorController Woodland = AnimalMoves.Animal.Spelt("TapReact = Tap")
         .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));

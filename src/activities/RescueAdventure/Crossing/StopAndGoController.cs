@@ -81,7 +81,6 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
-        continuingVehicles.Clear();
         stoppingVehicles.Clear();
         stoppingVehicles.AddRange(vehicles);
         StartMovingTraffic();
@@ -178,6 +177,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void StartMovingTraffic()
     {
         pedestrianPath.IsTrafficClear = false;
+        // Those are in the line again, and stand with it if somebody is on the road after all.
+        continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
         RampSpeed(.2f, normalSpeed + .3f);

@@ -11,7 +11,7 @@ static class FireToys
 
     const float High = 9.8f, Thick = .7f;
 
-    static readonly Colour brick = new(0x8C5A78), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
+    static readonly Colour brick = new(0xA4688A), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
 
     /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
     public static readonly Model Station = Model.Later(static b =>
@@ -22,11 +22,25 @@ static class FireToys
             Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
         b.In(((Paint)trim).Shine(.3f));
         b.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
-        b.Box(0, Sill - 1.1f, -.36f, new(2 * Half, .2f, .14f), .05f);
+        foreach (var (from, to) in stackalloc[] { (-Half, DoorAt - DoorWide / 2), (DoorAt + DoorWide / 2, GateAt - GateWide / 2), (GateAt + GateWide / 2, Half) })
+            b.Box((from + to) / 2, Sill - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
         Frame(b, DoorAt, 0, DoorWide, DoorHigh);
         Frame(b, ShutterAt, Sill, WindowWide, WindowHigh);
         Frame(b, GateAt, 0, GateWide, GateHigh);
         Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
+        // The badge of the brigade is what puts fires out.
+        using (b.At(new Vector3(2, 7.25f, -.42f))) b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Shapes.Drop(b, .72f * half));
+        // Somebody is still awake under the roof.
+        using (b.At(new Vector3(-7.2f, 7.1f, -.38f)))
+        {
+            b.In(new Colour(0xFFDF9A).Lit(.6f)).Cutout(Outline.Circle(default, .95f, 24), .1f, .03f);
+            b.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
+            b.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
+            using var _ = b.At(Vector3.Zero, pitch: -90);
+            b.Ring(.98f, .15f, 28);
+        }
+        for (float x = -12.6f; x < Half; x += 8.4f)
+            b.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime);
         // Here and there a brick that stands out.
         b.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f), (-1.3f, 8.3f), (-.5f, 7.8f),

@@ -9,6 +9,13 @@ public sealed class CorvaneController : TruckFireman
 
     public float timeToRunToTruck = 2;
 
+    /// <summary>He may leave the party early.</summary>
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (!IsOnTruck && !IsOnHisWay && game.fireTruck.State == TruckState.Celebrating) JumpOnto();
+    }
+
     protected override IEnumerator<Wait> ComeOnBoard()
     {
         yield return Wait.Seconds(1.2f);

@@ -176,7 +176,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>The bar that shows it is out of sight, and comes back for the next trip.</summary>
-    public void ResetProgress() => Progress = 0;
+    public void ResetProgress() => Progress = eagerness = 0;
 
     public void StopAtFinish()
     {
@@ -190,7 +190,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (game.IsTruckLoaded && driveBy is null) Restart(ref driveBy, LetBikePass());
         if (State == TruckState.Driving) Drive();
-        else if (State == TruckState.Finishing) CurrentSpeed = MathF.Max(CurrentSpeed - NearFinish * Time.Delta, 0);
+        else if (State == TruckState.Finishing)
+        {
+            CurrentSpeed = MathF.Max(CurrentSpeed - NearFinish * Time.Delta, 0);
+            Advance();
+        }
         else if (State != TruckState.Entering) CurrentSpeed = MathF.Max(CurrentSpeed - RollingOut * Time.Delta, 0);
         animator.SetFloat("currentSpeed", CurrentSpeed);
         particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
@@ -206,12 +210,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             return;
         }
         if (inactiveSlowDown < Tired && eagerness > Eager) eagerness = LessEager;
-        Progress = MathF.Min(Progress + Progressing * eagerness * Time.Delta, 1);
+        Advance();
         if (Progress <= DrivingEnd) return;
         State = TruckState.Finishing;
         CurrentSpeed = FirstTap;
         game.RevealFinish();
     }
+
+    void Advance() => Progress = MathF.Min(Progress + Progressing * eagerness * Time.Delta, 1);
 
     /// <summary>It rolls to a stop. The next tap is a first one again.</summary>
     void InactiveStop()

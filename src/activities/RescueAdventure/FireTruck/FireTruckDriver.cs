@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Sits at the wheel. He greets with his horn, and wonders when it goes on.</summary>
-public sealed class FireTruckDriver : Component, IPointerClick
+public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
     /// <summary>Seconds until he answers again, and from one of his moods to the next.</summary>
     const float AnswerTime = 1.8f, EmoteTime = 12;
@@ -13,6 +13,9 @@ public sealed class FireTruckDriver : Component, IPointerClick
     public SoundClip hiClip = null!, attentionAudio = null!, beepHorn = null!;
 
     Routine? answer, emotes;
+
+    /// <summary>Else the engine would feel it, and drive.</summary>
+    public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerClick(PointerEvent finger)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Headlights that a tap switches on and off. They go out by themselves.</summary>
-public sealed class FrontLights : Component, IPointerClick
+public sealed class FrontLights : Component, IPointerDown, IPointerClick
 {
     const float LightTime = 8;
 
@@ -13,6 +13,9 @@ public sealed class FrontLights : Component, IPointerClick
     public SoundClip lightOn = null!, lightOff = null!;
 
     Routine? toggleOff;
+
+    /// <summary>Else the engine would feel it, and drive.</summary>
+    public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerClick(PointerEvent finger)
     {

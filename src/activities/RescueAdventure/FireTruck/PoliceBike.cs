@@ -11,8 +11,8 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Units a second, and how many times that he overtakes.</summary>
     const float TopSpeed = 3, DriveOff = 2;
 
-    /// <summary>Seconds that he keeps company, and that he stays away: after he was soaked, and else.</summary>
-    const float DepartTime = 3, SoakedWait = 3, UsualWait = 2;
+    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.</summary>
+    const float DepartTime = 3, FirstWait = 3, UsualWait = 2;
 
     /// <summary>Seconds of water that he stands.</summary>
     const float HitTollerance = 1;
@@ -42,7 +42,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public SoundClip[] policemanHitByWaterSounds = [];
 
     Routine? moving, hitReaction;
-    float activeTime, timeToWait = SoakedWait, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
+    float activeTime, timeToWait = FirstWait, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
     bool isHit;
     float left, right;
 
@@ -160,11 +160,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void MoveBack()
     {
         SetOut(PoliceBikeState.Leaving);
-        GoTo(() => left, 1, () =>
-        {
-            MakeExit();
-            timeToWait = SoakedWait;
-        });
+        GoTo(() => left, 1, MakeExit);
     }
 
     void MakeExit()

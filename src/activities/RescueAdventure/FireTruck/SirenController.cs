@@ -18,20 +18,21 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     /// <summary>It is silent.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
+    /// <summary>Else the engine would feel it, too.</summary>
     public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerUp(PointerEvent finger)
     {
         var truck = game.fireTruck;
         if (truck.IsFinishing || !IsReady) return;
-        if (truck.IsDriving && !truck.IsDarting)
+        if (!truck.IsDriving) truck.TruckDrive();
+        else if (!truck.IsDarting)
         {
             game.corvane.SetSpeedUp(true);
             game.durrin.SetSpeedUp(true);
             truck.TapInitiated();
             truck.OnSiren();
         }
-        else truck.TruckDrive();
         if (IsReady) TurnOnSiren();
     }
 

@@ -39,6 +39,7 @@ public abstract class TruckFireman : Human
     HeldNozzle arms = null!;
     Routine? boarding, waving;
     float emissionAmount, lastY;
+    bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
 
@@ -48,6 +49,9 @@ public abstract class TruckFireman : Human
     public bool IsWaterActive => emissionAmount > 0;
 
     protected virtual bool CanSpray => IsOnTruck;
+
+    /// <summary>Onto the engine, or off it.</summary>
+    protected bool IsOnHisWay => boarding is { IsRunning: true };
 
     /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
@@ -76,6 +80,7 @@ public abstract class TruckFireman : Human
     public void JumpTo(Transform place)
     {
         Leave();
+        isFirstCheer = true;
         Restart(ref boarding, Jump(place));
     }
 
@@ -131,7 +136,8 @@ public abstract class TruckFireman : Human
         Trigger("Happy", .3f);
         this.LookAtViewer(2);
         ExpressionChange(HumanExpression.Laughing2, 2);
-        if (Chance.Happens(.5f)) Shout(.8f);
+        if (isFirstCheer || Chance.Happens(.5f)) Shout(.8f);
+        isFirstCheer = false;
     }
 
     /// <summary>Waves now and then while the engine stands.</summary>
@@ -239,8 +245,12 @@ public abstract class TruckFireman : Human
 
     IEnumerator<Wait> Jump(Transform target)
     {
-        Trigger("Jump", .3f);
-        yield return Wait.Seconds(CrouchTime);
+        // Whoever flies already needs no ground.
+        if (!IsInAir)
+        {
+            Trigger("Jump", .3f);
+            yield return Wait.Seconds(CrouchTime);
+        }
         PlayOnce(jumpClip);
         IsInAir = true;
         var (place, turned) = (Transform.Position, Transform.Rotation);

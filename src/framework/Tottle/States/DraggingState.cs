@@ -33,6 +33,9 @@ public class DraggingState : AbstractTottleState
     float time, dragDir, rotationVelocity;
     AttachPoint? prevAttachPoint;
 
+    /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
+    protected virtual bool KeepsGrip => true;
+
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
         tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? point + dragOffset : dragPosition;
@@ -46,7 +49,7 @@ public class DraggingState : AbstractTottleState
         tottle.Head.CanLookAround = false;
         (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
         var position = tottle.Transform.Position;
-        if (input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
+        if (KeepsGrip && input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;

@@ -26,7 +26,7 @@ public class SplashController : Component
     public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
 
     /// <param name="magnitude">The size of the splash.</param>
-    public void DoSplash(Vector3 splashPos, float magnitude)
+    public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {
         if (Splashes.Length == 0) return;
         var splash = Splashes[pointer];

@@ -137,7 +137,7 @@ static class Animals
     /// <summary>Toucans, gulls and parrots: short, open and hoarse.</summary>
     public static Audio Squawk(SoundName name)
     {
-        double pitch = name.Has("*gull") ? 620 : name.Has("crow") ? 330 : 480;
+        double pitch = name.Has("*gull") ? 620 : name.HasAny("crow", "flamingo") ? 330 : name.Has("ostrich") ? 210 : name.Has("toucan") ? 400 : 480;
         var bird = new Speaker { Pitch = pitch, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
         return Call(name, bird, "kyAo", .26, 2, 5, -2)
             + (Call(name, bird with { Pitch = 480, Breath = .06 }, "kyAo", .22, 1, 4, -3) * .7).After(.33);
@@ -186,11 +186,42 @@ static class Animals
             5, 2) + Noise.Soft(.7, name.Dice).Band(900, 1.5) * Swell(.1, .3) * .12;
     }
 
-    /// <summary>Bears, pandas, sloths, llamas, deer: big soft animals that hum.</summary>
+    /// <summary>Lions, tigers and jaguars: a roar that rolls, and frightens nobody.</summary>
+    public static Audio BigCat(SoundName name) =>
+        Call(name, new() { Pitch = name.Has("jaguar") ? 175 : 125, Age = .4, Rough = .4, Breath = .15, Edge = 1900, Flutter = (24, .35) }, "rAAou", name.Has("jaguar") ? .7 : .95, -3, 4, 5, 1, -5);
+
+    /// <summary>A hum through the nose that goes up like a question.</summary>
+    public static Audio Llama(SoundName name) => Call(name, new() { Pitch = 300, Age = 1.3, Flutter = (7, .25), Breath = .05, Edge = 1500 }, "mIIm", .62, 0, -1, 3, 7);
+
+    /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
+    public static Audio Hippo(SoundName name)
+    {
+        var belly = new Speaker { Pitch = 105, Age = .2, Rough = .35, Breath = .2, Edge = 1100 };
+        var (lift, slow) = Mood(name);
+        return belly.Say(new("hO", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("hO", .17 * slow, 1, 3 + lift, .9), new(".", .07, 0, 0, 0), new("hO", .15 * slow, 0, 1 + lift, .75));
+    }
+
+    /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
+    public static Audio Crocodile(SoundName name) =>
+        Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).After(.16)
+        + (Call(name, new() { Pitch = 95, Age = 0, Rough = .5, Breath = .1, Edge = 1200, Flutter = (30, .5) }, "rO", .5, 0, 3, -2) * .7).After(.3);
+
+    public static Audio Fox(SoundName name)
+    {
+        var fox = new Speaker { Pitch = 470, Age = 1.9, Rough = .12, Breath = .1, Edge = 2400 };
+        var (lift, _) = Mood(name);
+        return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0), new("yAo", .2, 5, 1 + lift, .8));
+    }
+
+    /// <summary>A soft hiss that winds.</summary>
+    public static Audio Snake(SoundName name) =>
+        Noise.Soft(.75, name.Dice).Band(((Curve)3400).Wobble(5, .15), 1.6) * Swell(.12, .3).Wobble(9, .35);
+
+    /// <summary>Bears, pandas, sloths, deer: big soft animals that hum.</summary>
     public static Audio Bear(SoundName name)
     {
-        double pitch = name.HasAny("panda*", "*panda") ? 240 : name.HasAny("llama") ? 290 : name.HasAny("sloth") ? 260
-            : name.HasAny("deer", "stag", "fox") ? 330 : 140;
+        double pitch = name.HasAny("panda*", "*panda") ? 240 : name.HasAny("sloth") ? 260
+            : name.HasAny("deer", "stag") ? 330 : 140;
         return Call(name, new() { Pitch = pitch, Age = .8, Rough = pitch < 200 ? .2 : .05, Breath = .12, Edge = 1400 },
             name.Has("sloth") ? "a@" : "mo@m", name.Has("sloth") ? .95 : .6, 0, 3, 1, -3);
     }

@@ -21,6 +21,27 @@ static class Places
     public static Audio Country(SoundName name) =>
         (Air(name, 460, .7).Low(1600) + Now(name, .5, .1, take => Animals.Bird(new("songbird", take)))).Loop(1);
 
+    /// <summary>Among tall trees: few birds, high up, and drops that fall from leaves.</summary>
+    public static Audio Forest(SoundName name) => (Air(name, 330, .8).Low(1200)
+        + Now(name, .3, .08, take => Animals.Bird(new("robin", take)).Room(.45, .9))
+        + Now(name, .7, .06, _ => Wave.Round(.09, Curve.Glide((0, 900), (.09, 1500)), .2) * Curve.Strike(.03))).Loop(1);
+
+    /// <summary>Water that runs over stones, with a frog on the bank.</summary>
+    public static Audio River(SoundName name)
+    {
+        var stream = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)720).Wobble(3 / Seconds, .2).Wobble(7 / Seconds, .12), .5) * ((Curve).34).Wobble(5 / Seconds, .2);
+        return (stream + Now(name, 5, .1, _ => Wave.Sine(.08, Curve.Glide((0, name.Dice.Between(420, 800)), (.08, name.Dice.Between(900, 1300)))) * Curve.Swell(.01, .05))
+            + Now(name, .2, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
+    }
+
+    /// <summary>Cicadas that swell and fade, and somebody who calls from far away.</summary>
+    public static Audio Jungle(SoundName name)
+    {
+        var cicadas = Wave.Buzz(Seconds + 1, 1900).Band(3000, 2) * ((Curve).05).Wobble(2 / Seconds, .8).Wobble(31, .5);
+        return (Air(name, 380, .8) + cicadas + Now(name, .22, .06, take => Animals.Monkey(new("monkey", take)).Room(.5, 1))
+            + Now(name, .25, .05, take => Animals.Squawk(new("parrot", take)).Room(.5, 1)) + Now(name, .4, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
+    }
+
     public static Audio Beach(SoundName name)
     {
         var waves = Noise.Soft(Seconds + 1, name.Dice).Low(((Curve)900).Wobble(2 / Seconds, .6)) * ((Curve).4).Wobble(2 / Seconds, .75);

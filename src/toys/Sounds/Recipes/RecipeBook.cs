@@ -22,6 +22,7 @@ public static class RecipeBook
         new("ambience+grandprix ambience+fair", -36, Places.Crowd),
         new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Places.City),
         new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Places.Indoors),
+        new("ambience+river", -39, Places.River), new("ambience+jungle", -39, Places.Jungle), new("ambience+forest", -40, Places.Forest),
         new("ambience ambient atmos desert", -40, Places.Country),
 
         // Voices: what they do
@@ -238,10 +239,12 @@ public static class RecipeBook
         new("monkey ape gorilla", -26, Animals.Monkey), new("elephant mammoth", -26, Animals.Elephant),
         new("penguin", -27, Animals.Penguin),
         new("alien ghost", -26, Animals.Alien),
-        new("bear panda *panda llama sloth *deer yeti fawn moose stag fox giraffe* lion tiger roar growl hippo camel lioness jaguar "
-            + "rhino walrus crocodile dragon teddy rex dinosaur triceratops *saurus longneck", -26, Animals.Bear),
+        new("lion lioness tiger jaguar roar", -26, Animals.BigCat), new("llama camel", -26, Animals.Llama), new("hippo rhino", -26, Animals.Hippo),
+        new("crocodile", -26, Animals.Crocodile), new("fox", -27, Animals.Fox), new("snake", -30, Animals.Snake),
+        new("bear panda *panda sloth *deer yeti fawn moose stag giraffe* growl "
+            + "walrus dragon teddy rex dinosaur triceratops *saurus longneck", -26, Animals.Bear),
         new("whale *fish turtle dolphin seal orca narwhal shark octopus seahorse", -27, Animals.Whale),
-        new("snail ladybug butterfly worm caterpillar spider crab tortoise snake chameleon ant dragonfly firefly", -29, Animals.Tiny),
+        new("snail ladybug butterfly worm caterpillar spider crab tortoise chameleon ant dragonfly firefly", -29, Animals.Tiny),
     ];
 
     /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>

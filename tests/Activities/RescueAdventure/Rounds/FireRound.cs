@@ -15,7 +15,8 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
             var man = AnyOf(men);
             // He only aims at what is before him.
             var here = man.Transform.Position;
-            Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0), "the fire is out, or he has turned away", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+            Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0),
+                "he has done his best", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);

@@ -2,69 +2,15 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Pulls stickers out of the tray, hears a number, turns one round, flings one away, changes the sheet and vacuums them all up.</summary>
-sealed class ArtRound() : Round("SchoolDays/Art")
+/// <summary>Lets a number be spoken, too.</summary>
+sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
-    StickerGame game = null!;
-
-    protected override void Play()
+    protected override void TryMore()
     {
-        game = The<StickerGame>();
-        WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
-        for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
-        Show("Three stickers on the sheet");
-
-        var one = AnyOf(Lying);
-        float facing = one.Transform.LocalScale.X;
-        if (one.mirrorable)
-        {
-            Hold(one, "it has turned round", () => one.Transform.LocalScale.X * facing < 0);
-            Show("It looks the other way");
-        }
-        Wait(1);
-        var number = Until("a number is in the tray", () => Offered().Find(IsNumber), () => Trace(AnyOf(Offered()), [Target.InPicture(.2f, .92f)]));
+        var number = Until("a number is in the tray", () => Offered.Find(IsNumber), () => Trace(AnyOf(Offered), [Target.InPicture(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
         Until("it is spoken", spoken, () => Tap(number));
-
-        int count = game.PlacedStickers.Count;
-        Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
-        {
-            var flung = AnyOf(Lying);
-            Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
-            Wait(1);
-        });
-
-        int sheet = game.BackgroundIndex;
-        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
-        Wait(1);
-        Show("Another sheet");
-
-        PullOut(Target.InPicture(.5f, .4f));
-        Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
-        Wait(.9f);
-        Show("Up and away");
-        Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);
-    }
-
-    List<Sticker> Lying
-    {
-        get
-        {
-            List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))]).Count > 0);
-            return free;
-        }
-    }
-
-    void PullOut(Target onto)
-    {
-        int count = game.PlacedStickers.Count;
-        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () => Drag(AnyOf(Offered()), onto));
-        Wait(1.1f);
     }
 
     static bool IsNumber(StickerUIElement button) => button.stickerTemplate.audio.Length is > 0 and < 6;
-
-    // Those that have scrolled out of the tray are behind its rim.
-    List<StickerUIElement> Offered() => All<StickerUIElement>().FindAll(button => CanTouch(button));
 }

@@ -1,0 +1,33 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>A brick for the bridge, which knows how much of the gap it fills.</summary>
+public sealed class BB_KiroBrick : KiroBrick
+{
+    /// <summary>The units of space that it fills in the gap: all, half or none of its own.</summary>
+    public float VolumeIn(Bounds gap)
+    {
+        var whole = this.The<BoxCollider>().Bounds;
+        var (size, middle) = (whole.High - whole.Low, whole.Centre.Y);
+        Bounds bottom = whole with { High = whole.High with { Y = middle } }, top = whole with { Low = whole.Low with { Y = middle } };
+        int halves = (bottom.Touches(gap) ? 1 : 0) + (top.Touches(gap) ? 1 : 0);
+        return size.X * size.Y * size.Z * halves / 2;
+    }
+
+    public override void DropFromScreenPos(float x, float y)
+    {
+        base.DropFromScreenPos(x, y);
+        BB_SceneController.Instance.ResetTimeout();
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        BB_SceneController.Instance.ResetTimeout();
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        base.OnPointerUp(eventData);
+        BB_SceneController.Instance.ResetTimeout();
+    }
+}

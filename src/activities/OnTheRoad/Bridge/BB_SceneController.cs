@@ -1,0 +1,225 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>
+/// Somebody wants to cross, and there is a gap in the road. Once it is full, the bulldozer comes, the car goes over, the vacuum opens the gap
+/// again, and the next car drives up.
+/// </summary>
+public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
+{
+    /// <summary>Percent from which on the bulldozer comes.</summary>
+    const float Enough = 80;
+
+    const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, BeepWait = 3;
+
+    public BB_BrickBuilding brickBuilding = null!;
+
+    /// <summary>The tray and the vacuum, and the button that calls the bulldozer.</summary>
+    public UiRoot canvasDispenser = null!;
+
+    public UiButton bulldozerButton = null!;
+
+    /// <summary>Covers the holes between the bricks as soon as the bulldozer is on them.</summary>
+    public SceneObject roadFill = null!;
+
+    /// <summary>Asleep; one of them waits at a time.</summary>
+    public List<BB_Car> cars = [];
+
+    /// <summary>Where cars come from, wait and go. Only the x counts.</summary>
+    public Transform carRespawn = null!, carStopPoint = null!, carFinalDestination = null!;
+
+    public BB_Bulldozer bulldozer = null!;
+    public List<ParticleSystem> sceneDustParticles = [];
+    public CelebrationConfetti confetti = null!;
+    public SceneObject trafficCone = null!;
+
+    /// <summary>Where the first brick comes from and flies to, to show what is wanted.</summary>
+    public Transform firstBrickDispenser = null!, firstBrickFinalPosition = null!;
+
+    BB_Car? currentCar, lastCar;
+    Routine? arrival, crossing, beep;
+
+    public BrickMenu Menu { get; set; } = null!;
+
+    /// <summary>The car that waits, or is on its way.</summary>
+    public BB_Car? CurrentCar => currentCar;
+
+    public bool IsCrossing => crossing is { IsRunning: true };
+
+    public override void ResetTimeout()
+    {
+        base.ResetTimeout();
+        beep?.Stop();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (IsCrossing || currentCar is not { } car) return;
+        Sound.PlayOnce(SFX.default_prompt_01);
+        Menu.Wobble();
+        After(ref beep, BeepWait, () => car.PlayCarSound(SFX.or_car_horn_01));
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
+        SetupScene();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        brickBuilding.OnBridgePercentageUpdate -= HandleOnBridgePercentageUpdate;
+        beep?.Stop();
+        if (IsCrossing) EndCrossing();
+        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+    }
+
+    /// <summary>The button of the bulldozer.</summary>
+    public void HandleTouchedBulldozerButton()
+    {
+        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, Cross(car));
+    }
+
+    /// <summary>The button of the vacuum.</summary>
+    public void HasClickedHooverButton()
+    {
+        ResetTimeout();
+        ShowBulldozerButton(false);
+        brickBuilding.Reset();
+    }
+
+    protected override void OnStarted()
+    {
+        roadFill.IsActive = canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = bulldozer.Object.IsActive = false;
+        foreach (var car in cars) car.Object.IsActive = false;
+        base.OnStarted();
+    }
+
+    void SetupScene()
+    {
+        ShowBulldozerButton(brickBuilding.PercentageFilled > Enough);
+        trafficCone.IsActive = true;
+        if (currentCar is not null)
+        {
+            if (arrival is not { IsRunning: true }) OpenTray();
+            return;
+        }
+        Chance.Shuffle(cars);
+        currentCar = cars.Find(car => car != lastCar) ?? cars[0];
+        lastCar = currentCar;
+        Restart(ref arrival, Arrive(currentCar));
+    }
+
+    IEnumerator<Wait> Arrive(BB_Car car)
+    {
+        Put(car, carRespawn);
+        car.Object.IsActive = true;
+        car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
+        After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
+        yield return Wait.For(car.Transform.GlideTo(ArrivalTime, x: carStopPoint.Position.X).Eased(Ease.OutQuad));
+        car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
+        car.PlayCarSound(SFX.or_car_horn_02);
+        car.CarWave();
+        OpenTray();
+    }
+
+    void OpenTray()
+    {
+        if (!IsActiveScene) return;
+        canvasDispenser.Object.IsActive = true;
+        if (!brickBuilding.InvitationToPlayComplete) Routines.Add(Run(AnimateFirstBrick()));
+    }
+
+    /// <summary>Shows what is wanted: the first brick flies into the gap by itself.</summary>
+    IEnumerator<Wait> AnimateFirstBrick()
+    {
+        yield return Wait.Seconds(1);
+        brickBuilding.InvitationToPlayComplete = true;
+        if (Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser) is not { } brick) yield break;
+        brick.Interactable = false;
+        brick.Transform.GlideTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
+        {
+            brick.OnPointerUp(null);
+            brick.Interactable = true;
+        });
+    }
+
+    void HandleOnBridgePercentageUpdate(float percentage)
+    {
+        if (!IsCrossing) ShowBulldozerButton(percentage > Enough);
+    }
+
+    void ShowBulldozerButton(bool isShown)
+    {
+        if (bulldozerButton.Object.IsActive == isShown) return;
+        bulldozerButton.Object.IsActive = isShown;
+        if (!isShown) return;
+        Sound.PlayOnce(SFX.default_item_appear_01);
+        bulldozerButton.Transform.LocalScale = Vector3.One;
+        bulldozerButton.Transform.PunchScale(new(.25f), .7f, 4);
+    }
+
+    IEnumerator<Wait> Cross(BB_Car car)
+    {
+        Sound.PlayOnce(SFX.default_kids_cheer);
+        Sound.PlayOnce(SFX.default_fireworks_mixed);
+        confetti.RevealConfetti();
+        car.Celebrate();
+        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+        brickBuilding.MakeBricksNotInteractable();
+        Put(bulldozer, carRespawn);
+        bulldozer.Object.IsActive = true;
+        bulldozer.dust.Play();
+        bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
+        bulldozer.Transform.GlideTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
+
+        yield return Wait.Seconds(1);
+        foreach (var dust in sceneDustParticles) dust.Play();
+        trafficCone.IsActive = false;
+        Sound.PlayOnce(SFX.or_road_sticker);
+
+        yield return Wait.Seconds(.5f);
+        bulldozer.PlayCarSound(SFX.or_mobbi_dumpertruck_beep);
+        brickBuilding.RemoveExtraBricks();
+        roadFill.IsActive = true;
+
+        yield return Wait.Seconds(4.5f);
+        car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
+        car.PlayCarSound(SFX.or_mobbi_tyre_skid);
+        car.Transform.GlideTo(CarTime, x: carFinalDestination.Position.X).Eased(Ease.InQuad);
+
+        yield return Wait.Seconds(.3f);
+        car.PlayCarSound(SFX.or_car_horn_01);
+        car.CarWave();
+
+        yield return Wait.Seconds(CarTime - .3f);
+        EndCrossing();
+        SetupScene();
+    }
+
+    /// <summary>Whatever is still on its way has arrived: the gap is open again.</summary>
+    void EndCrossing()
+    {
+        crossing?.Stop();
+        bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        Glides.Kill(bulldozer.Transform);
+        bulldozer.Object.IsActive = false;
+        roadFill.IsActive = false;
+        foreach (var dust in sceneDustParticles) dust.Stop();
+        if (currentCar is { } car)
+        {
+            car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
+            Glides.Kill(car.Transform);
+            car.Object.IsActive = false;
+        }
+        currentCar = null;
+        ResetTimeout();
+        brickBuilding.Reset();
+    }
+
+    static void Put(Component vehicle, Transform at) => vehicle.Transform.Position = vehicle.Transform.Position with { X = at.Position.X };
+}

@@ -1,0 +1,170 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>A fresh morning at a grey gorge, cut open from the side: turquoise water below, a road above, and a piece of it is missing.</summary>
+sealed class BridgeScene : SubScene
+{
+    /// <summary>The gap in pegs, and the depth of road and bricks.</summary>
+    const int GapWide = 8, GapLayers = 6, RoadPegs = 5;
+
+    const float Half = GapWide * Grid.Pitch / 2, Deep = RoadPegs * Grid.Pitch, Road = 4.2f, Floor = Road - GapLayers * Grid.Layer, Surface = Road + .2f;
+
+    const float FarLane = .95f, NearLane = -1, Edge = 17, Loose = -Deep - .25f;
+
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
+
+    BB_SceneController game = null!;
+
+    public override float ToySize => .7f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Morning;
+        LookFrom(new(-.9f, 6.9f, -17.2f), new(-.9f, 4.4f, 0));
+        Hear("worksite");
+        Data.ambientLoop = Sound.Clip(SFX.or_park_ambient_loop);
+        game = AddController<BB_SceneController>();
+        AddLand();
+        AddBuilding();
+        AddTray();
+        AddVehicles();
+        game.confetti = Confetti();
+        Reached += game.confetti.HandleOnTransitionComplete;
+    }
+
+    void AddLand()
+    {
+        Add(new Flooring(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Front = -14, Back = 20 });
+        var river = Add("River", new(0, .32f, 0)).With<ModelRenderer>();
+        river.Model = Flats.Draw(static b => b.Lid(60, 40, .01f));
+        river.Role = Role.Water;
+        river.Colour = new(0x22BCC0);
+        river.Opacity = .8f;
+        Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
+        foreach (var (from, to) in ((float, float)[])[(-Edge, -Half), (Half, Edge)])
+        {
+            var bank = Add("Bank", default);
+            bank.Show("Rock", Gorge.Bank(from, to, Road, Deep));
+            bank.Show("Road", Gorge.Road(from, to, Deep), new(0, Surface, 0));
+            bank.Boxed(new(to - from, Road + 2, Deep), new((from + to) / 2, Road / 2 - 1, 0));
+        }
+        Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Wide = 70 }, new(0, Road - .4f, 16));
+        game.roadFill = Add("Road over the bridge", new(0, Surface, 0));
+        game.roadFill.Show("Road", Gorge.Road(-Half - .05f, Half + .05f, Deep));
+        Dwellers();
+        game.trafficCone = Add("Cones");
+        foreach (var (x, z) in ((float, float)[])[(-Half - .5f, -1.5f), (-Half - .5f, -.5f), (Half + .5f, -1.2f), (Half + .5f, 1.1f)])
+            Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).Answers("sfx_pop");
+    }
+
+    /// <summary>Who sleeps in the rock, and what has been there for longer.</summary>
+    void Dwellers()
+    {
+        const float Face = -Deep / 2 - .45f;
+        Dweller(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
+        Dweller(Toy.Animal("mole"), VO.or_squirrel_correct, 5.5f, .9f, .9f);
+        Find(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
+        Find(Toy.Bone(), SFX.default_spring_02, 5.2f, 2.9f, 32);
+
+        void Dweller(Toy animal, string voice, float x, float y, float size)
+        {
+            Add("Burrow", new(x, y, Face)).Show("Hole", Gorge.Burrow);
+            Add(animal, new(x, y, Face - .25f), 180, size).Answers(voice);
+        }
+
+        void Find(Toy thing, string sound, float x, float y, float tilt) =>
+            Add(thing, new(x, y, Face)).Answers(sound).Transform.LocalAngles = new(0, 0, tilt);
+    }
+
+    void AddBuilding()
+    {
+        var building = game.brickBuilding = Add<BB_BrickBuilding>(name: "Bridge");
+        building.looseDepth = Loose;
+        building.brickLimit = 26;
+        building.shakeCurve = BrickCurves.Swing;
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.bridgeCollider = new(new(-Half, Floor + .02f, -Deep / 2), new(Half, Road - .05f, Deep / 2));
+        building.roadRemovalArea = new(new(-Half, Road + .3f, -Deep / 2), new(Half, Road + 4, Deep / 2));
+
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0), name: "Base").The<KiroBrick>();
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+        foreach (float side in (float[])[-1, 1])
+            building.BridgeBricks.Add(Add("Edge of the gap").With<KiroBrick>(bank =>
+            {
+                bank.isBase = true;
+                bank.polygonCollider2d = bank.With<Silhouette>(shape => shape.Corners =
+                    [new(side * Half, -2), new(side * Edge, -2), new(side * Edge, Road - .03f), new(side * Half, Road - .03f)]);
+            }));
+    }
+
+    void AddTray()
+    {
+        var canvas = game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
+        var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xFFE9B8) };
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
+            [Offer(BrickShape.Block(4, 2, RoadPegs), 0), Offer(BrickShape.Block(2, 2, RoadPegs), 1), Offer(BrickShape.Block(3, 2, RoadPegs), 2), Offer(BrickShape.Block(8, 2, RoadPegs), 3)]);
+        menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
+
+        var call = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
+        game.bulldozerButton = call.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(), Palette.Leaf, 210, new(70, -20));
+        game.bulldozerButton.Object.The("Sign").The<UiRect>().Size = new(172);
+        game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
+        game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
+        game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.Pitch, Floor + .3f, 0));
+
+        static BrickOffer Offer(BrickShape shape, int first) => new(shape, [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
+    }
+
+    KiroBrick MakeBrick(BrickShape shape, Colour colour)
+    {
+        var brick = Add(new BuildingBrick<BB_KiroBrick>(shape, colour)).The<BB_KiroBrick>();
+        brick.leftWallPos = -6.5f;
+        brick.rightWallPos = 6.5f;
+        brick.dropSound = SFX.default_splash;
+        return brick;
+    }
+
+    void AddVehicles()
+    {
+        game.carRespawn = Mark("Way in", new(-14, 0, 0));
+        game.carStopPoint = Mark("Before the gap", new(-Half - 2.5f, 0, 0));
+        game.carFinalDestination = Mark("Way out", new(13.5f, 0, 0));
+        game.cars =
+        [
+            Car<BB_Car>(RoadCars.Red, FarLane, Folk.Amara, Folk.Leo), Car<BB_Car>(RoadCars.Yellow, FarLane, Folk.Grandmother, Folk.Mei),
+            Car<BB_Car>(RoadCars.Mint, FarLane, Folk.Ravi, Folk.Zuri),
+        ];
+        game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Folk.Builder);
+        game.bulldozer.dust = Dust(game.bulldozer.Transform, new(-1, .1f, 0));
+        game.sceneDustParticles = [Dust(null, new(-Half, Road, 0)), Dust(null, new(Half, Road, 0))];
+
+        ParticleSystem Dust(Transform? on, Vector3 at)
+        {
+            var dust = Add(Spray.Smoke, at, parent: on).The<ParticleSystem>();
+            dust.PlaysOnStart = false;
+            return dust;
+        }
+    }
+
+    T Car<T>(Toy design, float lane, params ReadOnlySpan<Look> crew) where T : BB_Car, new()
+    {
+        var root = Add(design.Name, new(0, Surface, lane));
+        // Bricks that lie on the road are not hurled away by whoever comes.
+        var toy = Add(design, yaw: 90, parent: root.Transform).Airy();
+        var seats = toy.Points();
+        var car = root.With<T>();
+        for (int i = 0; i < crew.Length; i++)
+        {
+            var figure = Figure<MobbiTottle>(crew[i], set: static figure => figure.IsTouchable = false);
+            seats[i].attachedItem = figure;
+            // They look out to the child, too.
+            seats[i].Transform.Turn(y: 40);
+            if (i == 0) car.driver = figure;
+            else car.passenger = figure;
+        }
+        return car;
+    }
+}

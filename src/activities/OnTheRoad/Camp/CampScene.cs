@@ -1,0 +1,225 @@
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>An indigo night between dark firs, and a cream caravan in the light of the fire.</summary>
+sealed class CampScene : SubScene
+{
+    static readonly Vector3 fire = new(1.5f, 0, .5f);
+
+    StopForTheNightSceneController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
+        LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
+        Data.ambientLoop = Sound.Clip(SFX.or_night_forest_loop);
+        game = AddController<StopForTheNightSceneController>();
+        AddLands();
+        AddFire();
+        var caravan = AddCar();
+        AddCampers();
+        AddThings(caravan);
+        AddAnimals();
+        AddStars();
+    }
+
+    void AddLands()
+    {
+        (string Name, Colour Ground, Skyline Skyline, Toy Near)[] lands =
+        [
+            ("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir()),
+            ("Lake", new(0x4A5A78), Skyline.Mountains(new(0x3A4A7C), new(0x53649A)), Toy.BareTree()),
+            ("Mesas", new(0x6A5070), Skyline.Mesas(new(0x54406C), new(0x6C5488)), Toy.Cactus()),
+        ];
+        foreach (var land in lands)
+        {
+            var root = Add(land.Name);
+            game.backgrounds.Add(root);
+            Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { Back = 24 }, parent: root.Transform);
+            foreach (var (x, z, size) in ((float, float, float)[])[(-6.4f, 5.4f, 1.1f), (5.3f, 5, 1), (6.9f, 6.6f, 1.25f), (-7.6f, 7.4f, 1.3f)])
+                Add(land.Near, new(x, 0, z), x * 20, size, root.Transform).Answers("sfx_leaves_rustle");
+        }
+    }
+
+    void AddFire()
+    {
+        var hearth = Add(CampToys.Hearth, fire);
+        game.campfireObstacle = Obstacle(hearth, 1);
+        var campfire = game.campfire = hearth.With<StopForTheNightFire>(it =>
+        {
+            // It is as high as somebody who sits beside it.
+            var bed = hearth.Child("Bed of coals", new(0, .15f, 0), scale: 1.45f);
+            it.flame = Add(new Flame { Reach = 18 }, parent: bed.Transform).The<Flicker>();
+            it.smokeParticleSystem = Add(Spray.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).The<ParticleSystem>();
+            it.smokeParticleSystem.Speed = (1, 1.8f);
+            it.smokeParticleSystem.Size = (.5f, 1);
+            it.smokeParticleSystem.Model = null;
+            it.smokeParticleSystem.Picture = Bits.Glow;
+            it.smokeParticleSystem.StartColours = [new(.75f, .75f, .95f, .3f)];
+            it.potCookPoint = Spot(hearth, "Hook", new(0, 1.25f, -.1f));
+        });
+        // Before it is lit, the coals say where it will be.
+        Add("Embers", new(0, .5f, -.4f), parent: hearth.Transform).With<Glow>(static glow =>
+        {
+            glow.Colour = Palette.Carrot;
+            glow.Brightness = .5f;
+            glow.Radius = 1.2f;
+            glow.Reach = 9;
+        });
+    }
+
+    SceneObject AddCar()
+    {
+        var root = Add("Car", new(1.1f, 0, 3.5f));
+        var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
+        toy.Spin(root);
+        var car = game.car = root.With<StopForTheNightCar>();
+        var hitch = root.Child("Hitch", new(-1.85f, 0, 0));
+        var caravan = Add(CampToys.Caravan, new(-(CampToys.Front + 1.2f) * ToySize, 0, 0), 0, parent: hitch.Transform);
+        car.trailerRotation = hitch.With<StopForTheNIghtTrailerRotation>(it => it.carReference = root.Transform);
+        caravan.Child("Lamp", new(-.3f, 3.6f, -.6f)).With<Glow>(static lamp =>
+        {
+            lamp.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
+            lamp.Radius = 0;
+            lamp.Reach = 5;
+        });
+        Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), 0, parent: caravan.Transform);
+        caravan.Child("Cat", new(1.5f, 3.27f, 1.28f)).Shows(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
+        var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), 0, parent: caravan.Transform);
+        shutter.With<TappableWindowOrDoor>(it =>
+        {
+            it.swingingTransform = shutter.Transform;
+            it.openRotation = new(0, 150, 0);
+        });
+        shutter.With<StopForTheNightWindow>();
+        var seats = toy.Points();
+        foreach (var seat in seats) seat.Transform.Turn(y: 40);
+        game.dulva = Camper(Folk.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
+        game.lorvo = Camper(Folk.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
+        game.guitarCarAttachPoint = Spot(toy, "Guitar", new(0, 2.3f, -2.4f), yaw: 90);
+        game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(1.2f, 0, 3.5f) }.Select(at => Mark("Way in", at))];
+        return caravan;
+    }
+
+    StopForTheNightTottle Camper(Look look, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
+    {
+        var body = Add(Toy.Person(look));
+        body.The<Animator>().Controller = FigureMoves.InBed;
+        var agent = body.With<SteeredAiAgent>(static it =>
+        {
+            it.AvoidDistance = 1.6f;
+            it.AvoidBuffer = .35f;
+            it.ArrivalThreshold = .4f;
+        });
+        return body.WithFigure<StopForTheNightTottle>(it =>
+        {
+            it.tottleId = id;
+            it.song = song;
+            it.agent = agent;
+            it.carAttachPoint = seat;
+            // The bed is low: whoever is let go before it belongs there.
+            it.dragHengHeight = 0;
+        });
+    }
+
+    void AddCampers()
+    {
+        game.dulvaReachPoint = Mark("Dulva lands", new(-1.2f, 0, 1.5f));
+        game.lorvoReachPoint = Mark("Lorvo lands", new(.2f, 0, 2.1f));
+    }
+
+    void AddThings(SceneObject caravan)
+    {
+        const float Floor = CampToys.Floor + .1f;
+        game.bed = Thing<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-3.2f, 0, .1f), 1.1f);
+        game.dulva.bedAttachPoint = Pillow(-.97f);
+        game.lorvo.bedAttachPoint = Pillow(.97f);
+        var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.1f, 0, -.3f), .45f, 1.15f);
+        pot.AddAttachPoint(game.campfire.potCookPoint!);
+        game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.7f, 0, -.2f)), Mug(Palette.Honey, -1, new(.1f, 0, -.7f)), Stool(Palette.Leaf, -1.9f, new(-.2f, 0, .95f)), Stool(Palette.Plum, -.3f, new(3, 0, 1.35f)), game.bed];
+
+        game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint, new(4, 0, .7f), .4f, 1.1f);
+
+        StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
+        {
+            var mug = Thing<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, Spot(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
+            mug.With<Drink>(static drink =>
+            {
+                drink.numDrinksRequiredToConsume = 2;
+                (drink.color1, drink.color2) = (Palette.Cocoa, Palette.Straw);
+            });
+            return mug;
+        }
+
+        StopForTheNightProp Stool(Colour colour, float x, Vector3 ground)
+        {
+            var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, Spot(caravan, "Stool", new(x, Floor, -.4f)), ground, .4f);
+            stool.SittingPoint = stool.Object.Points()[0];
+            stool.SittingPoint.Transform.Rotation = Angle.Turn(0, ground.X < fire.X ? 150 : 215, 0);
+            return stool;
+        }
+
+        AttachPoint Pillow(float z)
+        {
+            var pillow = Spot(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
+            pillow.shouldTriggerSit = true;
+            return pillow;
+        }
+    }
+
+    T Thing<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius, float size = 1) where T : StopForTheNightProp, new()
+    {
+        var thing = Add(design, scale: size);
+        thing.IsActive = false;
+        var prop = thing.With<T>(it =>
+        {
+            it.PropName = name;
+            it.holdPosition = fits;
+            it.MobileHomeAttachPoint = packed;
+            it.GroundAttachPoint = Mark($"Place of {design.Name}", ground, yaw: 0).With<AttachPoint>();
+            it.Obstacle = Obstacle(thing, radius);
+            it.draggingPlane = new(0, 0, -.4f);
+        });
+        thing.IsActive = true;
+        return prop;
+    }
+
+    static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.With<AgentObstacle>(it => it.radius = radius);
+
+    static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) => on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+
+    void AddAnimals() => Add("Wild animals", new(0, 0, 1.9f)).With<StopForTheNightAnimalController>(it =>
+    {
+        it.figs = [game.dulva, game.lorvo];
+        it.animals = [.. ((string, float)[])[("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f)] is var kinds ? kinds.Select(kind =>
+            Add(Toy.AnimalFigure(kind.Item1), scale: kind.Item2).WithFigure<StopForTheNightAnimal>()) : []];
+    });
+
+    void AddStars()
+    {
+        var sky = Add("Starry sky", new(0, 5.3f, 15));
+        var star = Template(sky.Child("Star"));
+        var look = star.With<SpriteRenderer>();
+        look.Picture = Sparks.Star;
+        look.Size = new(1.1f);
+        look.FacesCamera = false;
+        look.Colour = Palette.Honey.Mix(Palette.Milk, .5f);
+        star.Touchable(.8f);
+        star.With<StopForTheNightStar>(it =>
+        {
+            it.look = look;
+            it.faint = .5f;
+        });
+        sky.With<StopForTheNightStarrySky>(it =>
+        {
+            it.starTemplate = star.The<StopForTheNightStar>();
+            it.box = new(24, 2.6f, 2);
+            it.numStars = 16;
+            it.aSource = sky.With<SoundSource>();
+            it.starClip = Sound.Clip(SFX.default_star_ping);
+        });
+    }
+}

@@ -1,0 +1,111 @@
+using R3;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>While somebody plays the guitar, an animal comes out of the dark to listen. When the music stops, or at a touch, it runs off.</summary>
+public sealed class StopForTheNightAnimalController : Component
+{
+    const float Beyond = 3, Runs = .5f;
+
+    public List<StopForTheNightTottle> figs = [];
+    public List<StopForTheNightAnimal> animals = [];
+
+    /// <summary>How near it comes to the music.</summary>
+    public float listensAt = 1.7f;
+
+    Transform? guitarPlayer;
+    Transform wayOut = null!;
+    StopForTheNightAnimal? activeAnimal;
+    Routine? enterRoutine;
+    IDisposable? state;
+    bool didAppearOnLeft;
+
+    public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
+
+    public void ResetAnimals()
+    {
+        enterRoutine?.Stop();
+        guitarPlayer = null;
+        activeAnimal = null;
+        foreach (var animal in animals)
+        {
+            if (animal.Object.IsActive) animal.Rest();
+            animal.Transform.Position = Transform.Position;
+            animal.Object.IsActive = false;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        wayOut = Object.Child("Way out").Transform;
+        state = StopForTheNightSceneController.SceneChangeObservable.Subscribe(change =>
+        {
+            if (change is SceneChangeState.In or SceneChangeState.Out) ResetAnimals();
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var fig in figs)
+        {
+            fig.OnGuitarStart += HandleGuitarStart;
+            fig.OnGuitarStop += HandleGuitarStop;
+        }
+        foreach (var animal in animals) animal.OnCollision += FleeTheScene;
+    }
+
+    protected override void OnDestroyed() => state?.Dispose();
+
+    void HandleGuitarStart(StopForTheNightTottle camper)
+    {
+        StopForTheNightSceneController.Instance.CancelTimeout();
+        guitarPlayer = camper.Transform;
+        After(ref enterRoutine, Chance.Between(2, 5f), EnterTheScene);
+    }
+
+    void HandleGuitarStop(StopForTheNightTottle camper)
+    {
+        StopForTheNightSceneController.Instance.ResetTimeout();
+        guitarPlayer = null;
+        enterRoutine?.Stop();
+        FleeTheScene();
+    }
+
+    void EnterTheScene()
+    {
+        if (activeAnimal is not null || guitarPlayer is not { } player) return;
+        didAppearOnLeft = Chance.Happens(.5f);
+        activeAnimal = Chance.Pick(animals);
+        activeAnimal.Transform.Position = Edge;
+        activeAnimal.Object.IsActive = true;
+        activeAnimal.Do(errand => Listen(errand, player));
+    }
+
+    IEnumerator<Wait> Listen(Errand errand, Transform player)
+    {
+        yield return errand.Seek(player, listensAt, cancelCondition: () => guitarPlayer is null);
+        yield return errand.TurnTo(player);
+        while (guitarPlayer is not null)
+        {
+            yield return errand.Gesture(errand.Figure.Celebrate);
+            yield return Wait.Seconds(Chance.Between(1, 2.5f));
+        }
+    }
+
+    void FleeTheScene()
+    {
+        if (activeAnimal is not { } animal) return;
+        wayOut.Position = Edge;
+        animal.Do(Flee);
+    }
+
+    IEnumerator<Wait> Flee(Errand errand)
+    {
+        yield return errand.Seek(wayOut, Runs, doRun: true);
+        errand.Figure.Object.IsActive = false;
+        activeAnimal = null;
+        After(ref enterRoutine, Chance.Between(8, 10f), EnterTheScene);
+    }
+
+    Vector3 Edge => didAppearOnLeft ? Camera.Of(this).LeftEdge(Transform.Position, Beyond) : Camera.Of(this).RightEdge(Transform.Position, Beyond);
+}

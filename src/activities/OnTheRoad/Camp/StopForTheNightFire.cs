@@ -1,0 +1,30 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>The fire of the camp. Stoked without a pot on it, it reminds of the one that stands beside it.</summary>
+public sealed class StopForTheNightFire : GrowingFire
+{
+    public StopForTheNightProp pot = null!;
+
+    protected override (string Burning, string Blaze, string Bubbling) Sounds =>
+        (SFX.or_campfire_burning_loop, SFX.or_campfire_fire_blaze, SFX.default_bubble_spawn_loop);
+
+    static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
+
+    /// <summary>Out and silent.</summary>
+    public void PutOut()
+    {
+        Hush();
+        ResetFire();
+    }
+
+    protected override void HandleTouched() => Camp.ResetTimeout();
+
+    protected override void Hear(string sound) => Camp.PlaySoundOnTransform(sound, Transform);
+
+    protected override void HandleStoked() => After(1, () =>
+    {
+        if (!pot.IsPlacedOnGround) return;
+        pot.Wobble();
+        Camp.PlaySoundOnTransform(SFX.default_prompt_01, pot.Transform);
+    });
+}

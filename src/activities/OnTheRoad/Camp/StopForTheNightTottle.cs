@@ -1,0 +1,64 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>One of the two campers. They sleep only in their own beds, and whoever has the guitar plays it.</summary>
+public sealed class StopForTheNightTottle : MobbiTottle
+{
+    /// <summary>The seat in the car, and the place in bed.</summary>
+    public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
+
+    public StopForTheNightTottleId tottleId;
+
+    /// <summary>What is heard when this one plays.</summary>
+    public string song = "";
+
+    public SteeredAiAgent agent = null!;
+
+    public enum StopForTheNightTottleId { None, Dulva, Lorvo }
+
+    public event Action<StopForTheNightTottle>? OnGuitarStart, OnGuitarStop;
+
+    /// <summary>Stands or sits about with free hands.</summary>
+    public bool IsFree => IsIdle && !IsHoldingProp && !IsDragging && !IsBusy && !IsInCar;
+
+    public bool IsInCar => AttachPoint == carAttachPoint;
+
+    public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) =>
+        Object.The(prop.PropName == StopForTheNightProp.SFTNPropName.Mug ? Hold.RightHand : Hold.BothHands).The<PropHoldPoint>();
+
+    /// <summary>Dulva needs room for the guitar: she plays it standing.</summary>
+    public override bool CanHoldProp(BaseProp prop) =>
+        !(tottleId == StopForTheNightTottleId.Dulva && IsSitting && prop is StopForTheNightGuitar) && base.CanHoldProp(prop);
+
+    public override bool CanEnterState(ITottleState? state) =>
+        state is FallingAsleepState ? IsSitting && !IsHoldingProp : base.CanEnterState(state);
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropHeld(prop, point);
+        if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStart?.Invoke(this);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
+    }
+
+    protected override void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new RefilledMugHolder());
+        base.AddPropHolderComponents();
+    }
+
+    /// <summary>Put into the own bed, it needs no telling.</summary>
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (AttachPoint == bedAttachPoint) WhenIdle(FallAsleep);
+    }
+
+    public void FallAsleep()
+    {
+        if (AttachPoint == bedAttachPoint) TrySetState(new FallingAsleepState());
+    }
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>The sounds of a shutter.</summary>
+public sealed class StopForTheNightWindow : Component
+{
+    protected override void OnStarted()
+    {
+        var window = this.The<TappableWindowOrDoor>();
+        window.OnOpen += () => StopForTheNightSceneController.Instance.PlaySoundOnTransform(SFX.default_door_open, Transform);
+        window.OnClose += () => StopForTheNightSceneController.Instance.PlaySoundOnTransform(SFX.default_door_close, Transform);
+    }
+}

@@ -1,0 +1,60 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>A break in the grass: a checked blanket, something to eat, and the map in the middle of it.</summary>
+sealed class MapScene : SubScene
+{
+    const float SheetWide = 1640;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Morning with { Vignette = .2f };
+        Hear("atlas");
+        LookFrom(TableBackdrop.Above, default);
+        Add(new TableBackdrop(Pattern.Gingham(new(0xEFA79A), new(0xFBEADC)) with { Size = 1.5f }));
+        Picnic();
+
+        var game = AddCanvas("Map", StickerDesigns.Canvas)
+            .AddStickerGame<MapStickerGame>(Palette.Lagoon, new(SheetWide, SheetWide * MapPicture.High / MapPicture.Wide));
+        game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
+        var tray = Offers(game);
+        foreach (var map in (Picture[])[Maps.Forest, Maps.Desert, Maps.Beach]) game.AddSheet(map, tray);
+        AddController<MapmakingSceneController>().stickerGame = game;
+    }
+
+    static List<StickerUIElement> Offers(MapStickerGame game)
+    {
+        return
+        [
+            Offer(RoadPieces.Straight, "Road", SFX.or_road_sticker, 330), Offer(RoadPieces.Bend, "Bend", SFX.or_road_sticker, 330),
+            Of(Toy.Car(Palette.Poppy), SFX.or_car_horn_01, yaw: 235), Of(Toy.CamperVan(), SFX.or_car_horn_02, 420, 235),
+            Of(Toy.Campfire(), SFX.or_campfire_fire_blaze, 330), Of(Toy.Tent(), SFX.default_door_open, 420),
+            Of(Toy.Submarine(), SFX.or_submarine_radar_ping, 420, 250), Of(Toy.Animal("clownfish"), SFX.or_clownfish, 330, 250),
+            Of(Toy.Animal("whale"), VO.or_whale_adult, 460), Of(Toy.Animal("bear"), VO.or_bear_growl_01),
+            Of(Toy.Animal("deer"), VO.or_deer_mother_whine_01), Of(Toy.Animal("fox"), VO.or_fox_01, 350),
+            Of(Toy.Animal("robin"), VO.or_songbird_correct, 300), Of(Toy.Animal("squirrel"), VO.or_squirrel_correct, 320),
+            Of(Toy.Guitar(), SFX.or_mobbi_simple_uke_strum, 360), Of(Toy.Sun(), SFX.default_star_ping, 340),
+        ];
+
+        StickerUIElement Of(Toy toy, string sound, float size = 380, float? yaw = null) =>
+            Offer(StickerDesigns.Of(toy, yaw), toy.Name, sound, size);
+
+        StickerUIElement Offer(Picture picture, string name, string sound, float size)
+        {
+            var button = game.Offer<MapSticker>(picture, size: size, name: name);
+            button.stickerTemplate.clips = [Sound.Clip(sound)];
+            return button;
+        }
+    }
+
+    void Picnic()
+    {
+        Lay(Toy.Apple(), -10.9f, 2.9f, 1.9f, "sfx_wood_knock");
+        Lay(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_bell");
+        Lay(Toy.Sandwich(), 10.8f, -4.4f, 2f, "sfx_pop");
+        Lay(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
+    }
+
+    void Lay(Toy toy, float x, float z, float size, string sound) => Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).Answers(sound);
+}

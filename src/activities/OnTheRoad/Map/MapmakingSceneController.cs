@@ -1,0 +1,23 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Runs the map: each visit unfolds the next one.</summary>
+public sealed class MapmakingSceneController : AbstractStickerController<MapmakingSceneController>
+{
+    public override void HandleTimeOut() => stickerGame.Prompt();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var tray = stickerGame.scrollView.scrollRect!;
+        tray.onBeginDrag += _ => CancelTimeout();
+        tray.onEndDrag += _ => ResetTimeout();
+    }
+
+    protected override void HandleAddSticker(Sticker sticker)
+    {
+        base.HandleAddSticker(sticker);
+        ResetTimeout();
+    }
+}

@@ -1,0 +1,79 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>The tunes of the journey, and what the car radio's five stations play.</summary>
+static class RoadSounds
+{
+    static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
+
+    const string Atlas = """
+        # A finger walks along the dotted road.
+        tempo 100
+        part melody  clarinet 0.62
+        part second  kalimba  0.60
+        part chords  guitar   0.34 pluck
+        part bass    bass     0.34 roots
+
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e - g - c' - b - | a - - - . . e - | f - a - c' - a - | g - - - . . . . | e - g - c' - d' - | e' - c' - a - . . | f - a - b - d' - | c' - - - . . . . |
+        second | . | . . . . c' e' a' . | . | . . . . b d' g' . | . | . . . . c' e' a' . | . | . . . . e' c' g . |
+
+        section B
+        chords | F | C | G | Am | F | C | Dm G | C |
+        second | a c' f' - c' - a - | g c' e' - c' - g - | b d' g' - d' - b - | c' - e' - a' - . . | a c' f' - c' - a - | g c' e' - g' - . . | f' - d' - b - g - | c' - - - . . . . |
+
+        play A B A-second B A
+        """;
+
+    const string Worksite = """
+        # Sleeves up: a brick for each beat.
+        tempo 116
+        part melody  xylophone 0.62
+        part horns   bassoon   0.55
+        part chords  banjo     0.24 pluck
+        part bass    bass      0.38 octaves
+        part beat    drums     0.26
+
+        section A
+        chords | F | F | Bb | C | F | Dm | Gm C | F |
+        melody | f - a - c' - a - | f' - c' - a - . . | bb - d' - f' - d' - | c' - - - . . . . | f - a - c' - a - | d' - a - f - . . | g - bb - e - c' - | f - - - . . . . |
+        horns  | . | . . . . . . c f | . | . . . . g e c . | . | . . . . . . d f | . | . . . . f c f . |
+        beat   | k h s h k k s h |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        horns  | d - f - bb - f - | c - f - a - . . | e - g - c' - g - | a - - - f - . . | d - f - bb - d' - | c' - a - f - . . | b - g - d - g - | c' - - - . . . . |
+        beat   | k - s - k k s - |
+
+        play A B A-horns B A
+        """;
+
+    const string Strum = """
+        # One guitar, one fire.
+        tempo 88
+        part melody guitar 0.55
+        part chords guitar 0.34 strum
+
+        section A
+        chords | C | Em | F | C | F | C | G | C |
+        melody | e - g - c' - g - | b - g - e - . . | a - c' - f' - c' - | g - - - . . . . | f - a - c' - a - | g - e - c - . . | d - g - b - d' - | c' - - - . . . . |
+
+        play A
+        """;
+
+    public static readonly SoundBook Book = new("OnTheRoad")
+    {
+        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
+            ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
+        Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
+    };
+
+    // The dial has been turned already.
+    static void Tune(Transform? radio)
+    {
+        Sound.PlayOnce(SFX.or_radio_noise, radio);
+        Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
+    }
+}

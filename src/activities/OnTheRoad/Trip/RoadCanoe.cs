@@ -1,0 +1,50 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>A canoe on the pond of a stop. A finger leads it about, whoever sits in it, and it spins round when it meets a duck.</summary>
+public sealed class RoadCanoe : RoadVehicle, ITriggerExit
+{
+    const float ForgetsAfter = 1;
+
+    /// <summary>Corners of the water that it may go to, seen from what the pond belongs to.</summary>
+    public Vector3 low, high;
+
+    void ITriggerExit.OnTriggerExit(Collider other)
+    {
+        if (other.GetAbove<RoadObstacle>() == PrevObstacle) After(ForgetsAfter, () => PrevObstacle = null);
+    }
+
+    /// <summary>The stop stands still now: children may take it.</summary>
+    public void StartUp()
+    {
+        var pond = Transform.Parent!;
+        Vector3 from = pond.PointToWorld(low), to = pond.PointToWorld(high);
+        SetBounds(from.X, to.X, from.Z, to.Z);
+        IsActive = true;
+    }
+
+    public void ComeToStop()
+    {
+        LetGo();
+        IsActive = false;
+    }
+
+    public override void SpinOut()
+    {
+        base.SpinOut();
+        Sound.PlayOnce(SFX.default_splash, Transform);
+    }
+
+    protected override bool IsSteerable => base.IsSteerable && IsActive;
+
+    protected override void HandleClick(int count) => Sound.PlayOnce(SFX.default_bubbles_short, Transform);
+
+    protected override void HandleObstacle(RoadObstacle obstacle) => SpinOut();
+
+    protected override void OnUpdate() => UpdatePosition();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PrevObstacle = null;
+    }
+}

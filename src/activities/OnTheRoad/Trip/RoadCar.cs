@@ -1,0 +1,126 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>
+/// The family's car. The road passes it; a finger or a tap on a lane leads it aside, and the radio says how fast it goes. It spins round on
+/// what is slippery.
+/// </summary>
+public sealed class RoadCar : RoadVehicle
+{
+    const float BeginTime = 2.4f, ForgetsAfter = .5f;
+
+    /// <summary>The first one drives.</summary>
+    public List<RoadFig> owners = [];
+
+    /// <summary>Others who may come along while this family is on the road.</summary>
+    public List<RoadNpcCar> peers = [];
+
+    /// <summary>Where it comes from, and its place on the road.</summary>
+    public Transform startingPoint = null!, drivingPoint = null!;
+
+    /// <summary>A factor for each station of the radio.</summary>
+    public List<float> gearSpeeds = [];
+
+    int gear = 1;
+
+    /// <summary>It has run into something that does not let it pass.</summary>
+    public event Action<RoadObstacle>? OnCollisionStop;
+
+    /// <summary>No finger leads it now.</summary>
+    public bool IsStopped { get; private set; }
+
+    public float GearSpeed => gearSpeeds[Math.Clamp(gear - 1, 0, gearSpeeds.Count - 1)];
+
+    public List<RoadFig> Owners => owners;
+
+    public List<RoadNpcCar> Peers => peers;
+
+    protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
+
+    public void Setup(Transform relativeTransformForWheels)
+    {
+        IsStopped = true;
+        Transform.SetPose(startingPoint.Position, startingPoint.Rotation);
+        wheels.SetRelativeTransform(relativeTransformForWheels);
+    }
+
+    public void Begin(Action callback) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
+    {
+        IsStopped = false;
+        callback();
+    });
+
+    /// <param name="clampToRoad">Moves the target itself onto the lanes.</param>
+    public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
+    {
+        if (clampToRoad) target.Position = target.Position with { Z = Math.Clamp(target.Position.Z, Lowest.Z, Highest.Z) };
+        DriveTo(target, duration, callback);
+    }
+
+    public void SetGear(int value) => gear = value;
+
+    public override void SpinOut()
+    {
+        base.SpinOut();
+        foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
+    }
+
+    public bool AddFig(RoadFig fig)
+    {
+        if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
+        seat.Attach(fig);
+        fig.AddToCar();
+        return true;
+    }
+
+    /// <summary>Lets somebody jump out, who then greets the child.</summary>
+    public bool RemoveFig(RoadFig fig, Transform target)
+    {
+        if (!HasOccupant(fig)) return false;
+        fig.Do(errand => GetOut(errand, fig, target));
+        return true;
+    }
+
+    public void StartUp() => Sound.PlayOnce(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
+
+    public void Go() => IsStopped = false;
+
+    public void ComeToStop()
+    {
+        LetGo();
+        IsStopped = true;
+    }
+
+    public void StopWheels()
+    {
+        Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
+        wheels.SetRelativeTransform(Object.Scene.Eye!.Transform);
+    }
+
+    protected override void HandleObstacle(RoadObstacle obstacle)
+    {
+        obstacle.Collision();
+        if (obstacle.CausesSpin) SpinOut();
+        if (obstacle.CausesStop) OnCollisionStop?.Invoke(obstacle);
+        After(ForgetsAfter, () => PrevObstacle = null);
+    }
+
+    protected override void HandleClick(int count) => Sound.PlayOnce(SFX.or_car_horn_01, Transform);
+
+    static IEnumerator<Wait> GetOut(Errand errand, RoadFig fig, Transform target)
+    {
+        try
+        {
+            fig.IsTouchable = false;
+            yield return errand.HopTo(() => target, .4f, .6f);
+            yield return errand.TurnTo(fig.Object.Scene.Eye!.Transform);
+        }
+        finally
+        {
+            // Whatever has come between, nobody stays in a car that waits for them.
+            if (fig.IsAttached && errand.Figure.AttachPoint!.ShouldTriggerSit) fig.GetOffTo(target);
+            fig.RemoveFromCar();
+            fig.IsTouchable = true;
+        }
+        fig.WaveAt(null);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Somebody on the road: in the car, at its stops, or behind a counter.</summary>
+public sealed class RoadFig : MobbiTottle
+{
+    PropHoldPoint? holdPoint;
+
+    /// <summary>The hand for food.</summary>
+    public PropHoldPoint HoldPoint => holdPoint ??= Object.The(Hold.RightHand).The<PropHoldPoint>();
+
+    /// <summary>Only those who have got off to eat take anything.</summary>
+    public bool ShouldAllowPropHolding { get; set; }
+
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
+
+    /// <summary>Once it sits in the car it stays there until that stops.</summary>
+    public void AddToCar()
+    {
+        touchInput.CancelDrag();
+        touchInput.IsDraggable = false;
+    }
+
+    public void RemoveFromCar() => touchInput.IsDraggable = true;
+
+    public bool NeedToPee(Action? doOnComplete = null) => TrySetState(new NeedToPeeState(new IdleState(), doOnComplete));
+
+    public void StandUp() => animator.IsSitting = false;
+
+    /// <summary>Gets off whatever it sits on, and stands at a spot.</summary>
+    public void GetOffTo(Transform spot)
+    {
+        Detach();
+        Transform.Position = spot.Position with { Y = GroundLevel };
+        StandUp();
+    }
+
+    /// <summary>What it holds flies off to the left, out of the picture.</summary>
+    public void ThrowAll()
+    {
+        foreach (var prop in HeldProps.OfType<BaseProp>())
+        {
+            prop.SetOriginPoint(null);
+            prop.SetOrigin(Object.Scene.Eye!.LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.Release();
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (CurrentState is not null) SetInitialState();
+    }
+}

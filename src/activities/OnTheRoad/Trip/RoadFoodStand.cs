@@ -1,0 +1,180 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>
+/// A snack bar. One thing at a time waits on the counter; the family fetch it when they or the stand are tapped, sit down with it, and eat. The
+/// horse would like some, too.
+/// </summary>
+public sealed class RoadFoodStand : AbstractTappable
+{
+    public RoadFig seller = null!;
+
+    /// <summary>What there is: sleeping food, to be copied.</summary>
+    public List<BaseProp> foodList = [];
+
+    /// <summary>Where one waits at the counter.</summary>
+    public Transform waitPosition = null!;
+
+    /// <summary>On the counter.</summary>
+    public AttachPoint foodPoint = null!;
+
+    public List<AttachPoint> stools = [];
+
+    /// <summary>Where one stands after getting off a stool.</summary>
+    public Transform stoolFront = null!;
+
+    public RoadLoo? loo;
+    public RoadAnimal? horse;
+
+    /// <summary>Seconds in which the horse eats, and how near one comes to it.</summary>
+    public float eatDuration = 1.66f, stopDistance = 1.5f;
+
+    readonly List<RoadFig> figs = [];
+
+    BaseProp? Offered => foodPoint.Attached as BaseProp;
+
+    public void InitStand()
+    {
+        SellerGreets();
+        TrySpawnFood();
+    }
+
+    public void SellerGreets() => seller.WaveAt(null);
+
+    /// <returns>None as long as something lies there.</returns>
+    public BaseProp? TrySpawnFood()
+    {
+        if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
+        var food = Chance.Pick(foodList).Object.Copy(Transform, isActive: true).The<BaseProp>();
+        food.Transform.Position = foodPoint.Transform.Position;
+        foodPoint.Attach(food);
+        food.OnDragEnd += HandleFoodDragEnd;
+        food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
+        food.AddAttachPoints(figs.Select(static fig => fig.HoldPoint));
+        Sound.PlayOnce(SFX.default_item_appear_01, food.Transform);
+        return food;
+    }
+
+    public int AddVisitor(RoadFig fig)
+    {
+        figs.Add(fig);
+        fig.OnTap += HandleFigTouch;
+        fig.OnPropHeld += HandlePropHeld;
+        fig.OnPropReleased += HandlePropReleased;
+        fig.ShouldAllowPropHolding = true;
+        fig.AddAttachPoints(stools);
+        Offered?.AddAttachPoint(fig.HoldPoint);
+        return figs.Count;
+    }
+
+    public void ClearVisitors()
+    {
+        foreach (var fig in figs)
+        {
+            fig.OnTap -= HandleFigTouch;
+            fig.OnPropHeld -= HandlePropHeld;
+            fig.OnPropReleased -= HandlePropReleased;
+            fig.ShouldAllowPropHolding = false;
+            fig.RemoveAttachPoints(stools);
+        }
+        figs.Clear();
+    }
+
+    public bool TryGrabFood(RoadFig fig)
+    {
+        if (!fig.IsIdle || fig.IsBusy || (Offered ?? TrySpawnFood()) is not { } food) return false;
+        fig.Do(errand => Fetch(errand, fig, food));
+        return true;
+    }
+
+    /// <summary>Brings the animal what somebody has in the hand.</summary>
+    public void FeedAnimal(RoadFig fig, RoadAnimal animal) => fig.Do(errand => Feed(errand, fig, animal));
+
+    protected override void OnStarted()
+    {
+        horse?.SetAnimal(0);
+        horse?.TouchInput.OnTouch += HandleHorseTouch;
+    }
+
+    protected override void OnDisabled()
+    {
+        ClearVisitors();
+        // What was not fetched is fresh again next time.
+        Offered?.Object.Destroy();
+    }
+
+    protected override void HandleTap()
+    {
+        SellerGreets();
+        if (figs.FindAll(static fig => !fig.IsHoldingProp && !fig.IsSitting && fig.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
+    }
+
+    IEnumerator<Wait> Fetch(Errand errand, RoadFig fig, BaseProp food)
+    {
+        yield return errand.TurnTo(Transform);
+        yield return errand.Seek(waitPosition, .5f);
+        if (!food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging)
+        {
+            yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+            yield break;
+        }
+        food.Detach();
+        food.AttachToPoint(fig.HoldPoint);
+        if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return errand.SeekAttachPoint(stool, .6f);
+    }
+
+    IEnumerator<Wait> Feed(Errand errand, RoadFig fig, RoadAnimal animal)
+    {
+        yield return errand.TurnTo(animal.Transform);
+        yield return errand.Seek(animal.Transform, stopDistance);
+        if (fig.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
+        animal.Eat(meal.Color1, meal.Color2);
+        Sound.PlayOnce(VO.default_pug_eat_munch, animal.Transform);
+        yield return Wait.Seconds(eatDuration);
+        if (!food.IsAlive()) yield break;
+        food.Detach();
+        food.Object.Destroy();
+    }
+
+    void HandleFigTouch(ITouchable touchable)
+    {
+        if (touchable is RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } fig) fig.IsTapHandled = TryGrabFood(fig);
+    }
+
+    void HandlePropHeld(MobbiTottle fig, IAttachable prop, AttachPoint hand)
+    {
+        if (prop.TryGetComponent<Food>(out _)) NextFrame(() => TrySpawnFood());
+    }
+
+    void HandlePropReleased(MobbiTottle fig, IAttachable prop, AttachPoint hand)
+    {
+        if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig full) return;
+        full.WhenIdle(() =>
+        {
+            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.GetOffTo(stoolFront);
+            if (!full.IsAttached) loo?.GoToToilet(full);
+        });
+    }
+
+    /// <summary>Thrown away, it flies off to the left, and there is something new.</summary>
+    void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
+    {
+        if (touchable is not BaseProp { IsAttached: false } food) return;
+        food.SetOriginPoint(null);
+        food.SetOrigin(Object.Scene.Eye!.LeftEdge(food.Transform.Position, beyond: 1), default);
+        Sound.PlayOnce(SFX.default_jump, food.Transform);
+    }
+
+    void HandleFoodReturnedToOrigin(IAttachable item)
+    {
+        if (item is BaseProp { IsAttached: false } food) food.Object.Destroy();
+        TrySpawnFood();
+    }
+
+    void HandleHorseTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap) return;
+        horse!.Call();
+        if (figs.FindAll(static fig => fig.IsHoldingProp && !fig.IsSitting && !fig.IsBusy).RandomElement() is { } kind) FeedAnimal(kind, horse);
+        else horse.Tap(resetTrigger: true);
+    }
+}

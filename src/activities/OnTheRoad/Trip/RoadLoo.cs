@@ -1,0 +1,160 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>
+/// The little house that everybody needs on a long drive. Who has to go hops about, runs and jumps in; the door shuts, and with a flush it
+/// opens again.
+/// </summary>
+public sealed class RoadLoo : AbstractTappable
+{
+    const string Peeing = SFX.or_bathroom_toilet_peeing_loop;
+
+    public AttachPoint seat = null!;
+
+    /// <summary>Where one stands afterwards.</summary>
+    public Transform offSeat = null!;
+
+    /// <summary>Seconds on the seat.</summary>
+    public float offSeatDelay = 3;
+
+    public MobbiTouchInput doorInput = null!;
+
+    /// <summary>Turns about its hinge.</summary>
+    public Transform door = null!;
+
+    /// <summary>Degrees of the open door, and seconds until it is open.</summary>
+    public float angle = -115, duration = 1;
+
+    /// <summary>How far from the seat one jumps, and for how long.</summary>
+    public float distanceToJump = 1.5f, jumpDuration = .5f;
+
+    public float expressionDuration = 1;
+
+    readonly List<RoadFig> figs = [];
+
+    public enum DoorState { Open, Closed }
+
+    public DoorState doorState { get; private set; } = DoorState.Closed;
+
+    public bool isDoorMoving { get; private set; }
+
+    /// <summary>Sends somebody there, wherever they stand.</summary>
+    public void GoToToilet(RoadFig fig)
+    {
+        if (seat.IsAvailable) fig.Do(errand => Hurry(errand, fig));
+    }
+
+    public int AddVisitor(RoadFig fig)
+    {
+        fig.AddAttachPoint(seat);
+        figs.Add(fig);
+        return figs.Count;
+    }
+
+    public void ClearVisitors()
+    {
+        foreach (var fig in figs) fig.RemoveAttachPoint(seat);
+        figs.Clear();
+    }
+
+    public void OpenDoor()
+    {
+        if (doorState == DoorState.Closed) SwingDoor();
+    }
+
+    public void CloseDoor()
+    {
+        if (doorState == DoorState.Open) SwingDoor();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        seat.OnItemAttached += HandleFigAttached;
+        seat.OnItemDetached += HandleFigDetached;
+        doorInput.OnTouch += HandleDoorTouch;
+    }
+
+    protected override void OnDisabled()
+    {
+        Sound.Stop(Peeing, Transform);
+        ClearVisitors();
+        // Half-way open it would take no more requests.
+        isDoorMoving = false;
+        doorState = DoorState.Closed;
+        door.LocalRotation = Quaternion.Identity;
+    }
+
+    protected override void HandleTap()
+    {
+        if (figs.FindAll(static fig => !fig.IsAttached && !fig.IsBusy).RandomElement() is { } fig) GoToToilet(fig);
+        else if (seat.IsAvailable) SwingDoor();
+    }
+
+    void HandleDoorTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap) SwingDoor();
+    }
+
+    void SwingDoor()
+    {
+        if (isDoorMoving) return;
+        isDoorMoving = true;
+        bool opens = doorState == DoorState.Closed;
+        Sound.PlayOnce(opens ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
+        door.TurnLocalTo(new Vector3(0, opens ? angle : 0, 0), duration).Eased(Ease.Linear).WhenDone(() =>
+        {
+            isDoorMoving = false;
+            doorState = opens ? DoorState.Open : DoorState.Closed;
+        });
+    }
+
+    IEnumerator<Wait> Hurry(Errand errand, RoadFig fig)
+    {
+        yield return errand.Gesture(() => fig.NeedToPee());
+        yield return errand.TurnTo(seat.Transform);
+        OpenDoor();
+        yield return errand.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
+        yield return errand.JumpOnto(seat, jumpDuration);
+    }
+
+    // Whoever has put them there, they come out by themselves.
+    void HandleFigAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is RoadFig fig) fig.WhenIdle(() =>
+        {
+            if (fig.AttachPoint != seat || fig.IsDragging) return;
+            fig.ThrowAll();
+            fig.Do(errand => Sit(errand, fig));
+        });
+    }
+
+    void HandleFigDetached(IAttachable item, AttachPoint point)
+    {
+        Sound.Stop(Peeing, Transform);
+        OpenDoor();
+    }
+
+    IEnumerator<Wait> Sit(Errand errand, RoadFig fig)
+    {
+        try
+        {
+            fig.IsTouchable = false;
+            fig.PushExpression(HumanExpression.Angry, expressionDuration, false);
+            CloseDoor();
+            Sound.PlayOnce(Peeing, Transform);
+            yield return Wait.Seconds(offSeatDelay);
+            Sound.Stop(Peeing, Transform);
+            Sound.PlayOnce(SFX.or_bathroom_toilet_flush, Transform);
+            yield return Wait.While(() => isDoorMoving);
+            OpenDoor();
+            yield return Wait.Seconds(duration);
+            yield return errand.HopTo(() => offSeat, .4f, .5f);
+        }
+        finally
+        {
+            if (fig.AttachPoint == seat) fig.GetOffTo(offSeat);
+            fig.IsTouchable = true;
+        }
+        fig.WaveAt(null);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Another family on the road. Now and then it crosses the picture, if it is its turn.</summary>
+public sealed class RoadNpcCar : ScreenCrosser2022
+{
+    const float LeavingTime = 2, Beyond = 4;
+
+    Routine? leaving;
+
+    /// <summary>To be set by whoever hears <see cref="OnShouldCrossScreen"/>.</summary>
+    public bool DoNotCross { get; set; }
+
+    public bool IsInPlay { get; private set; } = true;
+
+    public event Action<RoadNpcCar>? OnShouldCrossScreen;
+
+    public void Enable(bool value)
+    {
+        IsInPlay = value;
+        if (!value) Object.IsActive = false;
+    }
+
+    /// <summary>Makes way: off to the right, wherever it is. One that is away already is only told to stay there.</summary>
+    public void LeaveScreen(Action? callback = null)
+    {
+        if (!Object.IsActive)
+        {
+            Enable(false);
+            callback?.Invoke();
+            return;
+        }
+        StopRoutines();
+        var (from, to) = (Transform.Position, Camera.Of(this).RightEdge(Transform.Position, Beyond));
+        Over(ref leaving, LeavingTime, share => Transform.Position = Vector3.Lerp(from, to, share), () =>
+        {
+            Enable(false);
+            callback?.Invoke();
+        });
+    }
+
+    protected override bool ShouldCrossScreen()
+    {
+        OnShouldCrossScreen?.Invoke(this);
+        return !DoNotCross && IsInPlay && base.ShouldCrossScreen();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Something on the road. It sleeps until a stretch of road shows it.</summary>
+public class RoadObstacle : Component
+{
+    static readonly int trigCollision = Animator.Hash("Collision");
+
+    public MobbiTouchInput? touch;
+
+    public Animator? anim;
+
+    /// <summary>What it does to a car that runs into it.</summary>
+    public bool causesSpin, causesStop;
+
+    /// <summary>A finger does the same to it.</summary>
+    public bool touchCollision;
+
+    public bool CausesSpin => causesSpin;
+
+    public bool CausesStop => causesStop;
+
+    public virtual void Collision()
+    {
+        anim?.SetTrigger(trigCollision);
+        Sound.PlayOnce(SFX.or_swish_small, Transform);
+    }
+
+    protected override void OnStarted() => touch?.OnTouch += HandleTouch;
+
+    protected override void OnDestroyed() => touch?.OnTouch -= HandleTouch;
+
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap && touchCollision) Collision();
+    }
+}

@@ -1,0 +1,42 @@
+using Toybox.Toys.People;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Takes a photo of whoever poses at the viewpoint.</summary>
+public sealed class RoadPhotographer : Photographer
+{
+    /// <summary>Where one poses.</summary>
+    public List<AttachPoint> seats = [];
+
+    readonly List<RoadFig> figs = [];
+
+    public void RegisterSeats(RoadFig fig)
+    {
+        figs.Add(fig);
+        fig.AddAttachPoints(seats);
+    }
+
+    public void ResetSeats()
+    {
+        foreach (var fig in figs) fig.RemoveAttachPoints(seats);
+        figs.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        leftArm = rightArm = .5f;
+        delay = 1.5f;
+        touchInput.IsDraggable = false;
+        touchInput.IsLongPressable = false;
+        OnPhoto += () => Sound.Play(SFX.default_camera_click, cameraTransform);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ResetSeats();
+    }
+
+    protected override void HandleHurriedTap() => Laugh();
+}

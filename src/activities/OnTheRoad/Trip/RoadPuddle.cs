@@ -1,0 +1,31 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Splashes under fingers, and under a car that drives through it.</summary>
+public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
+{
+    const float ForgetsAfter = 2;
+
+    public RoadSplatter splatter = null!;
+
+    /// <summary>One of them is there at a time.</summary>
+    public SceneObject[] shapes = [];
+
+    Body? previousCarHit;
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (other.Body is not { } car || car == previousCarHit) return;
+        previousCarHit = car;
+        After(ForgetsAfter, () => previousCarHit = null);
+        splatter.SpawnSplatter(Transform.Position);
+    }
+
+    protected override void HandleTap() => splatter.SpawnSplatter(Transform.Position);
+
+    protected override void OnEnabled()
+    {
+        previousCarHit = null;
+        int shown = Chance.Between(0, shapes.Length);
+        for (int i = 0; i < shapes.Length; i++) shapes[i].IsActive = i == shown;
+    }
+}

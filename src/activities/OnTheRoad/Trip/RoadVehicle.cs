@@ -1,0 +1,51 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>What carries the family and is led by a finger. It spins round on what is slippery.</summary>
+public abstract class RoadVehicle : DraggedVehicle, ITriggerEnter
+{
+    const float SkidsAgainAfter = .9f;
+
+    static readonly int spinOut = Animator.Hash("spinOut");
+
+    public List<AttachPoint> seats = [];
+
+    /// <summary>It is the one that the child has now.</summary>
+    public bool IsActive { get; set; }
+
+    protected RoadObstacle? PrevObstacle { get; set; }
+
+    /// <summary>Lets a finger put somebody into it.</summary>
+    public void RegisterFig(RoadFig fig) => fig.AddAttachPoints(seats);
+
+    public void UnregisterFig(RoadFig fig) => fig.RemoveAttachPoints(seats);
+
+    public bool IsSeat(AttachPoint point) => seats.Contains(point);
+
+    public bool HasOccupant(RoadFig fig) => fig.AttachPoint is { } point && IsSeat(point);
+
+    public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
+
+    public virtual void SpinOut()
+    {
+        LetGo();
+        Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform);
+        After(SkidsAgainAfter, () => Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform));
+        animator.SetTrigger(spinOut);
+    }
+
+    /// <summary>Keeps it where fingers may take it.</summary>
+    public void UpdatePosition()
+    {
+        if (IsSteerable) Transform.Position = Reachable(Transform.Position) with { Y = Transform.Position.Y };
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (PrevObstacle is not null || !IsActive || other.GetAbove<RoadObstacle>() is not { } obstacle) return;
+        PrevObstacle = obstacle;
+        HandleObstacle(obstacle);
+    }
+
+    /// <summary>It has run into something new. Until that is forgotten, nothing else counts.</summary>
+    protected abstract void HandleObstacle(RoadObstacle obstacle);
+}

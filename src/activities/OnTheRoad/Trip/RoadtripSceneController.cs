@@ -1,0 +1,353 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>
+/// A long drive. The child leads the car, turns the radio up to go faster, and looks out for the animals on the bingo card. After a while a
+/// stop comes along, where the family get out; as soon as everybody sits in the car again, the drive goes on.
+/// </summary>
+public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
+{
+    /// <summary>How near a station must come before the car turns in, and before the road slows down.</summary>
+    const float TurnsInAt = 11, BrakesAt = 3, Arrived = .03f;
+
+    const float ParkingTime = 2.8f, PullOutTime1 = .9f, PullOutTime2 = 1.4f, LaneTime = 1.8f, CardTime = 2.8f;
+
+    /// <summary>Seconds on the road before the next stop is due.</summary>
+    public float drivingTime = 30;
+
+    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.</summary>
+    public float minSpeed = .1f, baseSpeed = .5f;
+
+    public List<RoadCar> cars = [];
+    public List<RoadNpcCar> npcs = [];
+    public List<RoadBackground> backgrounds = [];
+
+    public RoadBingo bingo = null!;
+    public CelebrationConfetti celebration = null!;
+    public RoadRadio radio = null!;
+
+    /// <summary>Card and radio.</summary>
+    public UiRoot overlay = null!;
+
+    /// <summary>Where a station comes to a halt; only the x counts.</summary>
+    public Transform stopLine = null!;
+
+    /// <summary>Goes to where a lane was tapped.</summary>
+    public Transform laneTarget = null!;
+
+    public RenderTexturePhotoEffect album = null!;
+    public RoadSplatter splatter = null!;
+    public Stage stage = null!;
+
+    Routine? trip;
+    RoadNpcCar npc = null!;
+    Transform? carsParent;
+    float panSpeed, maxSpeed, adjSpeed, lastStationX;
+
+    public enum Phase
+    {
+        /// <summary>The child is elsewhere.</summary>
+        Away,
+
+        Driving,
+
+        /// <summary>The next stop is shown as soon as its stretch of road comes round.</summary>
+        StationWanted,
+
+        StationInSight,
+        PullingIn,
+        Parked,
+        PullingOut,
+    }
+
+    public Phase Now { get; private set; }
+
+    public RoadCar Car { get; private set; } = null!;
+
+    public RoadBackground Background { get; private set; } = null!;
+
+    public RoadStation Station => Background.station;
+
+    float ToStopLine => Station.Transform.Position.X - stopLine.Position.X;
+
+    /// <summary>Whoever is in sight calls; at a stop it is the car that would like to go on.</summary>
+    public override void HandleTimeOut()
+    {
+        if (Now == Phase.Parked)
+        {
+            Sound.PlayOnce(SFX.or_car_horn_02, Car.Transform);
+            Station.activeStop?.foodStand?.SellerGreets();
+            return;
+        }
+        if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;
+        animal.Signal();
+        animal.Call();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        SetupBackground(Chance.Pick(backgrounds));
+        SetupCar(Chance.Pick(cars));
+        ChooseNpc();
+        bingo.ResetCard();
+        foreach (var animal in Background.animals) animal.ComeRound();
+        Now = Phase.Driving;
+        panSpeed = maxSpeed = baseSpeed;
+        adjSpeed = 1;
+        overlay.Object.IsActive = true;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        var eye = Camera.Of(this);
+        var lanes = Background.lanes;
+        Car.SetBounds(eye.LeftEdge(lanes[^1].Position).X + 1, eye.RightEdge(lanes[^1].Position).X - 1, lanes[^1].Position.Z, lanes[0].Position.Z);
+        Tune(1, "RadioSelectDown");
+        Restart(ref trip, Trip());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        trip?.Stop();
+        StopRoutines();
+        Now = Phase.Away;
+        panSpeed = 0;
+        Car.ComeToStop();
+        Car.StopWheels();
+        Car.IsActive = Background.IsActive = false;
+        Car.OnCollisionStop -= HandleCarCollisionStop;
+        Car.Transform.Parent = carsParent;
+        foreach (var owner in Car.Owners) owner.OnDragEnd -= HandleFigDragEnd;
+        foreach (var other in npcs) other.Enable(false);
+        Station.ResetStation();
+        album.ClearPhotos();
+        Sound.Playlist().Stop(.5f);
+        Sound.Stop(Background.ambience);
+        overlay.Object.IsActive = false;
+    }
+
+    public void DialRadioUp() => Tune(radio.DialUp(), "RadioSelectUp");
+
+    public void DialRadioDown() => Tune(radio.DialDown(), "RadioSelectDown");
+
+    protected override void OnStarted()
+    {
+        carsParent = cars[0].Transform.Parent;
+        foreach (var other in npcs) other.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
+        foreach (var lane in backgrounds[0].lanes) lane.The<MobbiTouchInput>().OnTouch += HandleTouchLane;
+        bingo.OnDab += HandleBingoDab;
+        radio.up.Clicked += DialRadioUp;
+        radio.down.Clicked += DialRadioDown;
+        overlay.Object.IsActive = false;
+        base.OnStarted();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Now == Phase.Away) return;
+        if (Now == Phase.PullingIn && ToStopLine < BrakesAt)
+            // As a car brakes: the last bit takes longest, and it never overruns the line.
+            panSpeed = ToStopLine <= Arrived ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(ToStopLine / BrakesAt), .06f));
+        else if (Now != Phase.Parked)
+        {
+            panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);
+            if (panSpeed < minSpeed) panSpeed = 0;
+        }
+        Background.SetSpeed(panSpeed);
+
+        float x = Station.Transform.Position.X;
+        if (x > lastStationX)
+        {
+            // Its stretch of road has just been laid again, far to the right.
+            Station.Hide();
+            if (Now == Phase.StationWanted)
+            {
+                Station.Show();
+                Now = Phase.StationInSight;
+            }
+        }
+        lastStationX = x;
+        Car.UpdatePosition();
+    }
+
+    IEnumerator<Wait> Trip()
+    {
+        bool isThere = false;
+        Car.StartUp();
+        Car.Begin(() => isThere = true);
+        yield return Wait.Until(() => isThere);
+        Sound.PlayOnce(SFX.or_car_horn_01, Car.Transform);
+        for (int i = 0; i < Car.Owners.Count; i++)
+        {
+            var owner = Car.Owners[i];
+            Routines.Add(After(.6f * (i + 1), () => owner.WaveAt(null)));
+        }
+        while (true)
+        {
+            yield return Wait.Seconds(drivingTime);
+            Station.ResetStation();
+            Station.SetupStop();
+            Now = Phase.StationWanted;
+            adjSpeed = 1;
+            yield return Wait.Until(() => Now == Phase.StationInSight && ToStopLine < TurnsInAt && !Car.IsAutoDriving);
+            yield return Wait.For(PullIn());
+            yield return Wait.Until(Car.IsFull);
+            yield return Wait.For(PullOut());
+        }
+    }
+
+    IEnumerator<Wait> PullIn()
+    {
+        Now = Phase.PullingIn;
+        CancelTimeout();
+        Car.ComeToStop();
+        npc.LeaveScreen();
+        // From here on it goes along with the station.
+        Car.Transform.Hang(Station.Transform, keepWorld: true);
+        Car.DriveTo(Station.parkingSpot, ParkingTime);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Car.StopWheels();
+        yield return Wait.Until(() => panSpeed == 0);
+        Now = Phase.Parked;
+        var spots = (Transform[])[Station.startSpotDriver, Station.startSpotPassenger];
+        for (int i = 0; i < Car.Owners.Count; i++)
+        {
+            if (i > 0) yield return Wait.Seconds(.3f);
+            Station.RegisterVisitor(Car.Owners[i]);
+            Car.RemoveFig(Car.Owners[i], spots[i]);
+        }
+        Station.Arrive();
+        ResetTimeout();
+        yield return Wait.While(Car.IsFull);
+    }
+
+    IEnumerator<Wait> PullOut()
+    {
+        Now = Phase.PullingOut;
+        Station.ResetStation();
+        Car.StartUp();
+        Sound.PlayOnce(SFX.or_car_engine_rev_01, Car.Transform);
+        panSpeed = 0;
+        Car.DriveTo(Station.pullOutSpot1, PullOutTime1, clampToRoad: true);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Sound.PlayOnce(SFX.or_car_engine_rev_02, Car.Transform);
+        panSpeed = baseSpeed;
+        adjSpeed = 1.01f;
+        Car.wheels.SetRelativeTransform(Background.relativeParallaxRef);
+        Car.Transform.Hang(carsParent, keepWorld: true);
+        Car.DriveTo(Car.drivingPoint, PullOutTime2);
+        yield return Wait.While(() => Car.IsAutoDriving);
+        Car.Go();
+        Now = Phase.Driving;
+        npc.Enable(true);
+        ResetTimeout();
+    }
+
+    void SetupBackground(RoadBackground chosen)
+    {
+        Background = chosen;
+        foreach (var other in backgrounds) other.Object.IsActive = other == chosen;
+        stage.Mood = chosen.mood;
+        bingo.SetAnimals(chosen.animals);
+        Station.ResetStation();
+        Station.Hide();
+        chosen.IsActive = true;
+        Sound.PlayOnce(chosen.ambience, chosen.Transform);
+        lastStationX = float.PositiveInfinity;
+    }
+
+    void SetupCar(RoadCar chosen)
+    {
+        Car = chosen;
+        foreach (var car in cars)
+        {
+            car.Object.IsActive = car == chosen;
+            foreach (var owner in car.Owners)
+            {
+                foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
+                owner.Object.IsActive = car == chosen;
+            }
+        }
+        foreach (var other in npcs) other.Enable(false);
+        chosen.Setup(Background.relativeParallaxRef);
+        foreach (var owner in chosen.Owners)
+        {
+            owner.Rest();
+            owner.ClearAttachPoints();
+            owner.ShouldAllowPropHolding = false;
+            chosen.RegisterFig(owner);
+            chosen.AddFig(owner);
+            owner.OnDragEnd += HandleFigDragEnd;
+        }
+        chosen.OnCollisionStop += HandleCarCollisionStop;
+        chosen.IsActive = true;
+    }
+
+    void ChooseNpc()
+    {
+        npc = Chance.Pick(Car.Peers);
+        foreach (var peer in Car.Peers) peer.Enable(peer == npc);
+    }
+
+    void Tune(int newStation, string radioEvent)
+    {
+        radio.SetStation(newStation);
+        Car.SetGear(newStation);
+        maxSpeed = Car.GearSpeed * baseSpeed;
+        adjSpeed = 1.5f;
+        if (BackgroundMusic.IsAllowed) Sound.Fire(radioEvent, Transform);
+        ResetTimeout();
+    }
+
+    void HandleTouchLane(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap || Now == Phase.Away || Car.IsStopped || pointer is null) return;
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0), Camera.Of(this).RayThrough(pointer.Position)) is not { } point) return;
+        laneTarget.Position = point;
+        Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
+        ResetTimeout();
+    }
+
+    void HandleNpcShouldCrossScreen(RoadNpcCar car)
+    {
+        if (car == npc) car.DoNotCross = panSpeed <= 0 || Now != Phase.Driving;
+    }
+
+    void HandleCarCollisionStop(RoadObstacle obstacle)
+    {
+        if (obstacle.Get<RoadNpcCar>() is not { } other) return;
+        foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01]) Sound.PlayOnce(sound, Car.Transform);
+        foreach (var owner in Car.Owners) owner.Fret();
+        other.LeaveScreen(ChooseNpc);
+    }
+
+    /// <summary>Whoever sits in the car again takes nothing along.</summary>
+    void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
+    {
+        if (touchable is not RoadFig fig || !Car.HasOccupant(fig)) return;
+        fig.AddToCar();
+        fig.ShouldAllowPropHolding = false;
+        Sound.PlayOnce(SFX.default_door_close, Car.Transform);
+        fig.WhenIdle(fig.ThrowAll);
+        ResetTimeout();
+    }
+
+    void HandleBingoDab(RoadAnimal animal)
+    {
+        Sound.PlayOnce(SFX.dd_mini_success);
+        ResetTimeout();
+        if (!bingo.Bingo()) return;
+        Routines.Add(After(.6f, () =>
+        {
+            Sound.PlayOnce(SFX.default_kids_cheer);
+            Sound.PlayOnce(SFX.default_fireworks_mixed);
+            celebration.RevealConfetti();
+            foreach (var owner in Car.Owners) owner.Celebrate();
+            Routines.Add(After(CardTime, bingo.ResetCard));
+        }));
+    }
+
+    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.Of(this).ToViewport(animal.Transform.Position).X is > .1f and < .9f;
+}

@@ -1,0 +1,262 @@
+using Toybox.Toys.Cards;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>An open car on a long road, seen from slightly above: through a hot desert, along the sea or through a forest.</summary>
+sealed class TripScene : SubScene
+{
+    /// <summary>The z of what lies along the road, from near to far.</summary>
+    const float NearEdge = -1.3f, NearLane = -.35f, FarLane = 1.4f, FarEdge = 2.3f, Roadside = 3.2f;
+
+    const float Tile = 15;
+
+    static readonly (string Kind, string Call, float Size)[] animals =
+    [
+        ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f), ("llama", VO.or_checkup_sheep, 1.1f),
+        ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1), ("ostrich", VO.or_checkup_chicken, 1.15f), ("zebra", VO.or_checkup_horse, 1.1f),
+    ];
+
+    RoadtripSceneController game = null!;
+    TripStops stops = null!;
+    Transform road = null!;
+
+    public override float ToySize => .6f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 5.1f, -9.6f), new(0, 1.75f, 1.1f));
+        game = AddController<RoadtripSceneController>();
+        game.stage = Stage;
+        game.drivingTime = 18;
+        game.stopLine = Mark("Stop line", default);
+        game.laneTarget = Mark("Tapped", default, yaw: 0);
+        AddRoad();
+        AddCars();
+        AddOverlay();
+        game.celebration = Confetti();
+        Reached += game.celebration.HandleOnTransitionComplete;
+    }
+
+    void AddRoad()
+    {
+        road = Add("Road").Transform;
+        var tiles = road.Object.AddTiles(Tile, Furnish);
+        road.Object.Show("Asphalt", Flats.Draw(static b =>
+        {
+            b.Paint = new Colour(0x6B6F84);
+            using (b.At(0, -.3f, (NearEdge + FarEdge) / 2)) b.Block(new(40, .32f, FarEdge - NearEdge), .05f);
+            b.Paint = Palette.Milk;
+            foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (b.At(0, .02f, z)) b.Box(new(40, .02f, .07f), .01f, 1);
+        }));
+        Transform[] lanes = [Lane(FarLane, .85f, FarEdge), Lane(NearLane, NearEdge, .5f)];
+        stops = new(this, tiles[2]);
+        var station = stops.Build();
+        List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal => animal.options.Count == animals.Length)];
+        foreach (var land in TripLand.All)
+        {
+            var background = AddLand(land);
+            background.elements.StageMidgroundLayer = road;
+            background.elements.StageMidgroundElements = tiles;
+            background.lanes = [.. lanes];
+            background.station = station;
+            background.animals = grazers;
+            background.relativeParallaxRef = tiles[0].Transform;
+            game.backgrounds.Add(background);
+        }
+    }
+
+    Transform Lane(float z, float from, float to)
+    {
+        var lane = Add("Lane", new(0, 0, z));
+        lane.Boxed(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
+        lane.With<SwipeSurface>();
+        lane.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        return lane.Transform;
+    }
+
+    RoadBackground AddLand(TripLand land)
+    {
+        var root = Add(land.Name);
+        Add(new Flooring(land.Ground) { Front = -20, Back = 44, IsSolid = false }, new(0, -.06f, 0), parent: root.Transform);
+        Add(land.Skyline with { Wide = 90 }, new(0, 0, 22), parent: root.Transform);
+        return root.With<RoadBackground>(scenery =>
+        {
+            scenery.mood = land.Mood;
+            scenery.ambience = land.Ambience;
+            var layers = scenery.elements;
+            layers.GeneralParallaxMultiplier = .15f;
+            (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = Layer(14, tile =>
+            {
+                tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
+            });
+            (layers.BackgroundLayer, layers.BackgroundElements) = Layer(8.5f, tile =>
+            {
+                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
+            });
+            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(5, tile =>
+            {
+                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
+            });
+            (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
+            {
+                for (int i = 0; i < 3; i++) tile.Sometimes(Prop(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
+            });
+        });
+
+        (Transform, ParallaxingElement[]) Layer(float z, Action<ParallaxingElement> furnish)
+        {
+            var layer = Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
+            return (layer.Transform, layer.AddTiles(Tile, (tile, _) =>
+            {
+                furnish(tile);
+                tile.chanceToShow = .6f;
+            }));
+        }
+    }
+
+    SceneObject Prop(Toy toy, float x, float z, float size, string? sound = null)
+    {
+        var prop = Add(toy, new(x, 0, z), 14 * MathF.Sin(x * 5), size);
+        return sound is null ? prop.Untouchable() : prop.Answers(sound).Object;
+    }
+
+    /// <summary>A stretch of road with two animals beside it, and things that lie in the way.</summary>
+    void Furnish(ParallaxingElement tile, int number)
+    {
+        tile.chanceToShow = .45f;
+        tile.Object.Show("Dashes", Flats.Draw(static b =>
+        {
+            b.Paint = Palette.Honey;
+            for (int i = 0; i < 6; i++) using (b.At((i - 2.5f) * Tile / 6, .02f, .68f)) b.Box(new(1.3f, .02f, .1f), .01f, 1);
+        }));
+        var verge = tile.Object.Child("Verge");
+        for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, Roadside + .5f * i));
+
+        var puddle = Add("Puddle", new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLane : FarLane));
+        puddle.IsActive = false;
+        puddle.Boxed(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
+        puddle.With<RoadPuddle>(it =>
+        {
+            it.splatter = game.splatter ??= AddSplatter();
+            it.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: puddle.Transform))];
+        });
+        puddle.With<ExitLeft>();
+        tile.Sometimes(puddle);
+        if (number == 2) return;
+        var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLane : NearLane));
+        banana.IsActive = false;
+        Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
+        banana.Boxed(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
+        banana.With<RoadObstacle>(it =>
+        {
+            it.causesSpin = it.touchCollision = true;
+            it.touch = banana.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        });
+        banana.With<ExitLeft>();
+        tile.Sometimes(banana);
+    }
+
+    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).With<RoadSplatter>(it => it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+    {
+        var spray = Add(Spray.Splash, parent: it.Transform).The<ParticleSystem>();
+        spray.PlaysOnStart = spray.Loops = false;
+        return spray;
+    })]);
+
+    void AddAnimal(Transform on, Vector3 at) => Add("Animal", at, parent: on).With<RoadAnimal>(it =>
+    {
+        it.options = [.. animals.Select(look => Grazer(look.Kind, look.Size, it.Transform))];
+        it.calls = [.. animals.Select(static look => look.Call)];
+        it.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        it.SetUp();
+    });
+
+    SceneObject Grazer(string kind, float size, Transform on)
+    {
+        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: on);
+        animal.The<Animator>().Controller = RoadMoves.Grazer;
+        return animal;
+    }
+
+    void AddCars()
+    {
+        game.npcs = [Crosser(Toy.Taxi(), Folk.Otto), Crosser(Toy.Car(Palette.Ocean), Folk.Noor), Crosser(Toy.CamperVan(), Folk.Tom)];
+        game.cars =
+        [
+            Car(RoadCars.Red, Folk.Amara, Folk.Leo), Car(RoadCars.Yellow, Folk.Grandfather, Folk.Mei), Car(RoadCars.Mint, Folk.Ravi, Folk.Zuri),
+        ];
+    }
+
+    RoadCar Car(Toy design, params ReadOnlySpan<Look> family)
+    {
+        var root = Add(design.Name, new(-9, 0, FarLane));
+        var toy = Add(design, yaw: 90, parent: root.Transform);
+        root.With<Body>().IsFree = false;
+        var car = root.With<RoadCar>();
+        car.animator = toy.The<Animator>();
+        car.wheels = toy.Spin(root);
+        car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
+        car.seats = toy.Points();
+        foreach (var seat in car.seats) seat.Transform.Turn(y: 34);
+        car.startingPoint = Mark("Way in", new(-9, 0, FarLane), yaw: 0);
+        car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLane), yaw: 0);
+        car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
+        car.peers = game.npcs;
+        foreach (var look in family)
+        {
+            // Seats are low: whoever is let go before one belongs there.
+            var figure = Figure<RoadFig>(look, set: static figure => figure.dragHengHeight = 0);
+            figure.The<Animator>().Controller = RoadMoves.Traveller;
+            car.owners.Add(figure);
+        }
+        return car;
+    }
+
+    RoadNpcCar Crosser(Toy design, Look driver)
+    {
+        var root = Add(design.Name, new(0, 0, NearLane));
+        var toy = Add(design, yaw: 90, parent: root.Transform);
+        foreach (var solid in toy.GetAllBelow<Collider>()) solid.IsTrigger = true;
+        if (toy.Points().FirstOrDefault() is { } seat)
+        {
+            seat.Transform.Turn(y: 34);
+            var figure = Figure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
+            figure.Object.Untouchable();
+            seat.attachedItem = figure;
+        }
+        var car = root.With<RoadNpcCar>();
+        car.activeSceneCheckObject = game;
+        car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
+        car.rightFacingRotation = default;
+        car.timeToCrossScreen = 5;
+        car.tapClips = [Sound.Clip(SFX.or_car_horn_02)];
+        car.oneShotAudio = root.With<SoundSource>();
+        root.With<RoadObstacle>().causesStop = true;
+        return car;
+    }
+
+    void AddOverlay()
+    {
+        game.overlay = AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
+        Picture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head, Margin = .1f }.Take())];
+        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
+
+        var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
+        var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
+        window.ReceivesTouches = false;
+        game.radio = panel.With<RoadRadio>();
+        game.radio.pictures = [.. ((string[])["snail", "tortoise", "duck", "rabbit", "horse"]).Select(kind =>
+            window.Rect.AddPicture(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
+        game.radio.down = Knob("Slower", -112, 180);
+        game.radio.up = Knob("Faster", 112, 0);
+        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.Lenses]);
+        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
+
+        UiButton Knob(string name, float x, float turn)
+        {
+            var knob = panel.AddRoundButton(name, UiPictures.Arrow, Palette.Honey, 88, new(x, 4));
+            knob.Object.The("Sign").Transform.LocalAngles = new(0, 0, turn);
+            return knob;
+        }
+    }
+}

@@ -1,0 +1,193 @@
+using Toybox.Toys.People;
+
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a canoe, and ice cream.</summary>
+sealed class TripStops(Scene scene, ParallaxingElement tile)
+{
+    /// <summary>From the far edge of the road on.</summary>
+    const float Kerb = 2.3f;
+
+    SceneObject root = null!;
+
+    public List<RoadPhotographer> Photographers { get; } = [];
+
+    public List<Camera> Lenses { get; } = [];
+
+    public RoadStation Build()
+    {
+        root = tile.Object.Child("Station");
+        root.Show("Pavement", Flats.Draw(static b =>
+        {
+            b.Paint = new Colour(0xD9CFC4);
+            using (b.At(0, -.02f, Kerb + 2.2f)) b.Block(new(13.6f, .07f, 4.5f), .03f);
+            b.Paint = Palette.Milk;
+            using (b.At(0, -.02f, Kerb)) b.Block(new(13.6f, .1f, .14f), .04f);
+        }));
+        var station = root.With<RoadStation>();
+        station.replacementTerrain = tile.Object.The("Verge");
+        station.parkingSpot = Mark(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
+        station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
+        station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
+        station.startSpotPassenger = Mark(root, "Other way out", new(.2f, 0, 2f));
+        station.roadStops = [SnackBar(), Viewpoint(), Pond(), IceCream()];
+        return station;
+    }
+
+    RoadStop SnackBar()
+    {
+        var stop = Stop("Snack bar");
+        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Folk.Cook,
+            Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy), Food(Toy.Banana(), Palette.Honey, Palette.Milk));
+        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stand.horse = AddHorse(stop, new(5, 0, 3.6f));
+        return stop;
+    }
+
+    RoadStop Viewpoint()
+    {
+        var stop = Stop("Viewpoint");
+        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
+        dinosaur.Answers(VO.or_bear_growl_01);
+        var photographer = scene.Add(Toy.Person(Folk.Photographer), new(4.6f, 0, 2.3f), 235, parent: stop.Transform).WithFigure<RoadPhotographer>();
+        photographer.seats = [.. new[] { (1.1f, 3.5f), (2.8f, 3.3f) }.Select(at =>
+        {
+            var plinth = scene.Add(TripToys.Plinth, new(at.Item1, 0, at.Item2), parent: stop.Transform);
+            return Point(plinth, "Pose", new(0, .5f, 0), isSeat: false);
+        })];
+        stop.photographer = photographer;
+        Photographers.Add(photographer);
+        // It comes along with the station, as what it sees does.
+        var lens = scene.AddLens(new(2.1f, 1.9f, -1.2f), new(2.1f, 1.3f, 4), 50);
+        lens.Transform.Hang(stop.Transform, keepWorld: false);
+        Lenses.Add(lens);
+        stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        return stop;
+    }
+
+    RoadStop Pond()
+    {
+        const float X = 2.1f, Z = 4.1f, Wide = 2.9f, Deep = 1.5f;
+        var stop = Stop("Pond");
+        var pond = stop.Object.Child("Water", new(X, .03f, Z));
+        pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)), i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
+
+        var root = stop.Object.Child("Canoe", new(X - .6f, .1f, Z - .3f));
+        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .85f, root.Transform);
+        toy.The<Animator>().Controller = RoadMoves.Canoe;
+        root.With<Body>().IsFree = false;
+        stop.canoe = root.With<RoadCanoe>(it =>
+        {
+            it.animator = toy.The<Animator>();
+            it.seats = toy.Points();
+            (it.low, it.high) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
+        });
+
+        var duck = stop.Object.Child("Duck", new(X + 1.9f, .1f, Z + .5f));
+        duck.With<RoadObstacle>(it =>
+        {
+            it.causesSpin = true;
+            it.touchCollision = true;
+            it.touch = duck.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        });
+        scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform);
+        foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
+        stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        return stop;
+
+        static void Lid(MeshBuilder b, Colour colour, float size, float y)
+        {
+            b.Paint = colour.Shine(.7f);
+            using (b.At(new Vector3(0, y, 0), pitch: 90))
+                b.Cutout(Outline.Curve([.. Angle.Around(14).Select((way, i) => way * new Vector2(Wide, Deep) * size * (1 + .06f * MathF.Sin(i * 2.1f)))]), .03f, .01f);
+        }
+    }
+
+    RoadStop IceCream()
+    {
+        var stop = Stop("Ice cream");
+        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Folk.IceSeller,
+            Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey), Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.5f, 1.9f, -.2f), 0, .8f, stand.Transform);
+        radio.With<Radio>(it => it.GodRays = [.. new[] { Spray.Sparkles, Radios.Notes }.Select(ray =>
+        {
+            var system = scene.Add(ray, new(0, 1, -.4f), scale: .6f, parent: radio.Transform).The<ParticleSystem>();
+            system.PlaysOnStart = system.Prewarms = system.Loops = false;
+            system.Duration = 2;
+            return system;
+        })]);
+        scene.Add(Toy.Parasol(), new(4.9f, 0, 4.2f), parent: stop.Transform).Answers(SFX.default_spring_01);
+        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        return stop;
+    }
+
+    RoadStop Stop(string name) => root.Child(name).With<RoadStop>();
+
+    RoadFoodStand AddStand(RoadStop stop, Vector3 at, Colour stripe, Look seller, params BaseProp[] food)
+    {
+        var bar = scene.Add(TripToys.Stand(stripe), at, 0, parent: stop.Transform);
+        var stand = bar.With<RoadFoodStand>(it =>
+        {
+            it.foodList = [.. food];
+            it.foodPoint = Point(bar, "On the counter", new(-.6f, 1.92f, -.45f), isSeat: false);
+            it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
+            it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-2, 0, -2.1f));
+            it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180, parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
+            it.stools = [.. new[] { (1.2f, -1.5f), (2.5f, -1.1f) }.Select(spot =>
+            {
+                var stool = scene.Add(Toy.Stool(stripe), at + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
+                return Point(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
+            })];
+        });
+        stop.foodStand = stand;
+        return stand;
+    }
+
+    RoadLoo AddLoo(RoadStop stop, Vector3 at)
+    {
+        var cabin = scene.Add(TripToys.Loo, at, 0, parent: stop.Transform);
+        scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
+        var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
+        return cabin.With<RoadLoo>(it =>
+        {
+            it.door = door.Transform;
+            it.doorInput = door.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+            it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
+            it.offSeat = Mark(stop.Object, "Before the door", at + new Vector3(.4f, 0, -1.9f));
+        });
+    }
+
+    RoadAnimal AddHorse(RoadStop stop, Vector3 at)
+    {
+        var spot = stop.Object.Child("Horse", at);
+        return spot.With<RoadAnimal>(it =>
+        {
+            var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
+            horse.The<Animator>().Controller = RoadMoves.Grazer;
+            it.options = [horse];
+            it.calls = [VO.or_checkup_horse];
+            it.eatParticle = scene.Add(Spray.Splash, new(-.3f, .9f, -.5f), scale: .4f, parent: spot.Transform).The<ParticleSystem>();
+            it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
+            it.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        });
+    }
+
+    /// <summary>Asleep, to be copied.</summary>
+    BaseProp Food(Toy design, Colour crumbs, Colour otherCrumbs)
+    {
+        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, it =>
+        {
+            it.numBitesRequiredToConsume = 3;
+            (it.color1, it.color2) = (crumbs, otherCrumbs);
+        });
+        food.Object.IsActive = false;
+        return food;
+    }
+
+    static Transform Mark(SceneObject on, string name, Vector3 at, float yaw = 180) => on.Child(name, at, new(0, yaw, 0)).Transform;
+
+    static AttachPoint Point(SceneObject on, string name, Vector3 at, bool isSeat) =>
+        on.Child(name, at, new(0, 180, 0)).With<AttachPoint>(point => point.shouldTriggerSit = isSeat);
+}

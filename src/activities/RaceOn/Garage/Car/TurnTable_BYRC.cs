@@ -1,0 +1,107 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Carries the car. It turns slowly by itself, and spins when it, or anything on it, is tapped or pulled.</summary>
+public sealed class TurnTable_BYRC : RotatingTouchable
+{
+    const float IdleSpeed = -5, LoudestStep = 360, SmoothTime = .1f;
+
+    /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
+    const float Silence = 15;
+
+    public SoundSource aSource = null!;
+
+    Routine? idleSpin;
+    bool isIdleSpinning;
+    float smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
+
+    /// <summary>Degrees in a frame.</summary>
+    public float Speed => IsDragging || IsRotatingFreely ? HorizontalVelocity : 0;
+
+    public void StartDrag(PointerEvent finger)
+    {
+        base.HandleDragBegin(finger);
+        StopIdleSpinning();
+        SceneController_BYRC.Instance.CancelTimeout();
+    }
+
+    public void DragUpdate(PointerEvent finger) => base.HandleDragUpdate(finger);
+
+    public void EndDrag(PointerEvent finger)
+    {
+        base.HandleDragEnd(finger);
+        SceneController_BYRC.Instance.ResetTimeout();
+    }
+
+    /// <summary>Lets whatever stands on it be pulled round.</summary>
+    public void Follow(ITouchable thing)
+    {
+        thing.OnDragBegin += PassBegin;
+        thing.OnDragUpdate += PassUpdate;
+        thing.OnDragEnd += PassEnd;
+    }
+
+    public void Forget(ITouchable thing)
+    {
+        thing.OnDragBegin -= PassBegin;
+        thing.OnDragUpdate -= PassUpdate;
+        thing.OnDragEnd -= PassEnd;
+    }
+
+    public void StopIdleSpinning()
+    {
+        isIdleSpinning = false;
+        idleSpin?.Stop();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnFreeRotationEnd += StartIdleSpinning;
+        OnRotate += HandleRotate;
+    }
+
+    protected override void OnStarted() => StartIdleSpinning(this);
+
+    protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
+
+    protected override void HandleDragEnd(PointerEvent eventData) => EndDrag(eventData);
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        StopIdleSpinning();
+        SceneController_BYRC.Instance.ResetTimeout();
+    }
+
+    void StartIdleSpinning(AbstractTouchable touchable)
+    {
+        isIdleSpinning = true;
+        aSource.Stop();
+        Restart(ref idleSpin, Spin());
+    }
+
+    IEnumerator<Wait> Spin()
+    {
+        while (isIdleSpinning)
+        {
+            Rotate(Time.Delta * IdleSpeed);
+            yield return Wait.Frame;
+        }
+    }
+
+    void HandleRotate(AbstractTouchable touchable, float step)
+    {
+        if (isIdleSpinning) return;
+        float level = Math.Clamp(MathF.Abs(step) * 100, 0, LoudestStep), share = level / LoudestStep;
+        aSource.Volume = smoothVolume = Smooth.Damp(smoothVolume, .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
+        aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * share, ref pitchChangeVelocity, SmoothTime);
+        if (level < Silence) aSource.Stop();
+        else if (!aSource.IsPlaying) aSource.Play();
+    }
+
+    void PassBegin(ITouchable touchable, PointerEvent finger) => StartDrag(finger);
+
+    void PassUpdate(ITouchable touchable, PointerEvent finger) => DragUpdate(finger);
+
+    void PassEnd(ITouchable touchable, PointerEvent finger) => EndDrag(finger);
+}

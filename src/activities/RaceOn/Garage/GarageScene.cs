@@ -1,0 +1,154 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A pit garage in red and cream, early in the morning. In its middle the child's car turns on a table.</summary>
+sealed class GarageScene : RacingPlace
+{
+    const float Wall = 4, DoorWide = 14, DoorHigh = 6.6f, Street = 9.2f;
+
+    static readonly Colour red = new(0xD8443A), cream = new(0xFFF0D2);
+
+    SceneController_BYRC pit = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { HazeReach = new(30, 90) };
+        LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
+        Hear("garage", around: "street");
+        pit = AddController<SceneController_BYRC>();
+        var shop = new CarShop(this);
+        AddRoom();
+        AddCar(shop);
+        AddTools();
+        AddTraffic(shop);
+        AddPanel();
+    }
+
+    void AddRoom()
+    {
+        Add(new Flooring(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Wide = 64, Back = 2 * Wall });
+        Add(new Walling(Pattern.Plain(cream))
+        {
+            Lower = Pattern.Plain(red), LowerHigh = 2.4f, HasSkirting = false, Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
+        }, new(0, 0, Wall));
+        Add(PitModels.DoorFrame(DoorWide, DoorHigh), new(0, 0, Wall - .05f));
+        // Outside: the road on which others pass, and hills in the morning.
+        Add(new Flooring(Pattern.Plain(new(0x8E93A8))) { Wide = 90, Front = 2 * Wall, Back = 2 * (Street + 5), IsSolid = false });
+        Add(new Flooring(Pattern.Grass()) { Wide = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false }, new(0, .01f, 0));
+        Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, Street + 10));
+        Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).Answers("sfx_rcrs_spanner_use_short");
+        Add(Toy.Bunting(12), new(-5, 3.9f, Wall - .3f)).Untouchable();
+        Add(Toy.Bunting(12), new(5, 3.9f, Wall - .3f)).Untouchable();
+        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).Answers(SFX.rcrs_boing);
+        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).Answers(SFX.rcrs_boing);
+        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).Answers("vo_character_laugh");
+        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).Answers("cone");
+    }
+
+    void AddCar(CarShop shop)
+    {
+        var table = Add("Turntable", new(0, 0, .1f));
+        table.Transform.Sizing = Sizing.Toy;
+        table.Shows(PitModels.Table);
+        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHigh, 2 * PitModels.TableRadius), new(0, PitModels.TableHigh / 2, 0));
+        table.Transform.LocalAngles = new(0, 215, 0);
+        pit.turnTable = table.With<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(SoundOf("turntable_loop")));
+
+        var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
+        plane.Touchable(new(5.6f, 2.6f, .1f));
+        plane.With<TapDragPlane_BYRC>(air => air.turnTable = pit.turnTable);
+
+        var car = Add("Car", parent: table.Transform);
+        car.Transform.Sizing = Sizing.Grid;
+        car.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
+        pit.carComponentBuilder = shop.Equip<CarComponentBuilder_BYRC>(car);
+        pit.carComponentBuilder.turnTable = pit.turnTable;
+        car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
+        car.With<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
+
+        var broken = Add("Broken car", parent: table.Transform);
+        broken.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
+        broken.Touchable(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
+        pit.brokenCar = broken.With<BrokenCar_BYRC>(it =>
+        {
+            it.turnTable = pit.turnTable;
+            it.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenDesigns.AddBody(broken, type))];
+            it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenDesigns.AddWheels(broken, type))];
+        });
+        broken.IsActive = false;
+    }
+
+    void AddTools()
+    {
+        var chest = Add("Toolbox", new(3.65f, 0, .9f));
+        var group = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: chest.Transform);
+        group.Untouchable();
+        chest.Touchable(new(1.7f, 1.2f, 1), new(0, .6f, 0));
+        chest.With<Toolbox_BYRC>(box =>
+        {
+            box.group = group.Transform;
+            box.VFX = Burst(PitModels.Tools, new(0, 1, 0), chest.Transform);
+        });
+
+        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), yaw: 0).With<AttachPoint>(point => point.snapDistance = .2f);
+        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).Answers(SFX.rcrs_boing);
+        var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
+        var look = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
+        look.Untouchable();
+        wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
+        pit.wrench = wrench.With<Wrench_BYRC>(tool =>
+        {
+            tool.animator = wrench.With<Animator>(animator => animator.Controller = PitModels.WrenchMoves);
+            tool.draggingPlane = new(0, 0, -1.5f);
+            tool.attachPoints = [pit.wrenchAttachpoint];
+        });
+    }
+
+    void AddTraffic(CarShop shop)
+    {
+        var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
+        var group = post.Child("Post");
+        group.Transform.Sizing = Sizing.Toy;
+        group.Shows(PitModels.LightPost);
+        post.Touchable(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
+        pit.trafficLight = post.With<TrafficLight_BYRC>(light =>
+        {
+            light.group = group.Transform;
+            light.redLight = group.Part("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedAt);
+            light.greenLight = group.Part("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenAt);
+            light.VFX = Burst(Spray.Stars, new(0, 2.2f, -.3f), post.Transform);
+        });
+
+        var template = Template("Background car");
+        var builder = shop.Equip<CarComponentBuilder>(template);
+        var car = template.With<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
+        // Those that come together begin up to 10 units further on.
+        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, Street), "Traffic");
+        pit.backgroundCarSpawner.backgroundCar = car;
+    }
+
+    void AddPanel()
+    {
+        const float Button = 148, Step = 176;
+        var canvas = AddCanvas("Buttons", new(1280, 720), distance: 5);
+        var board = canvas.Rect.AddPanel("Parts", red, new(3 * Step + 20, Button + 44), new(0, 16), new(.5f, 1));
+        board.ReceivesTouches = false;
+        pit.selectionPanel = board.With<UITransitionController_BYRC>(panel =>
+        {
+            panel.container = board.Rect;
+            panel.revealedPosition = new(0, 14);
+        });
+        pit.bodyOption = Option("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
+        pit.wheelsOption = Option("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[2].Wheel }, yaw: 62);
+        pit.characterOption = Option("Driver", 1, HeadModels.Drivers[0], yaw: 12);
+
+        UIOption_BYRC Option(string name, int place, IDesign shown, float yaw)
+        {
+            var plate = board.Rect.AddPanel(name, cream, new(Button), new(place * Step, -4));
+            var portrait = new Portrait(shown) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
+            if (shown is HeadDesign) portrait = portrait with { Dress = static head => head.The<ModelRenderer>().Values.Set(Surface.Decal, HeadDesign.Resting) };
+            var picture = plate.Rect.AddPicture("Picture", portrait.Take(), new(Button));
+            picture.ReceivesTouches = false;
+            return plate.With<UIOption_BYRC>(option => option.group = plate.Rect);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Hops when it is tapped, and tools fly out.</summary>
+public sealed class Toolbox_BYRC : AbstractTappable
+{
+    internal static readonly Hop Jump = new(.3f, .4f, 4);
+
+    /// <summary>What hops.</summary>
+    public Transform group = null!;
+
+    Vector3 basePosition, baseRotation;
+    Routine? hop;
+
+    public ParticleSystem VFX { get; set; } = null!;
+
+    protected override void OnStarted()
+    {
+        basePosition = group.LocalPosition;
+        baseRotation = group.LocalAngles;
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain(SFX.rcrs_brick_toolbox);
+        VFX.Play();
+        Jump.Start(this, ref hop, group, () => basePosition, baseRotation);
+        SceneController_BYRC.Instance.ResetTimeout();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Turns green for a while when it is tapped: then others drive past.</summary>
+public sealed class TrafficLight_BYRC : AbstractTappable
+{
+    const float GreenSeconds = 4;
+
+    public SceneObject redLight = null!, greenLight = null!;
+
+    /// <inheritdoc cref="Toolbox_BYRC.group"/>
+    public Transform group = null!;
+
+    Routine? hop;
+
+    public event Action? OnInteraction;
+
+    public ParticleSystem VFX { get; set; } = null!;
+
+    public bool IsGreen { get; private set; }
+
+    public void HandleTimeout()
+    {
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        Transform.Wobble();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Show(green: false);
+    }
+
+    // Nobody would turn it red again.
+    protected override void OnDisabled() => Show(green: false);
+
+    protected override void HandleTap()
+    {
+        if (IsGreen) return;
+        PlaySound(SFX.rcrs_traffic_light_green);
+        Show(green: true);
+        Toolbox_BYRC.Jump.Start(this, ref hop, group, static () => default, default);
+        SceneController_BYRC.Instance.ResetTimeout();
+        VFX.Play();
+        OnInteraction?.Invoke();
+        After(GreenSeconds, () => Show(green: false));
+    }
+
+    void Show(bool green)
+    {
+        IsGreen = greenLight.IsActive = green;
+        redLight.IsActive = !green;
+    }
+}

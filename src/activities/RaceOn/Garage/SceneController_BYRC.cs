@@ -1,0 +1,237 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// The pit garage: each tap on a button or on the car itself brings the next body, wheels or driver. Whoever comes back finds the car broken
+/// and mends it.
+/// </summary>
+public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
+{
+    const float WrenchSeconds = .5f, ScreamSpeed = .15f, FirstPrompt = 1;
+    const int PromptsForTools = 2;
+
+    static readonly Hop bodyHop = new(.4f, .35f, 6), gladHop = bodyHop with { Height = .6f }, wheelsHop = bodyHop with { Height = .3f };
+
+    static readonly Vector3 turnedRound = new(0, 180, 0);
+
+    static bool isFirstRun = true;
+
+    public CarComponentBuilder_BYRC carComponentBuilder = null!;
+    public UITransitionController_BYRC selectionPanel = null!;
+    public UIOption_BYRC bodyOption = null!, wheelsOption = null!, characterOption = null!;
+    public Wrench_BYRC wrench = null!;
+    public BackgroundCarSpawner_BYRC backgroundCarSpawner = null!;
+    public TrafficLight_BYRC trafficLight = null!;
+    public TurnTable_BYRC turnTable = null!;
+
+    /// <summary>Where the wrench mends the car.</summary>
+    public AttachPoint wrenchAttachpoint = null!;
+
+    public BrokenCar_BYRC brokenCar = null!;
+
+    Routine? bodyHopping, wheelsHopping, driverHopping;
+    int bodyTypeIndex, wheelTypeIndex, characterTypeIndex, timeoutCount;
+    bool invitationToPlayTriggered;
+
+    static SceneController_BYRC() => World.Ended += static () => isFirstRun = true;
+
+    bool IsBroken => brokenCar.Object.IsActive;
+
+    public override void HandleTimeOut()
+    {
+        if (!IsActiveScene) return;
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        bodyOption.HandleTimeout();
+        wheelsOption.HandleTimeout();
+        characterOption.HandleTimeout();
+        if (++timeoutCount < PromptsForTools) return;
+        timeoutCount = 0;
+        if (wrench.Object.IsActive) Routines.Add(After(Chance.Between(.6f, 1.2f), wrench.HandleTimeout));
+        Routines.Add(After(Chance.Between(.6f, 1.2f), trafficLight.HandleTimeout));
+    }
+
+    protected override void EnterBegin()
+    {
+        SubscribeEvents();
+        carComponentBuilder.GenerateCar();
+        SetPointerValues();
+        ShowBroken(!isFirstRun);
+        isFirstRun = false;
+    }
+
+    protected override void EnterComplete()
+    {
+        selectionPanel.RevealUI();
+        if (!invitationToPlayTriggered) InvitationToPlay();
+    }
+
+    protected override void Leave()
+    {
+        UnsubscribeEvents();
+        selectionPanel.HideUI();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (MathF.Abs(turnTable.Speed) > ScreamSpeed) carComponentBuilder.Character?.Face.Scream();
+    }
+
+    void SubscribeEvents()
+    {
+        // The way home leaves without a word.
+        UnsubscribeEvents();
+        bodyOption.OnTap += CycleBodyTypeOptions;
+        wheelsOption.OnTap += CycleWheelTypeOptions;
+        characterOption.OnTap += CycleCharacterTypeOptions;
+        wrench.OnTap += HandleWrenchTap;
+        wrench.OnAttached += HandleWrenchAttached;
+        wrench.OnFixComplete += HandleFixComplete;
+        trafficLight.OnInteraction += backgroundCarSpawner.StartDriveBy;
+        brokenCar.OnTap += HandleBrokenCarTap;
+        carComponentBuilder.OnTapHead += CycleCharacterTypeOptions;
+        carComponentBuilder.OnTapBody += CycleBodyTypeOptions;
+        carComponentBuilder.OnTapWheels += CycleWheelTypeOptions;
+    }
+
+    void UnsubscribeEvents()
+    {
+        bodyOption.OnTap -= CycleBodyTypeOptions;
+        wheelsOption.OnTap -= CycleWheelTypeOptions;
+        characterOption.OnTap -= CycleCharacterTypeOptions;
+        wrench.OnTap -= HandleWrenchTap;
+        wrench.OnAttached -= HandleWrenchAttached;
+        wrench.OnFixComplete -= HandleFixComplete;
+        trafficLight.OnInteraction -= backgroundCarSpawner.StartDriveBy;
+        brokenCar.OnTap -= HandleBrokenCarTap;
+        carComponentBuilder.OnTapHead -= CycleCharacterTypeOptions;
+        carComponentBuilder.OnTapBody -= CycleBodyTypeOptions;
+        carComponentBuilder.OnTapWheels -= CycleWheelTypeOptions;
+    }
+
+    // The templates stand in the order of the types, of which the first is none.
+    void SetPointerValues()
+    {
+        var (body, wheels, character) = CarSelector.GetPlayerDefinedCar();
+        bodyTypeIndex = (int)body - 1;
+        wheelTypeIndex = (int)wheels - 1;
+        characterTypeIndex = (int)character - 1;
+    }
+
+    void ShowBroken(bool broken)
+    {
+        var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
+        if (broken) brokenCar.ShowCustomCar(body, wheels);
+        brokenCar.Object.IsActive = wrench.Object.IsActive = broken;
+        if (broken) wrench.Reset();
+        carComponentBuilder.Object.IsActive = !broken;
+    }
+
+    void InvitationToPlay()
+    {
+        invitationToPlayTriggered = true;
+        After(FirstPrompt, HandleTimeOut);
+    }
+
+    void CycleBodyTypeOptions(ITouchable touchable)
+    {
+        var (_, wheels, character) = CarSelector.GetPlayerDefinedCar();
+        BeginChange();
+        bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.BodyTypes.Count;
+        CarSelector.SetPlayerDefinedCar(carComponentBuilder.BodyTypes[bodyTypeIndex].BodyType, wheels, character);
+        carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
+        HopBody(bodyHop);
+        carComponentBuilder.Character!.Face.Bliss();
+        var body = carComponentBuilder.Body!;
+        body.CreationVFX.Copy(body.Transform, body.Transform.Position, body.Transform.Rotation, isActive: true);
+    }
+
+    void CycleWheelTypeOptions(ITouchable touchable)
+    {
+        var (body, _, character) = CarSelector.GetPlayerDefinedCar();
+        BeginChange();
+        wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.WheelTypes.Count;
+        CarSelector.SetPlayerDefinedCar(body, carComponentBuilder.WheelTypes[wheelTypeIndex].WheelType, character);
+        carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
+        StartFullCarAnimation();
+    }
+
+    void CycleCharacterTypeOptions(ITouchable touchable)
+    {
+        var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
+        Sound.PlayAgain(SFX.rcrs_driver_change);
+        ShowFixed();
+        characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.CharacterTypes.Count;
+        CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.CharacterTypes[characterTypeIndex].CharacterType);
+        carComponentBuilder.InstantiateCharacter(CarSelector.CharacterType.None);
+        HopDriver();
+    }
+
+    void BeginChange()
+    {
+        Sound.PlayAgain(SFX.rcrs_car_parts_change);
+        if (IsBroken) Sound.PlayAgain(SFX.rcrs_driver_change);
+        ShowFixed();
+    }
+
+    void HandleBrokenCarTap(ITouchable touchable)
+    {
+        PlaySound(SFX.rcrs_spanner_pickup);
+        PlaySound(SFX.rem_mobbi_item_transition);
+        HandleWrenchTap(touchable);
+    }
+
+    void HandleWrenchTap(ITouchable touchable)
+    {
+        // It is at work already.
+        if (!wrench.IsTappable) return;
+        DisableWrenchInteraction();
+        var place = wrenchAttachpoint.Transform;
+        wrench.Transform.GlideTo(place.Position, WrenchSeconds).WhenDone(FixCar);
+        wrench.Transform.TurnTo(place.Rotation, WrenchSeconds);
+        ResetTimeout();
+    }
+
+    void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
+    {
+        DisableWrenchInteraction();
+        FixCar();
+    }
+
+    void DisableWrenchInteraction() => wrench.SetInteractable(false);
+
+    void FixCar()
+    {
+        wrench.Fix();
+        carComponentBuilder.Character!.Face.EnterHappyState();
+    }
+
+    void HandleFixComplete(Wrench_BYRC tool)
+    {
+        tool.Release();
+        tool.SetInteractable(true);
+        ShowFixed();
+    }
+
+    void ShowFixed()
+    {
+        brokenCar.Object.IsActive = false;
+        carComponentBuilder.Object.IsActive = true;
+        StartFullCarAnimation();
+    }
+
+    void StartFullCarAnimation()
+    {
+        HopBody(gladHop);
+        wheelsHop.Start(this, ref wheelsHopping, carComponentBuilder.Wheels!.Transform, static () => default, default);
+        HopDriver();
+        carComponentBuilder.Character!.Face.Bliss();
+    }
+
+    void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body!.Transform,
+        () => PlaceOf(carComponentBuilder.Wheels!.WheelTopPosition), turnedRound);
+
+    void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character!.Transform,
+        () => PlaceOf(carComponentBuilder.Wheels!.WheelHeadPosition), turnedRound);
+
+    // On wheels that stand on the ground.
+    Vector3 PlaceOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
+}

@@ -1,0 +1,227 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// A brick head that hops about. It has one motion at a time: the next one, or a finger, ends the last, and whatever that had changed is as
+/// before.
+/// </summary>
+public sealed class BrickHead : BaseProp
+{
+    const float WalkSpeed = 3, WalkJumpHeight = .5f, StepLength = 1, WalkRoll = 10, MostTurn = 70;
+    const float DanceRange = .4f, DanceMove = .3f, DanceTiltAngle = 20, DanceTilt = .3f, DanceJumpHeight = .25f, DanceJump = .6f;
+
+    /// <summary>Its own spot, in the world.</summary>
+    public Vector3 walkTarget;
+
+    /// <summary>How much one dance differs from the next.</summary>
+    public float danceRandomOffsetMultiplier = .8f;
+
+    /// <summary>A hop in the middle of a dance, else a spin.</summary>
+    public float spinChance = .5f;
+
+    /// <summary>At rest, and in the air.</summary>
+    public Picture defaultDecal = null!, jumpDecal = null!;
+
+    public KiroPlasticMaterial faceExpression = null!;
+    public BrickHeadFace face = null!;
+
+    // Where it stands on whatever carries it.
+    Vector3 rest;
+    Quaternion initialRotation;
+    GlideRow? currentSequence;
+    Motion motion;
+
+    enum Motion { None, Jumping, Bobbing, Walking, Dancing }
+
+    public Vector3 WalkTarget => walkTarget;
+
+    public BrickHeadFace Face => face;
+
+    public bool IsWalking => motion == Motion.Walking;
+
+    public bool IsDancing => motion == Motion.Dancing;
+
+    bool IsAnimating => motion is Motion.Jumping or Motion.Walking;
+
+    /// <summary>Jumps with a whole turn.</summary>
+    public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
+    {
+        if (IsAnimating) return;
+        var row = Begin(Motion.Jumping);
+        row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() => faceExpression.Decal = jumpDecal))
+            .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
+        row.Repeat(loops).WhenDone(() =>
+        {
+            Halt();
+            Land();
+            onComplete?.Invoke();
+        });
+    }
+
+    public void BobUpAndDown(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f)
+    {
+        var row = Begin(Motion.Bobbing);
+        Bob(row, bobHeight, bobDuration);
+        row.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
+    }
+
+    /// <summary>Bobs, each time looking another way.</summary>
+    public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
+        float maxRotationAngle = 45, float rotationDuration = .2f)
+    {
+        var row = Begin(Motion.Bobbing);
+        var angles = initialRotation.Angles();
+        for (int i = 0; i < loops; i++)
+        {
+            float turn = Chance.Between(-maxRotationAngle, maxRotationAngle);
+            row.Append(Transform.TurnLocalTo(new Vector3(0, angles.Y + turn, 0), rotationDuration).Eased(Ease.InOutSine));
+            Bob(row, bobHeight, bobDuration);
+            row.Append(Transform.TurnLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
+        }
+        row.WhenDone(Halt);
+    }
+
+    /// <summary>Goes there in a string of hops, and looks at the child as far as it can turn.</summary>
+    public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
+    {
+        if (IsAnimating) return;
+        var row = Begin(Motion.Walking);
+        var start = Transform.Position;
+        float distance = Vector3.Distance(start, targetPosition);
+        int steps = (int)MathF.Ceiling(distance / StepLength);
+        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps, yaw = Transform.Angles.Y;
+        // Its face is on its near side.
+        var child = Camera.Of(this).Transform.Position - start;
+        float turn = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
+        for (int i = 0; i < steps; i++)
+        {
+            row.Join(Transform.TurnTo(new Vector3(0, yaw + turn, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
+            row.Append(Transform.JumpTo(Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps), WalkJumpHeight, seconds));
+        }
+        row.WhenDone(() =>
+        {
+            currentSequence = Glides.Row(Transform);
+            currentSequence.Append(Transform.TurnLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
+                .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, seconds))
+                .WhenDone(() =>
+                {
+                    rest = Transform.LocalPosition;
+                    Halt();
+                    Land();
+                    onComplete?.Invoke();
+                });
+        });
+    }
+
+    /// <param name="loop">Below 1 it dances until something else begins.</param>
+    public void Dance(int loop = 5)
+    {
+        SceneController_TRPY.Instance.OrNone()?.ResetTimeout();
+        var row = Begin(Motion.Dancing);
+        float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
+        float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Share),
+            higher = DanceJumpHeight * (1 + 3 * odd * Chance.Share);
+        var place = Transform.Position;
+
+        Lean(-DanceTiltAngle, sway, high, Ease.OutSine);
+        if (Chance.Share > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
+        else
+            row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
+        Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
+        row.Append(Transform.TurnTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.GlideTo(move, x: place.X).Eased(Ease.Linear));
+        row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
+        {
+            if (loop < 1) Dance(loop);
+            else Halt();
+        });
+
+        float Vary(float seconds, float least) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), least);
+
+        Glide Rise(float height, float seconds) => Transform.GlideTo(seconds, y: place.Y + height).Eased(Ease.Linear);
+
+        void Lean(float angle, float aside, float height, Ease ease)
+        {
+            row.Append(Transform.TurnTo(new Vector3(0, 0, angle), tilt).Eased(ease))
+                .Join(Transform.GlideTo(move, x: place.X + aside).Eased(Ease.Linear))
+                .Join(Rise(height, jump / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
+                .Append(Rise(0, jump / 2).WhenDone(Land));
+        }
+    }
+
+    /// <summary>Ends every motion and puts it back: on its seat, or else on its own spot.</summary>
+    public void ResetCube()
+    {
+        Halt();
+        Glides.Kill(Transform);
+        if (IsAttached) Transform.LocalPosition = default;
+        else Transform.Position = walkTarget;
+        rest = Transform.LocalPosition;
+        Transform.Rotation = initialRotation;
+        Transform.LocalScale = Vector3.One;
+        IsTouchable = true;
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        rest = default;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rest = Transform.LocalPosition;
+        initialRotation = Transform.Rotation;
+        OnReturnedToOriginalPosition += _ => rest = Transform.LocalPosition;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        currentSequence?.Kill();
+    }
+
+    // A finger has it now.
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        var place = Transform.Position;
+        Halt();
+        Transform.Position = place;
+        base.HandleDragBegin(eventData);
+    }
+
+    GlideRow Begin(Motion next)
+    {
+        Halt();
+        Glides.Kill(Transform);
+        motion = next;
+        if (IsAnimating) IsTouchable = false;
+        return currentSequence = Glides.Row(Transform);
+    }
+
+    void Halt()
+    {
+        var last = motion;
+        motion = Motion.None;
+        currentSequence?.Kill();
+        currentSequence = null;
+        if (last == Motion.None) return;
+        if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
+        if (last is Motion.Jumping or Motion.Walking) IsTouchable = true;
+        // Who is stopped on the way stays there, but not in the air.
+        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = rest.Y } : rest;
+        Transform.Rotation = initialRotation;
+    }
+
+    void Bob(GlideRow row, float height, float seconds) => row
+        .Append(Transform.GlideLocalTo(seconds / 2, y: rest.Y + height).Eased(Ease.OutCubic))
+        .Append(Transform.GlideLocalTo(seconds / 2, y: rest.Y).Eased(Ease.InCubic))
+        .Append(Step);
+
+    void Land()
+    {
+        faceExpression.Decal = defaultDecal;
+        Step();
+    }
+
+    void Step() => PlaySoundOnTransform(SFX.rem_mobbi_footstep, Transform);
+}

@@ -1,0 +1,113 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// Puts a racing car together from copies of three templates: wheels first, since they say where the body and the driver go. A part that is
+/// not named is that of the child's own car.
+/// </summary>
+public class CarComponentBuilder : Component
+{
+    static readonly Vector3 turnedRound = new(0, 180, 0);
+
+    /// <summary>One template of each type, in the order of the types.</summary>
+    public List<CarComponentBody> bodyTypes = [];
+
+    /// <inheritdoc cref="bodyTypes"/>
+    public List<CarComponentWheels> wheelTypes = [];
+
+    /// <inheritdoc cref="bodyTypes"/>
+    public List<CarComponentCharacter> characterTypes = [];
+
+    public CarComponentBody? Body { get; set; }
+
+    public CarComponentWheels? Wheels { get; set; }
+
+    public CarComponentCharacter? Character { get; set; }
+
+    public IReadOnlyList<CarComponentBody> BodyTypes => bodyTypes;
+
+    public IReadOnlyList<CarComponentWheels> WheelTypes => wheelTypes;
+
+    public IReadOnlyList<CarComponentCharacter> CharacterTypes => characterTypes;
+
+    public void GenerateCar() =>
+        GenerateCar(CarSelector.BodyType.None, CarSelector.WheelType.None, CarSelector.CharacterType.None);
+
+    public void GenerateCar(CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType character)
+    {
+        ClearCar();
+        InstantiateWheels(wheels);
+        InstantiateBody(body);
+        InstantiateCharacter(character);
+    }
+
+    public void RandomCar()
+    {
+        var (body, wheels, character) = CarSelector.GetRandomCar();
+        GenerateCar(body, wheels, character);
+    }
+
+    public void ClearCar()
+    {
+        Take(Body);
+        Take(Wheels);
+        Take(Character);
+        Body = null;
+        Wheels = null;
+        Character = null;
+    }
+
+    public virtual void InstantiateBody(CarSelector.BodyType type)
+    {
+        Take(Body);
+        var chosen = CarSelector.GetPlayerDefinedCar().Body;
+        if (type != CarSelector.BodyType.None) chosen = type;
+        Body = Make(bodyTypes.Find(body => body.BodyType == chosen)!);
+        Body.Transform.LocalAngles = turnedRound;
+        Body.Transform.Position = Wheels!.WheelTopPosition.Position;
+    }
+
+    public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
+    {
+        Take(Wheels);
+        var chosen = CarSelector.GetPlayerDefinedCar().Wheels;
+        if (type != CarSelector.WheelType.None) chosen = type;
+        Wheels = Make(wheelTypes.Find(wheels => wheels.WheelType == chosen)!);
+        if (Body.OrNone() is { } body) body.Transform.Position = Wheels.WheelTopPosition.Position;
+        return Wheels;
+    }
+
+    public virtual void InstantiateCharacter(CarSelector.CharacterType type)
+    {
+        Take(Character);
+        var chosen = CarSelector.GetPlayerDefinedCar().Character;
+        if (type != CarSelector.CharacterType.None) chosen = type;
+        Character = Make(characterTypes.Find(character => character.CharacterType == chosen)!);
+        Character.Transform.LocalAngles = turnedRound;
+        Character.Transform.Position = Wheels!.WheelHeadPosition.Position;
+    }
+
+    public void SetWheelsSpeed(float speed)
+    {
+        if (Wheels.OrNone()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
+    }
+
+    public void SetWheelsDirection(float degrees)
+    {
+        if (Wheels.OrNone()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
+    }
+
+    // It must not be seen beside its successor until the frame ends.
+    static void Take(CarComponent? part)
+    {
+        if (part.OrNone() is not { } old) return;
+        old.Object.IsActive = false;
+        old.Object.Destroy();
+    }
+
+    T Make<T>(T template) where T : CarComponent
+    {
+        var part = template.Object.Copy(Transform, isActive: true);
+        part.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        return part.The<T>();
+    }
+}

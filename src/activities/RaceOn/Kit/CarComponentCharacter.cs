@@ -1,0 +1,11 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The driver of a racing car: a brick head in its cockpit.</summary>
+public sealed class CarComponentCharacter : CarComponent
+{
+    public CarSelector.CharacterType characterType;
+
+    public CarSelector.CharacterType CharacterType => characterType;
+
+    public BrickHeadFace Face { get; set; } = null!;
+}

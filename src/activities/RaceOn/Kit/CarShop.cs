@@ -1,0 +1,31 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The sleeping templates of all parts, which all cars of a place share.</summary>
+sealed class CarShop
+{
+    readonly List<CarComponentBody> bodies;
+    readonly List<CarComponentWheels> wheels;
+    readonly List<CarComponentCharacter> characters;
+
+    /// <param name="isTouchable">Else fingers meet only what the cars are put on.</param>
+    public CarShop(Scene scene, bool isTouchable = true)
+    {
+        var shelf = scene.Add("Car parts");
+        shelf.IsActive = false;
+        bodies = Stock<CarComponentBody>(Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
+        wheels = Stock<CarComponentWheels>(Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
+        characters = Stock<CarComponentCharacter>(Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
+        if (!isTouchable) shelf.Untouchable();
+
+        List<T> Stock<T>(IEnumerable<IDesign> parts) where T : Component =>
+            [.. parts.Select(part => scene.Add(part, parent: shelf.Transform).The<T>())];
+    }
+
+    /// <summary>Lets an object build cars.</summary>
+    public T Equip<T>(SceneObject car) where T : CarComponentBuilder, new() => car.With<T>(builder =>
+    {
+        builder.bodyTypes = bodies;
+        builder.wheelTypes = wheels;
+        builder.characterTypes = characters;
+    });
+}

@@ -1,0 +1,47 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Every body on other wheels, every driver and every fan, to look at.</summary>
+sealed class ModelShelf : Scene
+{
+    const int Columns = 5;
+    const float Apart = 8.6f, High = 5.8f;
+
+    int count;
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 24, -90), "Camera");
+        eye.IsMain = true;
+        eye.Transform.LocalAngles = new(14, 0, 0);
+        eye.Field = 21;
+        eye.Sharp = new(0, 400);
+        var stage = Add<Stage>();
+        stage.Mood = Moods.Day with { HazeReach = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        stage.Shaded = new(new(-30, -1, -14), new(30, 30, 14));
+        var shop = new CarShop(this);
+        for (int i = 0; i < 20; i++)
+        {
+            int body = i % 10, wheels = i < 10 ? i : (i * 3 + 4) % 10;
+            var car = Add("Car", Next(), new(0, i < 10 ? 62 : 140, 0));
+            var cars = shop.Equip<CarComponentBuilder>(car);
+            NextFrameOf(cars, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1), (CarSelector.CharacterType)(i % 3 + 1));
+        }
+        foreach (var head in HeadModels.Drivers.Concat(HeadModels.Fans)) Add(head, new((count++ - 24) * 4.6f, -11.5f, 0));
+    }
+
+    static void NextFrameOf(CarComponentBuilder cars, CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType driver) =>
+        cars.Object.With<Maker>(maker => maker.make = () => cars.GenerateCar(body, wheels, driver));
+
+    Vector3 Next()
+    {
+        int row = count / Columns, column = count++ % Columns;
+        return new((column - (Columns - 1) / 2f) * Apart, (2.2f - row) * High, 0);
+    }
+
+    sealed class Maker : Component
+    {
+        public Action make = null!;
+
+        protected override void OnStarted() => make();
+    }
+}

@@ -1,0 +1,62 @@
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.RacingCars;
+
+/// <summary>The race maze: each car has a course of its own, in the sand, in the snow or on a lawn.</summary>
+public sealed class MazeController_FTFL : AbstractMazeController<MazeController_FTFL>
+{
+    /// <summary>In the order of the cars.</summary>
+    public MazeCourse_FTFL[] courses = [];
+
+    public ParticleSystem[] confettiParticles = [];
+
+    protected override void HandlePlayerSelection(Picture sprite)
+    {
+        Show(Array.Find(courses, course => course.Vehicle.Has(sprite))!);
+        base.HandlePlayerSelection(sprite);
+    }
+
+    protected override void HandleCue(MazeCue cue)
+    {
+        switch (cue)
+        {
+            case MazeCue.WallsAppear: PlayHere("pop"); break;
+            case MazeCue.WallsShown: PlayHere(SFX.rcrs_car_engine_start_01); break;
+            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint: PlayHere("car_horn"); break;
+            case MazeCue.ButtonPressed or MazeCue.MoveStarted: Sound.PlayOnce(SFX.rcrs_car_engine_loop); break;
+            case MazeCue.MoveEnded or MazeCue.ButtonReleased:
+                StopSound(SFX.rcrs_car_engine_loop);
+                break;
+            case MazeCue.WallHit: PlayHere(SFX.rcrs_traffic_cone_hit); break;
+            case MazeCue.Won:
+                StopSound(SFX.rcrs_car_engine_loop);
+                FlagTransitionController.Instance.WaveFlag();
+                PlayHere(SFX.rem_kids_cheer);
+                foreach (var confetti in confettiParticles) confetti.Play();
+                break;
+            case MazeCue.StarFlies: PlayHere(SFX.rem_brick_starlight); break;
+            case MazeCue.StarShrinks: PlayHere(SFX.rem_mobbi_item_transition); break;
+            case MazeCue.Left: StopSound(SFX.rcrs_car_engine_loop); break;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(courses[0]);
+    }
+
+    internal void PlayHere(string sound)
+    {
+        if (IsActiveScene) Sound.Play(sound);
+    }
+
+    void Show(MazeCourse_FTFL chosen)
+    {
+        board.mazeThemeFilledPieces = chosen.Walls;
+        plan.road.pictures = chosen.Road;
+        foreach (var course in courses) course.Ground.IsActive = course == chosen;
+        foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown])
+            button.Children[0].The<UiImage>().Colour = chosen.Arrows;
+    }
+}

@@ -1,0 +1,62 @@
+using Toybox.Toys.Mazes;
+using static Mobbi.RacingCars.CarSelector;
+
+namespace Mobbi.RacingCars;
+
+/// <summary>A board from straight above. A crocodile drives through the sand, a rocket through the snow, and a bee across a lawn.</summary>
+sealed class RaceMazeScene : MazeScene
+{
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
+        Hear("maze", around: "country");
+        (ShownCar Car, MazeTheme[] Things, CourseRoads Road, Pattern Ground, Colour Arrows)[] plans =
+        [
+            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand, new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
+            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseThings.Snow, new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Ocean),
+            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn, new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
+        ];
+        MazeVehicle[] vehicles = [.. plans.Select(static plan => MazeVehicle.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
+        var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
+        {
+            Vehicles = vehicles,
+            UnderVehicle = CourseThings.UnderCar,
+            Themes = [.. plans.SelectMany(static plan => plan.Things)],
+            Goal = CourseThings.Goal,
+            Road = plans[0].Road.Draw(),
+            Shadow = CourseThings.Shadow,
+            Arrow = CourseThings.Arrow,
+            Panel = CourseThings.Panel,
+            Buttons = Palette.Carrot,
+        });
+        game.celebrationPause = .75f;
+        game.confettiParticles = AddConfetti();
+        game.forecourt = AddPaddock();
+        game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i], [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
+        ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
+        Add("Chequered flag", parent: Eye!.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
+    }
+
+    // It stands upright behind the board.
+    SceneObject AddGround(Pattern pattern) => Add(new Walling(pattern) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+
+    SceneObject AddPaddock()
+    {
+        var forecourt = Add("Paddock");
+        Stand(Toy.TrafficCone(Palette.Carrot), -7.4f, 5.2f, 1.4f, "cone");
+        Stand(PitModels.Tyres(3, Palette.Honey), -3.4f, 4.9f, 1, SFX.rcrs_boing);
+        Stand(Toy.Trophy(), 0, 4.8f, 1.5f, "sfx_bell");
+        Stand(PitModels.Tyres(3, Palette.Poppy), 3.4f, 4.9f, 1, SFX.rcrs_boing);
+        Stand(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, 1.4f, "cone");
+        Stand(HeadModels.Fans[1], -6.6f, -7.6f, 1.15f, "vo_character_laugh");
+        Stand(HeadModels.Fans[3], -3.2f, -7.6f, 1.15f, "vo_character_weee");
+        Stand(HeadModels.Fans[5], .2f, -7.6f, 1.15f, "vo_character_laugh");
+        Stand(HeadModels.Fans[2], 3.6f, -7.6f, 1.15f, "vo_character_weee");
+        Stand(HeadModels.Fans[4], 7, -7.6f, 1.15f, "vo_character_laugh");
+        return forecourt;
+
+        void Stand(IDesign toy, float x, float y, float size, string sound) =>
+            Add(toy, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: forecourt.Transform).Transform).Answers(sound);
+    }
+}

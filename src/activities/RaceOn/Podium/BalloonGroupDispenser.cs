@@ -1,0 +1,57 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A bunch of balloons on strings. For each that is pulled off, a new one fills.</summary>
+public sealed class BalloonGroupDispenser : Component
+{
+    /// <summary>What they hang on.</summary>
+    public Body connectedRigidbody = null!;
+
+    public int balloonMaxAmount = 4;
+
+    /// <summary>Asleep, to be copied.</summary>
+    public Balloon_TRPY balloonPrefab = null!;
+
+    public List<Tint> randomColors = [];
+
+    readonly List<AttachPoint> attachPoints = [];
+
+    public event Action<Balloon_TRPY>? OnSpawn;
+
+    public void SpawnBalloon()
+    {
+        PlaySoundOnTransform(SFX.rcrs_balloon_inflate, Transform);
+        var balloon = balloonPrefab.Object.Copy(connectedRigidbody.Transform, isActive: true).The<Balloon_TRPY>();
+        balloon.Transform.LocalPosition = default;
+        balloon.Prop.AttachToPoint(attachPoints.Find(static point => point.IsAvailable));
+        balloon.Prop.OnDragBegin += HandleBalloonDragBegin;
+        balloon.Prop.OnDetached += HandleBalloonDetached;
+        balloon.SetColor(randomColors.RandomElement(Tint.White));
+        balloon.Tie(connectedRigidbody);
+        balloon.Inflate();
+        OnSpawn?.Invoke(balloon);
+    }
+
+    /// <summary>Lets a balloon go, and fills another.</summary>
+    public void Release(Balloon_TRPY balloon)
+    {
+        balloon.Untie();
+        balloon.Transform.Parent = null;
+        balloon.Prop.OnDragBegin -= HandleBalloonDragBegin;
+        balloon.Prop.OnDetached -= HandleBalloonDetached;
+        SpawnBalloon();
+    }
+
+    protected override void OnStarted()
+    {
+        for (int i = 1; i <= balloonMaxAmount; i++)
+            attachPoints.Add(connectedRigidbody.Object.Child($"AttachPoint {i}").With<AttachPoint>());
+        for (int i = 0; i < balloonMaxAmount; i++) SpawnBalloon();
+    }
+
+    void HandleBalloonDragBegin(ITouchable touchable, PointerEvent finger) => (touchable as BaseProp)?.Detach();
+
+    void HandleBalloonDetached(IAttachable prop, AttachPoint point)
+    {
+        if (IsRunning && prop.transform.Get<Balloon_TRPY>() is { } balloon) Release(balloon);
+    }
+}

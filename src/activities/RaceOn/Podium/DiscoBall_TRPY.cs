@@ -1,0 +1,36 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Takes the place of the stage light while the radio plays, and everybody dances.</summary>
+public sealed class DiscoBall_TRPY : MirrorBall
+{
+    public CubeMapLight discoBallShaderEffect = null!;
+    public LightToggle_TRPY lightToggle = null!;
+    public ParticleSystem discoParticles = null!;
+
+    public override void Reveal()
+    {
+        lightToggle.Hide();
+        base.Reveal();
+        discoBallShaderEffect.SetEffect(true);
+        discoParticles.Play();
+        foreach (var head in SceneController_TRPY.Instance.BrickHeads)
+        {
+            if (head.IsDragging) continue;
+            head.ResetCube();
+            head.IsTouchable = false;
+            if (head.IsAttached) head.BobUpAndDown(-1);
+            else head.Dance(-1);
+        }
+    }
+
+    public override void Hide()
+    {
+        SceneController_TRPY.Instance.ResetTimeout();
+        lightToggle.Reveal();
+        base.Hide();
+        discoBallShaderEffect.SetEffect(false);
+        discoParticles.Stop();
+        foreach (var head in SceneController_TRPY.Instance.BrickHeads)
+            if (!head.IsDragging) head.ResetCube();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The stage light. A tap switches it.</summary>
+public sealed class LightToggle_TRPY : HangingLamp;

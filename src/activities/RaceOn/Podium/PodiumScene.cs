@@ -1,0 +1,201 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The night of the winners: three steps in the spotlight, a cup on a column, and everybody has come.</summary>
+sealed class PodiumScene : RacingPlace
+{
+    const float Behind = 5.2f, Podium = 0;
+
+    // Where the cars stand before they are carried up, and where they come from.
+    static readonly (float X, float Yaw)[] places = [(4.05f, 16), (4.05f, 16), (4.05f, 16)];
+
+    static readonly (float X, float Z)[] fans = [(-5.1f, .4f), (-4.2f, 1.9f), (5.15f, 2.7f), (5.5f, 1.1f), (.1f, -2.7f)];
+
+    SceneController_TRPY party = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Night with
+        {
+            SunLight = new(.98f, .84f, .72f), SkyLight = new(.3f, .24f, .5f), SideLight = new(.34f, .26f, .48f), FloorLight = new(.26f, .17f, .26f),
+            SunWay = Vector3.Normalize(new(-.2f, .9f, -.75f)), HazeReach = new(40, 90), Vignette = .4f,
+        };
+        LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
+        // Music comes from the radio.
+        Hear(null, around: "fair");
+        party = AddController<SceneController_TRPY>();
+        party.timeOutPeriod = 14;
+        AddStage();
+        AddCars();
+        AddFans();
+        AddCup();
+        AddDisco();
+        AddBalloons();
+        AddPhotos();
+        party.confettiCelebration = Confetti();
+        Reached += party.confettiCelebration.HandleOnTransitionComplete;
+    }
+
+    void AddStage()
+    {
+        Add(new Flooring(Pattern.Boards(new(0x5B3F94))) { Wide = 60, Back = 2 * Behind });
+        Add(new Walling(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, High = 22 }, new(0, 0, Behind));
+        Add(StageModels.Truss, new(0, 5.15f, 1.7f)).Untouchable();
+        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, Behind - .4f)).Untouchable();
+        Add(Toy.FairyLights(12), new(4.6f, 4.4f, Behind - .4f)).Untouchable();
+        var podium = Add("Podium", new(0, 0, Podium));
+        podium.Transform.Sizing = Sizing.Toy;
+        podium.Shows(StageModels.Podium);
+        party.podiumPoints = [.. StageModels.Steps.Select((step, i) =>
+        {
+            var beam = Add("Beam", new(step.X / 2, step.High / 2, Podium + 1.7f));
+            beam.Transform.Sizing = Sizing.Toy;
+            var light = beam.Shows(StageModels.Beam, Role.Backdrop);
+            light.Opacity = .13f;
+            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).With<AttachPoint>(point => point.snapDistance = .16f);
+        })];
+    }
+
+    void AddCars()
+    {
+        var shop = new CarShop(this, isTouchable: false);
+        party.cars = new CarMovement_TRPY[places.Length];
+        party.trophyPoints = new AttachPoint[places.Length];
+        for (int i = 0; i < places.Length; i++)
+        {
+            var (x, yaw) = places[i];
+            float side = MathF.Sign(x);
+            var car = Add($"Car {i + 1}", new(side * 13.5f, 0, -1.3f), new(0, side * 90, 0));
+            car.Touchable(new(1.75f, 1.65f, 2.9f), new(0, .82f, 0));
+            var prop = car.With<Car_TRPY>(it =>
+            {
+                it.draggingPlane = new(0, 0, -.6f);
+                it.attachPoints = [.. party.podiumPoints];
+                it.shadow = car.Child("Shadow");
+            });
+            prop.shadow.IsActive = false;
+            var builder = shop.Equip<CarComponentBuilder>(car.Child("Chassis"));
+            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.62f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point => point.snapDistance = .13f);
+            var place = Mark($"Parking place {i + 1}", new(x, 0, -1.3f), yaw);
+            party.cars[i] = car.With<CarMovement_TRPY>(move =>
+            {
+                move.carProp = prop;
+                move.carComponentBuilder = builder;
+                move.targetPosition = place;
+                move.groundPoint = place.With<AttachPoint>();
+            });
+        }
+    }
+
+    void AddFans() => party.brickHeads = [.. fans.Select((spot, i) =>
+    {
+        // They come from where the cars come from.
+        Vector3 place = new(spot.X, 0, spot.Z);
+        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place with { X = place.X + MathF.Sign(place.X) * 3.4f }, scale: 1.2f);
+        return head.With<BrickHead>(it =>
+        {
+            it.walkTarget = place;
+            it.defaultDecal = HeadDesign.Resting;
+            it.jumpDecal = HeadDesign.Jumping;
+            it.face = head.The<BrickHeadFace>();
+            it.faceExpression = head.The<KiroPlasticMaterial>();
+            it.draggingPlane = place;
+        });
+    })];
+
+    void AddCup()
+    {
+        Add(StageModels.Column, new(-1.7f, 0, -2.2f)).Answers("sfx_bell");
+        var home = Mark("Top of the column", new(-1.7f, .7f, -2.2f), yaw: 0).With<AttachPoint>();
+        party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).With<BaseProp>(cup =>
+        {
+            cup.draggingPlane = new(0, 0, -1.4f);
+            cup.attachPoints = [.. party.trophyPoints, home];
+        });
+        home.attachedItem = party.trophy;
+    }
+
+    void AddDisco()
+    {
+        var hanging = new Vector3(-2.3f, 4.15f, -.4f);
+        var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall_TRPY>();
+        ball.lightToggle = Add("Stage light", hanging).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
+        ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
+        ball.discoBallShaderEffect.brightness = 1.5f;
+        ball.spots = ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
+        ball.discoParticles = Add(Spray.Sparkles, hanging.Add(y: .3f), scale: 1.6f).The<ParticleSystem>();
+        ball.discoParticles.PlaysOnStart = false;
+        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).Answers("drum");
+        var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
+        radio.With<Radio_TRPY>(it =>
+        {
+            it.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
+            it.particles = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).The<ParticleSystem>();
+            it.discoBall = ball;
+        });
+    }
+
+    void AddBalloons()
+    {
+        var template = Template("Balloon");
+        var skin = template.Child("Skin");
+        skin.Transform.Sizing = Sizing.Toy;
+        skin.Shows(StageModels.Balloon);
+        skin.With<Animator>(static animator => animator.Controller = StageModels.BalloonMoves);
+        template.With<BallCollider>(static ball =>
+        {
+            ball.Radius = .39f;
+            ball.Centre = new(0, .46f, 0);
+        });
+        template.With<Body>(static body =>
+        {
+            body.HasGravity = body.IsFree = false;
+            body.Drag = .6f;
+            body.Frozen = Axes.MoveZ | Axes.Turn;
+        });
+        template.With<BaseProp>(static prop =>
+        {
+            prop.returnToOrigin = false;
+            prop.draggingPlane = new(0, 0, -1.6f);
+        });
+        var puff = Template(Add(StageModels.Bits));
+        var balloon = template.With<Balloon_TRPY>(it =>
+        {
+            it.floatSpeed = .65f;
+            it.popPSystem = puff.The<ParticleSystem>();
+            it.cord = template.Child("String").With<LineRenderer>(static line =>
+            {
+                line.Width = .025f;
+                line.Colour = Palette.Milk;
+            });
+        });
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).Answers("sfx_bell");
+        var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
+        bunch.With<BalloonGroupDispenser>(it =>
+        {
+            it.connectedRigidbody = bunch.With<Body>(static body => body.IsFree = false);
+            it.balloonPrefab = balloon;
+            it.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+        });
+    }
+
+    void AddPhotos()
+    {
+        var whole = Add("Photo camera", new(1.85f, 0, -3));
+        whole.Touchable(new(1, 1.6f, .8f), new(0, .8f, 0));
+        var camera = whole.Child("On its legs");
+        Add(StageModels.Tripod, scale: .75f, parent: camera.Transform);
+        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .78f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);
+        camera.Untouchable();
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
+            this.AddLens(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddLens(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
+            this.AddLens(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
+        photos.cameraObject = camera;
+        photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];
+        party.photoEffect = photos;
+        whole.With<SnapHappy_TRPY>(it =>
+        {
+            it.cameraTransform = lens.Transform;
+            it.photoEffect = photos;
+        });
+    }
+}

@@ -1,0 +1,207 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>
+/// The prize-giving: one car after another drives in to be put on the podium, and one of them gets the cup. All who stand around take part.
+/// </summary>
+public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
+{
+    const float NextCarDelay = .5f, TapHeight = .2f;
+
+    /// <summary>In the order in which they drive in. The first is the child's own.</summary>
+    public CarMovement_TRPY[] cars = [];
+
+    public AttachPoint[] podiumPoints = [];
+    public BrickHead[] brickHeads = [];
+    public BaseProp trophy = null!;
+
+    /// <summary>One on each car, in the same order.</summary>
+    public AttachPoint[] trophyPoints = [];
+
+    public CelebrationConfetti confettiCelebration = null!;
+    public TRPY_RenderTexturePhotoEffect photoEffect = null!;
+
+    readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
+    bool isSceneLoaded;
+    int currentCarIndex;
+
+    public IReadOnlyList<BrickHead> BrickHeads => brickHeads;
+
+    public bool IsTrophyAttached { get; private set; }
+
+    /// <summary>The one that has driven in last.</summary>
+    public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
+
+    static void Wobble(SceneObject thing)
+    {
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        thing.Transform.PunchTurn(new(0, 0, 10), 1);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!IsTrophyAttached) Wobble(trophy.Object);
+        if (!CurrentCar.IsOnThePodium && !CurrentCar.IsMoving) Wobble(CurrentCar.Object);
+        foreach (var head in brickHeads)
+        {
+            if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
+            float way = Chance.Between(.5f, 3f) * (Chance.Share < .5f ? -1 : 1);
+            head.WalkWhileJumping(head.Transform.Position.Add(x: way), () => head.WalkWhileJumping(head.WalkTarget));
+        }
+    }
+
+    protected override void EnterBegin()
+    {
+        if (isSceneLoaded) return;
+        currentCarIndex = 0;
+        for (int i = 0; i < cars.Length; i++)
+        {
+            var (car, builder) = (cars[i], cars[i].CarComponentBuilder);
+            if (i == 0) builder.GenerateCar();
+            else builder.RandomCar();
+            trophyPointToCarMap[trophyPoints[i]] = car;
+            builder.Transform.LocalAngles = new(0, 180, 0);
+            car.StopMovement();
+            // The child may come twice before anything has begun.
+            car.CarProp.OnAttached -= HandleCarAttached;
+            car.CarProp.OnDetached -= HandleCarDetached;
+            car.CarProp.OnTap -= HandleCarTap;
+            car.CarProp.OnAttached += HandleCarAttached;
+            car.CarProp.OnDetached += HandleCarDetached;
+            car.CarProp.OnTap += HandleCarTap;
+        }
+    }
+
+    protected override void EnterComplete()
+    {
+        PlaySound(SFX.rcrs_trophytime_celebration_sting);
+        if (!isSceneLoaded)
+        {
+            CurrentCar.StartMovement();
+            foreach (var head in brickHeads)
+                head.WalkWhileJumping(head.WalkTarget, () =>
+                {
+                    head.SetOrigin(head.WalkTarget, default);
+                    head.Dance(1);
+                });
+        }
+        isSceneLoaded = true;
+        foreach (var head in brickHeads)
+        {
+            head.OnTap += HandleBrickHeadTap;
+            head.OnDragUpdate += HandleBrickHeadDrag;
+        }
+        trophy.OnAttached += HandleTrophyAttached;
+        trophy.OnDetached += HandleTrophyDetached;
+        trophy.OnDragUpdate += HandleTrophyDrag;
+    }
+
+    protected override void Leave()
+    {
+        if (!isSceneLoaded)
+        {
+            StopRoutines();
+            foreach (var car in cars) car.StopMovement();
+        }
+        foreach (var head in brickHeads)
+        {
+            head.OnTap -= HandleBrickHeadTap;
+            head.OnDragUpdate -= HandleBrickHeadDrag;
+        }
+        trophy.OnAttached -= HandleTrophyAttached;
+        trophy.OnDetached -= HandleTrophyDetached;
+        trophy.OnDragUpdate -= HandleTrophyDrag;
+        photoEffect.ClearPictures();
+    }
+
+    void HandleCarAttached(IAttachable prop, AttachPoint point)
+    {
+        ResetTimeout();
+        PlaySoundOnTransform(SFX.rem_brick_click, Transform);
+        var car = Array.Find(cars, car => car.CarProp == prop)!;
+        if (podiumPoints.Contains(point) && !car.IsOnThePodium)
+        {
+            car.IsOnThePodium = true;
+            After(NextCarDelay, () =>
+            {
+                if (currentCarIndex + 1 >= cars.Length) return;
+                currentCarIndex++;
+                CurrentCar.StartMovement();
+            });
+        }
+        car.CarProp.SetOriginPoint(point);
+        foreach (var head in brickHeads)
+        {
+            if (head.IsDragging) continue;
+            if (head.IsWalking) break;
+            float height = Chance.Between(.2f, 1), seconds = Chance.Between(.3f, .6f), pause = Chance.Between(.1f, .5f);
+            head.ResetCube();
+            if (head.IsAttached) head.Jump(1, height, seconds);
+            else if (Chance.Share < .5f) head.TurnAndBob(2, height, seconds, pause);
+            else head.BobUpAndDown(2, height, seconds, pause);
+        }
+    }
+
+    void HandleCarDetached(IAttachable prop, AttachPoint point)
+    {
+        PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
+        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.CarProp == prop)!).Sad();
+    }
+
+    // On the podium it stands on its point, and that stays where it is.
+    void HandleCarTap(ITouchable car)
+    {
+        var body = Array.Find(cars, it => it.CarProp == car)!.CarComponentBuilder.Transform;
+        Glides.Finish(body);
+        body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
+    }
+
+    void HandleBrickHeadTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (touchable is BrickHead head) head.Jump(1);
+    }
+
+    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent finger) => ResetTimeout();
+
+    void HandleTrophyDrag(ITouchable touchable, PointerEvent finger)
+    {
+        // Nobody walks off just when the cup arrives.
+        ResetTimeout();
+        foreach (var head in brickHeads) head.Face.Scream();
+    }
+
+    void HandleTrophyAttached(IAttachable prop, AttachPoint point)
+    {
+        ResetTimeout();
+        PlaySoundOnTransform(SFX.rem_brick_click, Transform);
+        if (!trophyPoints.Contains(point)) return;
+        PlaySound(SFX.rcrs_trophytime_celebration_sting);
+        IsTrophyAttached = true;
+        if (trophyPointToCarMap.TryGetValue(point, out var car))
+        {
+            Wobble(car.CarComponentBuilder.Object);
+            FaceIn(car).Bliss();
+        }
+        foreach (var head in brickHeads)
+        {
+            if (head.IsDragging) continue;
+            if (head.IsWalking) return;
+            head.ResetCube();
+            if (head.IsAttached) head.Jump(1);
+            else head.Dance(2);
+        }
+        PlaySound(SFX.rem_fireworks_mixed);
+        PlaySound(SFX.rem_kids_cheer);
+        confettiCelebration.RevealConfetti();
+    }
+
+    void HandleTrophyDetached(IAttachable prop, AttachPoint point)
+    {
+        PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
+        if (!trophyPoints.Contains(point)) return;
+        IsTrophyAttached = false;
+        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
+    }
+
+    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.CarComponentBuilder.Character!.Face;
+}

@@ -1,0 +1,92 @@
+using static Toybox.Timing;
+
+namespace Mobbi.RacingCars;
+
+/// <summary>The stage of the winners, in gold and violet.</summary>
+static class StageModels
+{
+    static readonly Colour gold = new(0xF5B93A), violet = new(0x6A3FB0), dark = new(0x3A2470);
+
+    /// <summary>From the first place to the third: where its middle is, and how high.</summary>
+    public static readonly (float X, float High)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
+
+    const float Wide = 4.35f, Deep = 6.7f;
+
+    public static readonly Model Podium = Model.Of(static b =>
+    {
+        for (int i = 0; i < Steps.Length; i++)
+        {
+            var (x, high) = Steps[i];
+            using var _ = b.At(x, 0, 0);
+            b.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Deep / 2, new(Wide, high, Deep), .16f);
+            b.In(gold.Shine(1)).Box(0, high - .1f, Deep / 2, new(Wide + .12f, .16f, Deep + .12f), .07f);
+            float size = high - .42f;
+            b.In(Palette.Milk);
+            using (b.At(0, .14f, -.06f)) b.Glyph((char)('1' + i), size, .14f);
+            b.In(gold);
+            b.Both(1.35f, star => { using (b.At(star, high / 2 - .05f, -.02f)) b.Cutout(Shapes.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f); });
+        }
+    });
+
+    /// <summary>A beam from above: its foot is at the object.</summary>
+    public static readonly Model Beam = Model.Of(static b =>
+        b.In(new Colour(0xFFE7A8).Bright()).Turn(28, Outline.Soft(new(2.3f, 0), new(.35f, 13), new(0, 13))));
+
+    public static readonly Toy Column = new()
+    {
+        Name = "Column", Model = Model.Of(static b =>
+        {
+            b.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
+            b.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
+            using (b.At(0, 1.22f, 0)) b.In(gold.Shine(1)).Coin(.88f, .18f, .08f);
+        }),
+    };
+
+    /// <summary>A camera on three legs.</summary>
+    public static readonly Toy Tripod = new()
+    {
+        Name = "Tripod", Model = Model.Of(static b =>
+        {
+            b.In(Palette.Night.Mix(Palette.Milk, .35f));
+            foreach (var way in Angle.Around(3, 90)) b.Tube(.09f, 8, new(0, 2.1f, 0), new(way.X * .95f, 0, way.Y * .95f));
+            b.In(gold).Ball(new(0, 2.12f, 0), .2f, 5);
+        }),
+    };
+
+    public static readonly Toy Truss = new()
+    {
+        Name = "Truss", Solids = [], Model = Model.Of(static b =>
+        {
+            b.In(new Colour(0xB9B4D8).Shine(.8f));
+            foreach (float y in stackalloc[] { 0f, .55f }) b.Tube(.07f, 6, new(-15, y, 0), new(15, y, 0));
+            for (int i = 0; i < 30; i++) b.Tube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
+            foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
+            {
+                b.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
+                b.In(new Colour(0xFFF0B8).Bright()).Ball(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                b.In(new Colour(0xB9B4D8).Shine(.8f));
+            }
+        }),
+    };
+
+    /// <summary>It takes any colour, and stands on its knot.</summary>
+    public static readonly Model Balloon = Model.Of(static b =>
+    {
+        b.Turn(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
+        b.Turn(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
+            new Vector2(MathF.Max(way.X, 0) * .78f * (1 + .14f * way.Y), .92f + .94f * way.Y))]));
+    });
+
+    /// <summary>What a balloon does under a finger, besides swaying.</summary>
+    public static readonly AnimatorController BalloonMoves = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
+        AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body, .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { Blend = 0 },
+        AnimatorState.Else(ThingClips.Resting)) { Adds = true });
+
+    public static readonly Spray Bits = new("Bits of a balloon", static system =>
+    {
+        Spray.Stars.Set(system);
+        system.Model = Toybox.Bits.Puff;
+        system.Size = (.12f, .28f);
+        system.PlaysOnStart = system.RemovesItself = true;
+    });
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A traffic cone that flies off into the sky, spinning.</summary>
+public sealed class Cone_GPRX : Obstacle_GPRX
+{
+    const float Seconds = 3, Height = 50;
+
+    public override void TriggerObstacleHit(Car_GPRX car)
+    {
+        base.TriggerObstacleHit(car);
+        Transform.SpinTo(new(0, 1080, 2160), Seconds).Eased(Ease.Linear);
+        Transform.GlideTo(Seconds, y: Height);
+        Sound.PlayAgain(SFX.rcrs_traffic_cone_hit, Transform);
+        car.Stutter();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A heap of tyres that bursts apart and bounces off in all directions.</summary>
+public sealed class Crate_GPRX : Obstacle_GPRX
+{
+    const float Lift = .25f, Mass = 1.2f, PartSeconds = 1.5f, Seconds = 2.5f;
+
+    // Upwards as well as away, and onwards with the car.
+    static readonly Between away = (4, 6), onwards = (8, 20);
+
+    public Transform[] crateParts = [];
+
+    public override void TriggerObstacleHit(Car_GPRX car)
+    {
+        base.TriggerObstacleHit(car);
+        SceneController_GPRX.Instance.TriggerTiresHit(this);
+        car.Stutter();
+        Sound.PlayAgain(SFX.rcrs_tires_flying, Transform);
+        foreach (var part in crateParts) Fling(part, car.Carrier.Forward);
+        CallAfter(Seconds, Object.Destroy);
+    }
+
+    void Fling(Transform part, Vector3 way)
+    {
+        part.Parent = null;
+        part.Position += new Vector3(0, Lift, 0);
+        var tyre = part.Object;
+        tyre.With<BallCollider>(static ball =>
+        {
+            ball.Radius = .4f;
+            ball.Bounce = .7f;
+        });
+        var body = tyre.With<Body>(static body => body.Mass = Mass);
+        var outward = (part.Position - Transform.Position + Vector3.UnitY).Unit();
+        body.Velocity = outward * away.At(Chance.Share) + way * (onwards.At(Chance.Share) / Mass);
+        body.Spin = new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f)) * 900;
+        tyre.With<GoneAfter>(static end => end.seconds = PartSeconds);
+    }
+}

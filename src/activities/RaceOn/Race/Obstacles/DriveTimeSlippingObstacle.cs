@@ -1,0 +1,16 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A banana peel: round and round goes the car.</summary>
+public sealed class DriveTimeSlippingObstacle : Obstacle_GPRX
+{
+    public override void TriggerObstacleHit(Car_GPRX car)
+    {
+        base.TriggerObstacleHit(car);
+        Transform.ScaleTo(0, .2f).Eased(Ease.Linear);
+        car.Slip();
+        if (car is CarNPC_GPRX) return;
+        SceneController_GPRX.Instance.TriggerBananaHit();
+        Sound.PlayAgain(SFX.rcrs_screensplash);
+        Sound.PlayAgain(SFX.rcrs_car_spin_skid, Transform);
+    }
+}

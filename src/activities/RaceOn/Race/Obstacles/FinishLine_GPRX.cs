@@ -1,0 +1,12 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The arch after ten stars.</summary>
+public sealed class FinishLine_GPRX : Obstacle_GPRX
+{
+    public override void TriggerObstacleHit(Car_GPRX car)
+    {
+        if (car is CarNPC_GPRX) return;
+        base.TriggerObstacleHit(car);
+        SceneController_GPRX.Instance.TriggerFinishLine();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The light at the start: red three times, and green. It stays behind with the road, and nobody runs into it.</summary>
+public sealed class TrafficLight_GPRX : Obstacle_GPRX
+{
+    const int Reds = 3;
+    const float RedSeconds = 1, DarkSeconds = .7f;
+
+    public Colour greenLight = new(0x4BE56B), disabledMaterial = new(0x4A3B48), redLight = new(0xFF3B30);
+
+    public ModelRenderer lightRenderer = null!;
+
+    Routine? sequence;
+
+    public void StartLightSequence() => Restart(ref sequence, LightSequence());
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CanBeHit = false;
+        lightRenderer.Colour = disabledMaterial;
+    }
+
+    IEnumerator<Wait> LightSequence()
+    {
+        for (int i = 0; i < Reds; i++)
+        {
+            lightRenderer.Colour = redLight;
+            PlaySound(SFX.rcrs_traffic_light_red);
+            yield return Wait.Seconds(RedSeconds);
+            lightRenderer.Colour = disabledMaterial;
+            yield return Wait.Seconds(DarkSeconds);
+        }
+        PlaySound(SFX.rcrs_traffic_light_green);
+        SceneController_GPRX.Instance.ResetTrafficStop();
+        lightRenderer.Colour = greenLight;
+    }
+}

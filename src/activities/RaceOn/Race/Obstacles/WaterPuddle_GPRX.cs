@@ -1,0 +1,18 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Splashes the whole screen.</summary>
+public sealed class WaterPuddle_GPRX : Obstacle_GPRX
+{
+    public Colour splashColor = Palette.Milk;
+    public float jumpPower = .5f;
+    public ParticleSystem splashParticles = null!;
+
+    public override void TriggerObstacleHit(Car_GPRX car)
+    {
+        if (car is CarNPC_GPRX) return;
+        base.TriggerObstacleHit(car);
+        splashParticles.Play();
+        Sound.PlayAgain(SFX.rcrs_car_puddle_splash, Transform);
+        SceneController_GPRX.Instance.TriggerPuddleHit(splashColor, jumpPower);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>One of the spectators.</summary>
+public sealed class CrowdBrickHead_GPRX : AbstractTappable
+{
+    const float AfterJump = .1f, LongestDelay = 1.5f;
+
+    public BrickHead brickHead = null!;
+
+    Routine? waiting;
+    bool shouldHop;
+
+    /// <summary>Bobs without end, out of step with the others.</summary>
+    public void HopLoop(float jumpPower)
+    {
+        shouldHop = true;
+        After(ref waiting, Chance.Between(Time.Delta, LongestDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
+    }
+
+    public void Jump()
+    {
+        waiting?.Stop();
+        brickHead.Jump(1, onComplete: () =>
+        {
+            if (shouldHop) HopLoop(AfterJump);
+        });
+    }
+
+    protected override void HandleTap() => Jump();
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A flag that jumps and waves.</summary>
+public sealed class Flag_GPRX : Component
+{
+    bool isWaving;
+
+    public void WaveFlag()
+    {
+        if (isWaving) return;
+        isWaving = true;
+        Sound.PlayAgain(SFX.rem_mobbi_harp_gliss_short_01, Transform);
+        Transform.JumpLocalTo(Transform.LocalPosition, 1, 1);
+        Transform.PunchTurn(new(0, 70, 0), 1, vibrato: 4).WhenDone(() => isWaving = false);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>What hits the screen: water from puddles, and bananas that stick and slide off.</summary>
+public sealed class ScreenSplatEffect_GPRX : Component
+{
+    const float ShareShown = .75f, GrowSeconds = .2f, SlideSeconds = 1.25f;
+
+    static readonly Between lifetime = (.7f, .9f), fall = (25, 100);
+
+    public ScreenSplat water = null!;
+    public List<UiImage> bananaSplatImages = [];
+    public Between minMaxScale = (.8f, 1.4f);
+
+    public void ShowSplat(Tint colour) => water.Splat(colour);
+
+    public void ShowBananaSplats()
+    {
+        if (!IsRunning || bananaSplatImages.Exists(static splat => splat.Object.IsActive)) return;
+        Chance.Shuffle(bananaSplatImages);
+        int count = Math.Max((int)MathF.Round(bananaSplatImages.Count * ShareShown), 1);
+        foreach (var splat in bananaSplatImages.Take(count)) Run(Splat(splat));
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var splat in bananaSplatImages) splat.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> Splat(UiImage splat)
+    {
+        var start = splat.Rect.AnchoredPosition;
+        float size = minMaxScale.At(Chance.Share), way = fall.At(Chance.Share);
+        splat.Object.IsActive = true;
+        splat.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
+        splat.Alpha = 1;
+        try
+        {
+            yield return Over(GrowSeconds, share => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Usual.At(share))));
+            yield return Wait.Seconds(lifetime.At(Chance.Share));
+            yield return Over(SlideSeconds, share =>
+            {
+                splat.Alpha = 1 - share;
+                splat.Rect.AnchoredPosition = start - new Vector2(0, way * share);
+            });
+        }
+        finally
+        {
+            splat.Rect.AnchoredPosition = start;
+            splat.Object.IsActive = false;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Counts the stars aloud. Ten of them call for the finish line.</summary>
+public sealed class CollectableManager_GPRX : Component
+{
+    const int Most = 10;
+
+    public SoundSource numberReaderAudioSource = null!;
+    public CollectableUI_GPRX collectableUI = null!;
+    public CelebrationConfetti confettiCelebration = null!;
+    public Car_GPRX car = null!;
+
+    NumberReader numberReader = null!;
+
+    public event Action? OnAllStarsCollected;
+
+    /// <summary>Toward the current ten.</summary>
+    public int CollectableCount { get; private set; }
+
+    public void Collect()
+    {
+        collectableUI.Collect(CollectableCount);
+        numberReader.PlayNumberVO(++CollectableCount);
+        if (CollectableCount < Most) return;
+        car.TriggerCelebrate();
+        SceneController_GPRX.Instance.TriggerSpeedBooster();
+        Reset();
+        OnAllStarsCollected?.Invoke();
+        SceneController_GPRX.Instance.PlayCelebrationMusic();
+    }
+
+    public void ConfettiCelebration()
+    {
+        PlaySound(SFX.rem_kids_cheer);
+        PlaySound(SFX.rem_fireworks_mixed);
+        confettiCelebration.RevealConfetti();
+    }
+
+    public void Reset()
+    {
+        CollectableCount = 0;
+        collectableUI.ResetUI();
+    }
+
+    protected override void OnStarted()
+    {
+        numberReader = new(numberReaderAudioSource);
+        collectableUI.ResetUI();
+        collectableUI.Hide();
+    }
+}

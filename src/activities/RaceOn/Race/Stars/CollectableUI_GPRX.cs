@@ -1,0 +1,49 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A row of ten stars, and the number of the one that has just been caught.</summary>
+public sealed class CollectableUI_GPRX : Component
+{
+    const float Seconds = .6f, ShownFor = 1, Shade = .2f;
+
+    public UiImage numberImage = null!, backgroundFadeImage = null!;
+
+    /// <summary>From one to ten.</summary>
+    public Picture[] numbers = [];
+
+    public UiImage[] collectablesUi = [];
+    public Tint inactiveColor = Tint.White;
+
+    Routine? showing;
+
+    /// <summary>Of two that come close together, the newer one is shown.</summary>
+    public void Collect(int index)
+    {
+        collectablesUi[index].Colour = Tint.White;
+        numberImage.Picture = numbers[index];
+        Restart(ref showing, Show());
+    }
+
+    public void ResetUI()
+    {
+        foreach (var star in collectablesUi) star.Colour = inactiveColor;
+    }
+
+    public void Hide() => numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = false;
+
+    protected override void OnDisabled() => Hide();
+
+    IEnumerator<Wait> Show()
+    {
+        numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = true;
+        yield return Over(Seconds, Put);
+        yield return Wait.Seconds(ShownFor - Seconds);
+        yield return Over(Seconds, share => Put(1 - share));
+        Hide();
+    }
+
+    void Put(float share)
+    {
+        numberImage.Transform.LocalScale = new(Ease.Usual.At(share));
+        backgroundFadeImage.Colour = Tint.White.Faded(Shade * share);
+    }
+}

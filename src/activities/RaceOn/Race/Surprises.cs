@@ -1,0 +1,118 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Builds the sleeping templates of all that can lie on the road.</summary>
+sealed class Surprises(Scene scene)
+{
+    public Collectable_GPRX Star()
+    {
+        var star = Add<Collectable_GPRX>("Star", new(2.2f, 2, 1.4f));
+        var holder = star.Object.Child("Holder", new(0, .35f, 0));
+        var look = scene.Add(Toy.Star(), scale: 1.75f, parent: holder.Transform);
+        look.Untouchable();
+        look.With<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
+        star.starTransform = look.Transform;
+        star.collectParticles = Burst(Spray.Stars, star, 1, 2.2f);
+        return star;
+    }
+
+    public Cone_GPRX Cone()
+    {
+        var cone = Add<Cone_GPRX>("Cone", new(1.7f, 1.4f, 1.2f));
+        Look(cone, Toy.TrafficCone(), 2.1f);
+        return cone;
+    }
+
+    public Crate_GPRX Tyres()
+    {
+        var heap = Add<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
+        heap.crateParts = [.. new[] { (-.95f, .42f), (0, .42f), (.95f, .42f), (-.48f, 1.22f), (.48f, 1.22f), (0, 2.02f) }.Select((at, i) =>
+        {
+            var tyre = heap.Object.Child("Tyre", new(at.Item1, at.Item2, 0), new(0, 90, 0));
+            tyre.Transform.Sizing = Sizing.Toy;
+            tyre.Shows(WheelModels.All[i % 3 == 1 ? 1 : 0].Wheel);
+            return tyre.Transform;
+        })];
+        return heap;
+    }
+
+    public Ramp_GPRX Ramp(bool hasStar)
+    {
+        var ramp = Add<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), ahead: -.9f);
+        Look(ramp, RaceModels.Ramp);
+        if (!hasStar) return ramp;
+        var star = Star();
+        star.Transform.Parent = ramp.Transform;
+        star.Transform.LocalPosition = new(0, 1.3f, 2.8f);
+        star.Object.IsActive = true;
+        ramp.collectable = star;
+        return ramp;
+    }
+
+    public WaterPuddle_GPRX Puddle()
+    {
+        var puddle = Add<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
+        Look(puddle, RaceModels.Puddle, 1.15f);
+        puddle.splashColor = ScreenSplat.WaterColor;
+        puddle.splashParticles = Burst(Spray.Splash, puddle, .2f, 3.4f);
+        return puddle;
+    }
+
+    public DriveTimeSlippingObstacle Peel()
+    {
+        var peel = Add<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
+        Look(peel, RaceModels.Peel, 1.15f);
+        return peel;
+    }
+
+    public SpeedBoosters_GPRX Booster()
+    {
+        var booster = Add<SpeedBoosters_GPRX>("Booster", new(2.6f, .8f, 2.4f));
+        Look(booster, RaceModels.Booster);
+        return booster;
+    }
+
+    public FinishLine_GPRX Finish()
+    {
+        var finish = Add<FinishLine_GPRX>("Finish", new(13, 2, 1));
+        finish.roadLanes = 1;
+        Look(finish, RaceModels.Arch);
+        return finish;
+    }
+
+    public TrafficLight_GPRX Light()
+    {
+        var light = Add<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
+        var post = light.Object.Child("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
+        post.Transform.Sizing = Sizing.Toy;
+        post.Shows(RaceModels.LightPost);
+        light.lightRenderer = post.Part("Lamp", RaceModels.Lamp, new(0, 5.5f, -.55f)).The<ModelRenderer>();
+        return light;
+    }
+
+    // The box is what cars meet.
+    T Add<T>(string name, Vector3 size, float ahead = 0) where T : Obstacle_GPRX, new()
+    {
+        var thing = scene.Add(name);
+        thing.IsActive = false;
+        thing.Touchable(size, new(0, size.Y / 2, ahead));
+        return thing.With<T>();
+    }
+
+    static void Look(Obstacle_GPRX on, Model model, float scale = 1) => Look(on, new Toy { Name = "Look", Model = model, Solids = [] }, scale);
+
+    static void Look(Obstacle_GPRX on, Toy toy, float scale = 1)
+    {
+        var look = on.Object.Child("Look", scale: scale);
+        look.Transform.Sizing = Sizing.Toy;
+        toy.Furnish(look);
+        look.Untouchable();
+    }
+
+    static ParticleSystem Burst(Spray spray, Obstacle_GPRX on, float high, float scale)
+    {
+        var burst = on.Object.Child("Burst", new(0, high, 0), scale: scale);
+        burst.Transform.Sizing = Sizing.Toy;
+        spray.Furnish(burst);
+        return burst.The<ParticleSystem>();
+    }
+}

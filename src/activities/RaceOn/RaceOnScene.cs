@@ -1,0 +1,7 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>The row of the places. Each brings its own ground, light and camera.</summary>
+sealed class RaceOnScene : ActivityScene
+{
+    protected override void Build() { }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A panel that swoops into the picture and out of it again.</summary>
+public class SlidingPanel : Component
+{
+    const float Swoop = 180, RevealSeconds = .5f, HideSeconds = .35f;
+
+    public UiRect container = null!;
+
+    /// <summary>Its anchored place.</summary>
+    public Vector2 revealedPosition, hiddenPosition = new(0, 350);
+
+    public Axis transitionAxis = Axis.Y;
+
+    Routine? sliding;
+
+    public event Action? OnTransitionComplete;
+
+    public enum Axis { X, Y }
+
+    public virtual void RevealUI() => Slide(revealedPosition, RevealSeconds);
+
+    public void HideUI() => Slide(hiddenPosition, HideSeconds);
+
+    protected override void OnCreated() => container.AnchoredPosition = hiddenPosition;
+
+    void Slide(Vector2 target, float seconds)
+    {
+        var (start, axis) = (container.AnchoredPosition, transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY);
+        Over(ref sliding, seconds, share => container.AnchoredPosition =
+            share == 1 ? target : Vector2.Lerp(start, target, share) - axis * (Swoop * MathF.Sin(MathF.PI * share)), done: OnTransitionComplete);
+    }
+}

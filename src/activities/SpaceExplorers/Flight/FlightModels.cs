@@ -1,0 +1,52 @@
+namespace Mobbi.SpaceExplorers;
+
+static class FlightModels
+{
+    /// <summary>A blue world with lands all around, as large as one unit; its rim is seen while it turns about z.</summary>
+    public static readonly Model World = Model.Of(b =>
+    {
+        b.Paint = new Colour(0x2D8FF0).Shine(.5f);
+        b.Ball(default, 1, 26);
+        var lots = new Random(4);
+        float Any(float low, float high) => low + (high - low) * lots.NextSingle();
+        for (int i = 0; i < 15; i++)
+        {
+            float at = i * 24 + Any(-5, 5), aside = Any(-34, -14);
+            Land(at, aside, Any(.06f, .085f), i % 3 == 0 ? new(0xF2D98A) : i % 3 == 1 ? new(0x62C466) : new(0x7ED070));
+            Cloud(at + Any(8, 14), Any(-30, -5));
+        }
+
+        void Land(float around, float aside, float size, Colour colour)
+        {
+            for (int i = 0; i < 5; i++)
+                Patch(around + Any(-4.5f, 4.5f), aside + Any(-4, 4), size * Any(.6f, 1), 1 + i * .0004f, colour);
+        }
+
+        void Cloud(float around, float aside)
+        {
+            for (int i = -1; i <= 1; i++) Patch(around + i * 1.9f, aside + Any(-.5f, .5f), i == 0 ? .036f : .024f, 1.012f, Palette.Milk);
+        }
+
+        void Patch(float around, float aside, float size, float high, Colour colour)
+        {
+            var way = Vector3.Transform(Vector3.UnitY, Angle.Turn(aside, 0, 0) * Quaternion.Identity);
+            way = Vector3.Transform(way, Angle.Turn(0, 0, around));
+            b.Paint = colour.Shine(.2f);
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way)) * Matrix4x4.CreateTranslation(way * high)))
+                b.Ball(default, new Vector3(size * 1.5f, size, .008f), 6);
+        }
+    });
+
+    /// <summary>A shooting star, with its tail to the left.</summary>
+    public static readonly Model Spark = Model.Of(b =>
+    {
+        b.Paint = new Colour(0xFFF3B0).Bright();
+        b.Cutout(Shapes.Star(b, .42f), .16f, .05f);
+    });
+
+    /// <summary>A lump of rock with dents.</summary>
+    public static readonly Model Rock = Mould.Cast(
+        Form.Join(.25f, Form.Ball(.7f), Form.Ball(.5f).At(.42f, .25f, .1f), Form.Ball(.45f).At(-.4f, -.2f, -.15f))
+            .Without(.1f, Form.Join(0, Form.Ball(.24f).At(.2f, .55f, -.65f), Form.Ball(.2f).At(-.45f, .1f, -.65f), Form.Ball(.16f).At(.2f, -.15f, -.85f))),
+        new Colour(0x9A86A8).Shine(.2f), [], .09f);
+}

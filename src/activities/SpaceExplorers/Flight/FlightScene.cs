@@ -1,0 +1,54 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>High above a blue world, with stars that streak past.</summary>
+sealed class FlightScene : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Space with
+        {
+            SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyLow = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f), SkyGlowAt = new(0, -.5f),
+            SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), FloorLight = new(.2f, .32f, .55f), Vignette = .25f,
+        };
+        // From afar: whatever flies away from the viewer stays to be seen.
+        LookFrom(new(0, 1, -36), new(0, .3f, 0));
+        Data.overrideFOV = 12;
+        Hear("space");
+
+        var game = AddController<FlyingSceneController>();
+        game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
+        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).The<SpaceShuttle>();
+        // It is much too high above the world for a shadow.
+        foreach (var part in game.shuttle.Object.GetAllBelow<Renderer>(inactive: true))
+            if (part.Role == Role.Toy) part.Role = Role.Backdrop;
+        game.rainbowBoost = game.shuttle.Object.Child("Rainbow", new(ShuttleModels.Tail - .5f, 0, .6f)).With<RainbowTrail>(static trail =>
+            (trail.length, trail.width) = (11, 2.6f));
+
+        var world = Add("World", new(0, -21.6f, 14), scale: 20);
+        world.Shows(FlightModels.World, Role.Backdrop);
+        world.With<BGPlanetRotate>().speed = 2.2f;
+
+        game.starParticles = AddStars();
+        SpaceToys.AddFlybys(this, z: 8);
+    }
+
+    ParticleSystem AddStars()
+    {
+        var stars = Add("Passing stars", new(13, 2.5f, 9));
+        stars.Transform.Forward = -Vector3.UnitX;
+        return stars.With<ParticleSystem>(static system =>
+        {
+            system.Picture = Bits.Glow;
+            system.StartColours = [Tint.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
+            system.Shape = ParticleShape.Box(new(8, 9, .5f));
+            system.Rate = 14;
+            system.Speed = (14, 26);
+            system.Size = (.08f, .2f);
+            system.Stretch = .05f;
+            system.Lifetime = 2.2f;
+            system.Prewarms = true;
+        });
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.SpaceExplorers;
+
+public enum TrickType { BarrelRoll, Bounce, MoveFromCamera, RainbowBoost }

@@ -1,0 +1,160 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// A thing that has been lost in space. It drifts, can be caught, flicked and held, and comes in again at the other side of the picture if it
+/// leaves that.
+/// </summary>
+public sealed class Cargo : Component, IHoldable, ISnappable
+{
+    /// <summary>The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.</summary>
+    const float ZeroGDamp = .87f, ZeroGMaxVelocity = 3;
+
+    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.</summary>
+    const float DragVelocityMeasureInterval = .05f, Flicked = .9f;
+
+    /// <summary>So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.</summary>
+    const float Edge = .15f;
+
+    public CargoType type;
+    public DraggableItem draggable = null!;
+    public BaseSnapHole snapHole = null!;
+    public Transform holdInHandsRef = null!;
+    public ScreenWrap wrap = null!;
+    public ParticleSystem tapParticles = null!;
+
+    /// <summary>The depth at which all of them drift, so that they meet the hands and the doors.</summary>
+    public float zPlane;
+
+    Body body = null!;
+    Vector3 prevVelocityCheckPos, dragVelocity;
+    double timeOfLastDragVelocityCheck;
+    Vector3? goal;
+
+    /// <summary>It has been tapped.</summary>
+    public event Action<Cargo>? Tapped;
+
+    /// <summary>It was let go, perhaps on the cargo dock.</summary>
+    public event Action<Cargo>? Dropped;
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    /// <summary>It has been outside, so it counts when it comes back.</summary>
+    public bool IsCollectible { get; set; }
+
+    /// <summary>The astronaut has it.</summary>
+    public bool IsGrabbed { get; private set; }
+
+    public bool IsCatchable => Object.IsActive && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
+
+    public Vector3 Velocity
+    {
+        get => body.Velocity;
+        set => (body.Velocity, goal) = (value, null);
+    }
+
+    Transform ISnappable.transform => Transform;
+
+    Transform IHoldable.Transform { get => Transform; set { } }
+
+    Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
+
+    bool IsFree => !IsGrabbed && snapHole.AttachedPeg is null;
+
+    /// <summary>Appears somewhere, free and at rest.</summary>
+    public void Appear(Vector3 at)
+    {
+        Object.IsActive = true;
+        Transform.SetPose(at, Quaternion.Identity);
+        IsCollectible = false;
+        SetPhysicsEnabled(true);
+        body.Velocity = default;
+    }
+
+    /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
+    public void DriftTo(Vector3 place) => goal = place;
+
+    public void Grabbed()
+    {
+        goal = null;
+        IsGrabbed = true;
+        SetPhysicsEnabled(false);
+    }
+
+    public void Released()
+    {
+        IsGrabbed = false;
+        SetPhysicsEnabled(true);
+    }
+
+    public void DetachFromPeg()
+    {
+        if (snapHole.AttachedPeg.OrNone() is not { } peg) return;
+        peg.AttachedItem = null;
+        peg.SetAvailable(true);
+        snapHole.AttachedPeg = null;
+        SetPhysicsEnabled(true);
+    }
+
+    protected override void OnCreated()
+    {
+        body = this.The<Body>();
+        draggable.DraggingPlane = DragPlane.Through(new(0, 0, zPlane));
+        draggable.OnTap += _ =>
+        {
+            tapParticles.Play();
+            Tapped?.Invoke(this);
+        };
+        draggable.OnDragBegin += _ => HandleDragBegin();
+        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggable.OnDragEnd += _ => HandleDragEnd();
+        draggable.OnAttachedToPeg += _ => SetPhysicsEnabled(false);
+        draggable.OnRemovedFromPeg += _ => SetPhysicsEnabled(true);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsFree || draggable.IsDragging) return;
+        var speed = body.Velocity;
+        if (goal is { } place)
+        {
+            speed = place - Transform.Position;
+            if (speed.Length() < .4f) goal = null;
+        }
+        else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
+        speed.Z = 4 * (zPlane - Transform.Position.Z);
+        body.Velocity = speed + Homeward() * Time.PhysicsStep;
+    }
+
+    protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
+
+    // A push away from the edges, in units a second for each second.
+    Vector3 Homeward()
+    {
+        var spot = Camera.Of(this).ToViewport(Transform.Position);
+        return new Vector3(Push(spot.X), Push(spot.Y), 0);
+
+        static float Push(float share) => share < Edge ? 1.5f : share > 1 - Edge ? -1.5f : 0;
+    }
+
+    void HandleDragBegin()
+    {
+        Velocity = dragVelocity = default;
+        (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, Transform.Position);
+    }
+
+    void HandleDragUpdate(Vector3 position, Quaternion rotation)
+    {
+        Transform.SetPose(position, rotation);
+        if (Time.Now - timeOfLastDragVelocityCheck <= DragVelocityMeasureInterval) return;
+        dragVelocity = (position - prevVelocityCheckPos) / DragVelocityMeasureInterval;
+        (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, position);
+    }
+
+    void HandleDragEnd()
+    {
+        if (IsFree) body.Velocity = Flicked * dragVelocity;
+        Dropped?.Invoke(this);
+    }
+
+    void SetPhysicsEnabled(bool on) => body.IsFree = on;
+}

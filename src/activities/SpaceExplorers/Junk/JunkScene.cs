@@ -1,0 +1,174 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Ink and violet, a huge world with rings, and five things that do not belong there.</summary>
+sealed class JunkScene : SubScene
+{
+    /// <summary>The depth at which everything meets: before the shuttle.</summary>
+    const float Lane = -1.7f;
+
+    static readonly AnimatorController spacewalker = AnimalMoves.Person
+        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? SpaceClips.Floating
+            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? SpaceClips.FloatingHolding : null)
+        .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
+
+    SJ_Controller game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Space with
+        {
+            SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyLow = new(0x5B2478), SkyGlow = new(.28f, .06f, .24f), SkyGlowAt = new(.35f, .25f),
+            SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), FloorLight = new(.3f, .16f, .3f),
+        };
+        LookFrom(new(0, 1, -36), new(0, .3f, 0));
+        Data.overrideFOV = 12.5f;
+        Hear("space", around: "orbit");
+
+        game = AddController<SJ_Controller>();
+        AddWorld();
+        AddShuttle();
+        game.maleAstronaut = AddAstronaut(PilotType.Male);
+        game.femaleAstronaut = AddAstronaut(PilotType.Female);
+        game.cargos = [.. Enum.GetValues<CargoType>().Select(AddPiece)];
+        game.spots = [new(-.4f, 2.9f, Lane), new(2.6f, 2.5f, Lane), new(4.4f, .2f, Lane), new(3, -2.1f, Lane), new(-.9f, -2.3f, Lane)];
+        AddAlbum();
+        SpaceToys.AddFlybys(this, z: 12);
+    }
+
+    void AddWorld()
+    {
+        var world = Add(Toy.Planet(new(0x7A3C8E), new(0x9A5AA8)), new(5.2f, -8.6f, 22), scale: 7.2f);
+        world.Untouchable();
+        world.Transform.LocalAngles = new(-8, 0, -16);
+        Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), ring: false), new(-6.8f, 4.2f, 24), scale: .8f).Untouchable();
+    }
+
+    void AddShuttle()
+    {
+        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>();
+        var ship = game.shuttle.Object;
+        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
+        game.cargoTargetPoint = game.shuttle.CargoThrowTarget;
+        game.astronautSeat = ship.Child("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
+        game.rewardParticles = [Burst(Spray.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
+        game.markAstronautStart = Mark("Astronaut's place", new(1.3f, .3f, Lane));
+
+        game.cargoTrigger = Add<SpaceBoundry>(new(-3.8f, .6f, -1), "Around the cargo bay");
+        game.cargoTrigger.Object.Boxed(new(2.5f, 2, 6), isTrigger: true);
+        game.rock = Add("Rock", new(1.4f, .7f, 0)).Transform;
+        game.rock.Sizing = Sizing.Toy;
+        game.rock.Object.Child("Look", scale: 1.5f).Showing(FlightModels.Rock).With<ZeroG>();
+    }
+
+    SJ_Astronaut AddAstronaut(PilotType type)
+    {
+        // He turns about his middle.
+        var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, ToChild, 0));
+        whole.Transform.Sizing = Sizing.Toy;
+        var person = Add(Toy.RoundPerson(Crew.Of(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
+        person.Untouchable();
+        person.The<Animator>().Controller = spacewalker;
+        whole.Touchable(new(2.4f, 3.8f, 2));
+        return whole.With<SJ_Astronaut>(one =>
+        {
+            one.anim = person.The<Animator>();
+            one.body = person.The<PuppetRenderer>();
+            one.head = person.WithHead<MobbiCharacterHead>();
+            one.face = person.WithFace<MobbiHumanFace>();
+            one.shuttle = game.shuttle;
+            one.driftTo = game.markAstronautStart;
+            one.attachHold = whole.Child("Hands", new(0, -.1f, 1.35f)).Transform;
+            one.draggable = whole.With<DraggableItem>();
+            one.draggable.draggingPlane = new(0, 0, Lane);
+            one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
+            one.hose = AddHose(whole);
+        });
+    }
+
+    BezierHose AddHose(SceneObject astronaut)
+    {
+        var end = astronaut.Child("Hose", new(0, -.2f, -.9f));
+        end.With<LineRenderer>(static line =>
+        {
+            line.Colour = new Colour(0xFF9A3D);
+            line.IsRound = true;
+        });
+        return end.With<BezierHose>(hose =>
+        {
+            hose.hoseAnchor = game.shuttle.hull.Object.Child("Hose's end", new(.5f, -1.3f, -1.5f), new(20, 140, 0)).Transform;
+            hose.width = .17f;
+            hose.bend = .5f;
+            hose.hoseElasticity = 0;
+        });
+    }
+
+    static ParticleSystem Boot(SceneObject astronaut, float x)
+    {
+        var boot = astronaut.Child("Boot", new(x, -1.7f, 0), new(90, 0, 0));
+        return boot.With<ParticleSystem>(static system =>
+        {
+            system.Model = Bits.Puff;
+            system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
+            system.PlaysOnStart = false;
+            system.Rate = 26;
+            system.Shape = ParticleShape.Cone(9, .05f);
+            system.Speed = (2, 3);
+            system.Size = (.2f, .36f);
+            system.Lifetime = (.25f, .4f);
+            system.SizeOverLife = KeyCurve.Straight((0, 1), (1, 0));
+        });
+    }
+
+    Cargo AddPiece(CargoType type)
+    {
+        var thing = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
+        thing.Transform.LocalScale = new(1.2f);
+        thing.The("Look").With<ZeroG>();
+        var junk = thing.With<Cargo>();
+        junk.type = type;
+        junk.zPlane = Lane;
+        junk.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        junk.holdInHandsRef = thing.Child("Grip").Transform;
+        junk.wrap = thing.With<ScreenWrap>();
+        junk.tapParticles = Burst(Spray.Sparkles, default, thing.Transform, seconds: .4f);
+        junk.draggable = thing.With<DraggableItem>();
+        junk.draggable.snappableItem = junk;
+        junk.draggable.snapHole = junk.snapHole;
+        thing.With<Body>(static body =>
+        {
+            body.HasGravity = false;
+            body.Drag = .4f;
+            body.Frozen = Axes.Turn;
+        });
+        thing.IsActive = false;
+        return junk;
+    }
+
+    void AddAlbum()
+    {
+        var canvas = Add<UiRoot>(name: "Photos");
+        canvas.ReferenceSize = new(1280, 720);
+        var frame = canvas.Rect.Add("Frame", new(440, 336)).With<UiImage>(static it => it.ShowPlate(Palette.Milk));
+        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).With<UiImage>(static it => it.Colour = new Colour(0x3A2C7A));
+        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).With<UiImage>();
+        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
+        {
+            it.framedPicturePrefab = Template(frame.Object);
+            it.flashImage = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+            it.canvasScaler = canvas;
+            it.aSource = canvas.Object.With<SoundSource>();
+            it.takingPhotoAudioCLip = Sound.Clip("camera_click");
+            it.clearPhotosClip = Sound.Clip("photo_swish");
+            it.photos =
+            [
+                Photo(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150), Photo(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, 175),
+                Photo(Toy.Planet(new(0xD9588E), new(0xF29A6A)), null, 0), Photo(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, 190),
+            ];
+        });
+
+        static Picture Photo(Toy toy, Clip? pose, float yaw) =>
+            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, At = .6f }.Take();
+    }
+}

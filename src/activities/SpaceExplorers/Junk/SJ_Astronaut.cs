@@ -1,0 +1,208 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Floats outside on a hose, fetches what has been lost, and throws it home. A finger can pull him about; pulled too far, the hose brings him
+/// back.
+/// </summary>
+public sealed class SJ_Astronaut : Component, ICanHoldItem
+{
+    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.</summary>
+    const float Near = 4, Far = 100, Taut = 125;
+
+    /// <summary>The share of the way that the hose pulls him in each frame.</summary>
+    const float Pull = .008f;
+
+    /// <summary>Degrees that he minds.</summary>
+    const float MindsFrom = 30;
+
+    public Animator anim = null!;
+    public AbstractCharacterHead head = null!;
+    public AbstractHumanFace face = null!;
+    public PuppetRenderer body = null!;
+    public DraggableItem draggable = null!;
+
+    /// <summary>His hands.</summary>
+    public Transform attachHold = null!;
+
+    /// <summary>Where the hose lets him float.</summary>
+    public Transform driftTo = null!;
+
+    public BezierHose hose = null!;
+    public ParticleSystem[] rocketBoots = [];
+    public SpaceShuttle shuttle = null!;
+
+    Routine? turning;
+    Glide? slackening;
+    bool isFloating, isPulled;
+    float turnVelocity;
+
+    public event Action? Tapped;
+
+    /// <summary>What he has in his hands.</summary>
+    public Cargo? Held { get; private set; }
+
+    Animal? ICanHoldItem.Animal => null;
+
+    // In his seat, or at home, he takes nothing.
+    Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
+
+    Transform ICanHoldItem.SnapRefTransform => attachHold;
+
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => Grab(item.The<Cargo>());
+
+    void ICanHoldItem.HoldItem() { }
+
+    void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
+
+    void ICanHoldItem.Register() { }
+
+    void ICanHoldItem.Unregister() { }
+
+    /// <summary>Takes a thing between his hands.</summary>
+    public void AssignItem(Cargo item)
+    {
+        if (!item.Object.IsActive) return;
+        if (Held is not null && Held != item) ReleaseItem();
+        item.Transform.Parent = attachHold;
+        item.Transform.SetPose(attachHold.Position, attachHold.Rotation);
+        Grab(item);
+    }
+
+    public void ReleaseItem()
+    {
+        if (Held is not { } item) return;
+        Held = null;
+        anim.SetBool("isHoldingItem", false);
+        item.Transform.Parent = null;
+        item.Released();
+    }
+
+    public void Greet()
+    {
+        draggable.CanDrag = true;
+        LookAt(Camera.Of(this).Transform, 2);
+        Trigger("Wave");
+    }
+
+    public void Celebrate()
+    {
+        draggable.CancelDrag();
+        draggable.CanDrag = false;
+        TurnTo(Camera.Of(this).Transform, 1);
+        LookAt(Camera.Of(this).Transform, 2);
+        Trigger("Happy");
+    }
+
+    /// <summary>Leaves his seat; the hose slackens.</summary>
+    public void Float()
+    {
+        Transform.Parent = null;
+        anim.SetBool("isSitting", false);
+        slackening?.Kill();
+        slackening = Glides.To(this, () => hose.Elasticity, 1, 2, value => hose.Elasticity = value).WhenDone(() => isFloating = true);
+    }
+
+    /// <summary>The hose is taut from now on.</summary>
+    public void StopFloating()
+    {
+        slackening?.Kill();
+        isFloating = isPulled = false;
+        hose.Elasticity = 0;
+    }
+
+    public void SitInSeat(Transform seat)
+    {
+        StopFloating();
+        SetRocketBootsEnabled(false);
+        draggable.CancelDrag();
+        draggable.CanDrag = false;
+        turning?.Stop();
+        Transform.Parent = seat;
+        Transform.SetPose(seat.Position, seat.Rotation);
+        anim.SetBool("isSitting", true);
+    }
+
+    public void SetRocketBootsEnabled(bool on)
+    {
+        anim.SetBool("isFlying", on);
+        foreach (var boot in rocketBoots)
+            if (on) boot.Play();
+            else boot.Stop();
+    }
+
+    public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+
+    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
+
+    /// <summary>Turns to something, if he does not face it already. A finger ends that, and then nothing follows.</summary>
+    public void TurnTo(Transform target, float seconds = .3f, Action? then = null)
+    {
+        turning?.Stop();
+        var way = (target.Position - Transform.Position) with { Y = 0 };
+        if (Angle.Between(Transform.Forward with { Y = 0 }, way) > MindsFrom) Restart(ref turning, Turn(target, seconds, then));
+        else then?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        draggable.OnTap += _ => Tapped?.Invoke();
+        draggable.OnDragBegin += _ =>
+        {
+            draggable.DragRotation = Transform.Rotation;
+            turnVelocity = 0;
+        };
+        draggable.OnDragUpdate += (position, rotation, _) => Transform.SetPose(position,
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, .08f));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isFloating) return;
+        var away = Transform.Position - driftTo.Position;
+        float far = away.LengthSquared();
+        if (draggable.IsDragging || far < Near)
+        {
+            if (isPulled) Trigger("Happy");
+            isPulled = false;
+        }
+        else if (!isPulled && (far > Far || !body.IsVisible))
+        {
+            isPulled = true;
+            LookAt(Camera.Of(this).Transform, .9f);
+            SetExpression(HumanExpression.Surprised, .7f);
+            Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
+        }
+        if (isPulled) Transform.Position -= Pull * away;
+        hose.Elasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
+    }
+
+    void Grab(Cargo item)
+    {
+        Held = item;
+        anim.SetBool("isHoldingItem", true);
+        item.Grabbed();
+    }
+
+    void Trigger(string movement)
+    {
+        anim.SetTrigger(movement);
+        Run(Utils.ResetTrigger(anim, Animator.Hash(movement), .05f));
+    }
+
+    IEnumerator<Wait> Turn(Transform target, float seconds, Action? then)
+    {
+        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target.Position));
+        yield return Wait.Seconds(.25f);
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            if (draggable.IsDragging) yield break;
+            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.Out(time / seconds));
+            head.ResetNeckRotations();
+            yield return Wait.Frame;
+        }
+        if (draggable.IsDragging) yield break;
+        Transform.Rotation = to;
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,135 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Waits to fly. As soon as the shuttle stands, a tap lets him jump in; or a finger puts him there.</summary>
+public class BO_Astronaut : Human
+{
+    /// <summary>No finger takes him further to the right than the shuttle is.</summary>
+    const float FurthestRight = 3;
+
+    /// <summary>The cargo bay, from the middle of the shuttle.</summary>
+    const float IntoTheBay = 2;
+
+    public BO_SceneController game = null!;
+    public PilotType pilotType;
+
+    /// <summary>How far before the viewer he is carried: the z of that plane.</summary>
+    public float astronautDraggingPlane = -1.6f;
+
+    bool isDisabled;
+
+    bool MayBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
+
+    public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
+
+    /// <summary>He neither boards nor is carried any more.</summary>
+    public void Disable() => isDisabled = true;
+
+    public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
+
+    /// <summary>Invites the child.</summary>
+    public virtual void HandleTimeOut()
+    {
+        if (Chance.Share <= .9f) Wave();
+        else JumpAttention();
+    }
+
+    public virtual void Wave()
+    {
+        Fire("VO_Wave_Common");
+        WaveAt(Camera.Of(this).Transform);
+    }
+
+    public virtual void JumpCelebration()
+    {
+        Fire("Shuttle_Crew_Cheer");
+        Trigger("Celebrate", .2f);
+        LookAtViewer(5);
+    }
+
+    public virtual void OhReaction()
+    {
+        Fire("Shuttle_Crew_Ooos");
+        ExpressionChange(HumanExpression.Surprised, 1);
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, astronautDraggingPlane));
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!isDisabled) base.OnBeginDrag(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        game.ResetTimeout();
+        if (game.HasStandupShuttle && MayBoard) Run(JumpIntoShuttle());
+        else RandomReaction();
+    }
+
+    protected virtual void RandomReaction()
+    {
+        switch (Chance.Share)
+        {
+            case <= .5f:
+                Wave();
+                break;
+            case <= .75f:
+                Fire("VO_Celebrate_Common");
+                Trigger("Tickle", .2f);
+                break;
+            case <= .95f:
+                Fire("Mobbi_Farts");
+                ExpressionChange(HumanExpression.EmbarrassedRed, 1);
+                Trigger("LoseBalance", .2f);
+                break;
+            default:
+                JumpAttention();
+                break;
+        }
+    }
+
+    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
+
+    protected void Fire(string sound) => Sound.Fire(sound, Transform);
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, FurthestRight) }, rotation, eventData);
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        game.ResetTimeout();
+        if (SnapPeg is SpaceShuttleSnapPeg && MayBoard) Run(DropIntoShuttle());
+    }
+
+    void JumpAttention() => Trigger("Jump", .2f);
+
+    IEnumerator<Wait> JumpIntoShuttle()
+    {
+        isDisabled = true;
+        TurnTo(game.spaceShuttle.Transform);
+        game.AddAstronautToShuttle(this);
+        Fire("Astronaut_Jump");
+        Trigger("JumpToSit", .2f);
+        yield return Wait.Seconds(.38793f);
+        LeaveSeat();
+        var start = Transform.Position;
+        yield return Over(.6f, share => Transform.Position = Timing.Throw(start, Bay, 1.6f, share));
+        Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> DropIntoShuttle()
+    {
+        isDisabled = true;
+        game.AddAstronautToShuttle(this);
+        IsInAir = true;
+        SetSitPoseActive(true);
+        // The drag puts him on the peg first.
+        yield return Wait.Frame;
+        var start = Transform.Position;
+        yield return Over(.25f, share => Transform.Position = Vector3.Lerp(start, Bay, share * share));
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        Object.IsActive = false;
+    }
+
+    Vector3 Bay => game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
+}

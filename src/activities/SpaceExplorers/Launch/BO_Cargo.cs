@@ -1,0 +1,128 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>One thing on the cart. A tap lets it jump into the shuttle; let go anywhere else, it flies back to its place.</summary>
+public sealed class BO_Cargo : Component, ISnappable
+{
+    /// <summary>The cargo bay, from the middle of the shuttle.</summary>
+    const float IntoTheBay = 1.4f;
+
+    /// <summary>Seconds for each unit of the way back.</summary>
+    const float Slowness = .05f;
+
+    public BO_SceneController game = null!;
+    public CargoType cargoType;
+    public DraggableItem draggable = null!;
+    public BaseSnapHole snapHole = null!;
+
+    /// <summary>A finger does not take it lower.</summary>
+    public float groundLevel;
+
+    Vector3 originalPosition;
+    Quaternion originalRotation;
+    Routine? moving;
+    Glide? hop;
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>It still lies on the cart, or is in the hand of the child.</summary>
+    public bool IsWaiting => Object.IsActive && !IsOnItsWay;
+
+    bool IsOnItsWay { get; set; }
+
+    /// <summary>Lies in its place, unseen.</summary>
+    public void ResetItem()
+    {
+        draggable.CancelDrag();
+        moving?.Stop();
+        hop?.Kill();
+        IsOnItsWay = false;
+        Detach();
+        draggable.AddSnapPeg(game.ShuttlePeg);
+        Transform.SetLocal(originalPosition, originalRotation, Transform.LocalScale);
+        draggable.CanDrag = true;
+        Object.IsActive = false;
+    }
+
+    public void ClearSnapPegs() => draggable.ClearSnapPegs();
+
+    /// <summary>Hops on the spot, to say that it wants to come along.</summary>
+    public void Signal()
+    {
+        if (draggable.IsDragging || IsOnItsWay) return;
+        hop?.Kill();
+        hop = Transform.JumpLocalTo(originalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+    }
+
+    protected override void OnCreated()
+    {
+        (originalPosition, originalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        draggable.OnTap += _ => HandleTap();
+        draggable.OnDragBegin += _ => HandleDragBegin();
+        draggable.OnDragUpdate += (position, rotation, _) =>
+            Transform.SetPose(position with { Y = MathF.Max(position.Y, groundLevel + .05f) }, rotation);
+        draggable.OnDragEnd += _ => HandleDragEnd();
+    }
+
+    void HandleTap()
+    {
+        if (IsOnItsWay || game.IsPropsLoaded) return;
+        Sound.Fire("Astronaut_Jump", Transform);
+        game.ResetTimeout();
+        Board(.6f, height: 1.6f);
+    }
+
+    void HandleDragBegin()
+    {
+        game.CancelTimeout();
+        moving?.Stop();
+        hop?.Kill();
+        draggable.DraggingPlane = DragPlane.Through(Transform.Position + new Vector3(0, 0, -1));
+        draggable.DragRotation = Transform.Rotation;
+    }
+
+    void HandleDragEnd()
+    {
+        game.ResetTimeout();
+        if (IsOnItsWay) return;
+        if (snapHole.AttachedPeg is SpaceShuttleSnapPeg && !game.IsPropsLoaded) Board(.2f, height: 0);
+        else Restart(ref moving, FlyBack());
+    }
+
+    // Whatever happens to it now, it counts only once.
+    void Board(float seconds, float height)
+    {
+        IsOnItsWay = true;
+        draggable.CanDrag = false;
+        hop?.Kill();
+        game.AddCargoToShuttle(this);
+        Restart(ref moving, GoIn(seconds, height));
+    }
+
+    IEnumerator<Wait> GoIn(float seconds, float height)
+    {
+        Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
+        yield return Over(seconds, share => Transform.Position = Timing.Throw(start, end, height, share));
+        Detach();
+        Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> FlyBack()
+    {
+        Detach();
+        var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
+        yield return Over(Vector3.Distance(from, originalPosition) * Slowness, share => Transform.SetLocal(
+            Vector3.Lerp(from, originalPosition, share), Blend.Between(turned, originalRotation, share), Transform.LocalScale));
+    }
+
+    void Detach()
+    {
+        if (snapHole.AttachedPeg.OrNone() is { } peg)
+        {
+            peg.AttachedItem = null;
+            peg.SetAvailable(true);
+        }
+        snapHole.AttachedPeg = null;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Sits at the wheel of the cart, cheers, waves, and gets dizzy.</summary>
+public sealed class BO_CartDriver : Human
+{
+    public BO_SceneController game = null!;
+
+    /// <summary>Where somebody looks who sees double.</summary>
+    public Transform lookForwardSpot = null!;
+
+    public void Cheer() => React("Cheer", HumanExpression.Singing, 1);
+
+    public void Celebrate() => React("Celebrate", HumanExpression.Singing, 1);
+
+    public void Dizzy()
+    {
+        React("Dizzy", HumanExpression.Screaming, 2);
+        SetTemporaryObjectOfInterest(lookForwardSpot, 2.5f, true);
+    }
+
+    public void SittingWave()
+    {
+        Sound.Fire("VO_Wave_Common", Transform);
+        ExpressionChange(HumanExpression.Excited, 3);
+        animator.SetBool("isWaving", true);
+        After(2, () => animator.SetBool("isWaving", false));
+        LookAtViewer();
+    }
+
+    /// <summary>He stays on his cart.</summary>
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        game.ResetTimeout();
+        if (!IsWaving() && !animator.IsIn("Celebrate") && !animator.IsIn("Happy")) SittingWave();
+    }
+
+    public override bool CanLookAround() => !IsWaving();
+
+    public override void TurnToCamera() { }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        animator.SetBool("isWaving", false);
+        animator.SetBool("isDriving", true);
+    }
+
+    void React(string trigger, Vector3 face, float seconds)
+    {
+        ExpressionChange(face, seconds);
+        Trigger(trigger, .15f);
+        LookAtViewer();
+    }
+
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 5, true);
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Flutters when it is tapped.</summary>
+public sealed class BO_CartFlag : Component, IPointerClick
+{
+    const float wavingTime = 3;
+
+    public BO_SceneController game = null!;
+
+    Quaternion initialRotation;
+    Glide? waving;
+
+    public void ResetFlag()
+    {
+        waving?.Kill();
+        Transform.LocalRotation = initialRotation;
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        game.ResetTimeout();
+        if (waving is { IsAlive: true }) return;
+        Sound.PlayAgain("sfx_cloth_flap", Transform);
+        waving = Transform.PunchTurn(new(0, 70, 0), wavingTime, 4, 1);
+    }
+
+    protected override void OnCreated() => initialRotation = Transform.LocalRotation;
+}

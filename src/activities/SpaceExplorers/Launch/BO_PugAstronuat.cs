@@ -1,0 +1,29 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Flies as well as the others, but barks.</summary>
+public sealed class BO_PugAstronuat : BO_Astronaut
+{
+    public override void HandleTimeOut()
+    {
+        LookAtViewer(3);
+        Trigger("Wave", .25f);
+    }
+
+    public override void Wave() => Bark("Wave");
+
+    public override void OhReaction() => Bark("Wave");
+
+    public override void JumpCelebration() => Bark("Jump");
+
+    protected override void RandomReaction()
+    {
+        if (Chance.Share <= .75f) Wave();
+        else JumpCelebration();
+    }
+
+    void Bark(string movement)
+    {
+        Fire("Pug_Bark");
+        Trigger(movement, .2f);
+    }
+}

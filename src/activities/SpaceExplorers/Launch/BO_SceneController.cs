@@ -1,0 +1,249 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// The shuttle rolls in, and the child stands it up with a tap. Two of three friends go on board, then three things from the cart; after
+/// that the doors shut, and the <see cref="BlastOff"/> begins.
+/// </summary>
+public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
+{
+    public int maxAstronauts = 2, maxProps = 3;
+
+    /// <summary>Where the friends wait.</summary>
+    public BaseSnapPeg[] PlatformPegs = [];
+
+    /// <summary>At the open doors of the shuttle.</summary>
+    public SpaceShuttleSnapPeg ShuttlePeg = null!;
+
+    /// <summary>Those who can wait there. Each is copied once a visit.</summary>
+    public BO_Astronaut[] astronautsPrefabs = [];
+
+    public SpaceShuttle spaceShuttle = null!;
+
+    /// <summary>Carries the shuttle: it rolls, stands up, hops and trembles.</summary>
+    public Transform shuttleParent = null!;
+
+    /// <summary>Where that begins, lying; where it stops; and where it stands.</summary>
+    public Transform shuttleEntry = null!, shuttleStandupPosition = null!, plintPlacement = null!;
+
+    public SceneObject shuttleWheels = null!, confettiParticle = null!;
+    public BO_Cart cart = null!;
+    public BO_PanelController panelController = null!;
+    public BlastOff blastOff = null!;
+
+    readonly List<BO_Astronaut> astronautsInScene = [];
+    Glide? doorPunch, hop;
+    int loadedProps;
+    bool isAnimatingDoors;
+
+    public int LoadedAstronauts { get; private set; }
+
+    /// <summary>It has rolled in, and waits for a tap.</summary>
+    public bool CanStandUp { get; private set; }
+
+    /// <summary>From now on the friends can go on board.</summary>
+    public bool HasStandupShuttle { get; private set; }
+
+    public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
+
+    public bool IsPropsLoaded => loadedProps >= maxProps;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        blastOff.SetUp();
+        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
+        spaceShuttle.CloseDoors();
+        cart.SetUp();
+        SpawnAstronauts();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        SharedShuttleCargo.Instance.ClearAll();
+        LoadedAstronauts = loadedProps = 0;
+        CanStandUp = HasStandupShuttle = isAnimatingDoors = false;
+        spaceShuttle.Init();
+        spaceShuttle.SetInteractive(true);
+        shuttleWheels.IsActive = true;
+        shuttleWheels.Transform.LocalScale = Vector3.One;
+        panelController.SetupPanel();
+        confettiParticle.IsActive = false;
+        Run(EnteringSequence());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopRoutines();
+        Glides.Kill(shuttleParent);
+        doorPunch?.Finish();
+        panelController.InstaClosePanel();
+        cart.SetUp();
+        blastOff.TearDown();
+        confettiParticle.IsActive = false;
+        foreach (var one in astronautsInScene) one.Object.Destroy();
+        astronautsInScene.Clear();
+    }
+
+    /// <summary>Somebody has jumped, or was put, into the shuttle.</summary>
+    public void AddAstronautToShuttle(BO_Astronaut astronaut)
+    {
+        SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
+        if (LoadedAstronauts == 0) After(.6f, () => spaceShuttle.ShowPilot(astronaut.pilotType));
+        LoadedAstronauts++;
+        if (!IsAstronautsLoaded) return;
+        foreach (var one in astronautsInScene) one.RemoveSnapPeg(ShuttlePeg);
+        Run(CallCart());
+    }
+
+    /// <summary>The same for a thing from the cart.</summary>
+    public void AddCargoToShuttle(BO_Cargo cargo)
+    {
+        SharedShuttleCargo.Instance.AddCargoType(cargo.cargoType);
+        loadedProps++;
+        if (!IsPropsLoaded) return;
+        cart.ClearItemSnapPegs();
+        Run(EnableBlastOff());
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
+        else if (!HasStandupShuttle) ShuttleTapSignal();
+        else if (!IsAstronautsLoaded && astronautsInScene.FindAll(static one => one.Object.IsActive && one.IsIdle()) is { Count: > 0 } idle)
+            Chance.Pick(idle).HandleTimeOut();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        spaceShuttle.OnTap += OnShuttleTap;
+    }
+
+    void SpawnAstronauts()
+    {
+        if (astronautsInScene.Count > 0) return;
+        var availableAstronauts = astronautsPrefabs.ToList();
+        foreach (var peg in PlatformPegs)
+        {
+            if (availableAstronauts.Count == 0) return;
+            peg.AttachedItem = null;
+            peg.SetAvailable(true);
+            var template = Chance.Pick(availableAstronauts);
+            availableAstronauts.Remove(template);
+            var astronaut = template.Object.Copy(isActive: true).The<BO_Astronaut>();
+            astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
+            astronaut.AttachToBaseSnapPeg(peg);
+            astronautsInScene.Add(astronaut);
+        }
+    }
+
+    IEnumerator<Wait> EnteringSequence()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var one in astronautsInScene) one.Wave();
+        yield return Wait.Seconds(1.2f);
+        Sound.Fire("Shuttle_Enter", spaceShuttle.Transform);
+        foreach (var one in astronautsInScene) one.LookAtShuttle(3);
+        After(1, () => Run(InTurn(.3f, static one => one.OhReaction())));
+        yield return Wait.For(shuttleParent.GlideTo(shuttleStandupPosition.Position, 3));
+        CanStandUp = true;
+        // Two were carried on board while it came: then nobody is left to wait for.
+        if (IsAstronautsLoaded) StandUp();
+        yield return Wait.Seconds(2);
+        ShuttleTapSignal();
+    }
+
+    void ShuttleTapSignal()
+    {
+        if (HasStandupShuttle || hop is { IsAlive: true }) return;
+        Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
+        if (CanStandUp)
+            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+    }
+
+    void OnShuttleTap()
+    {
+        ResetTimeout();
+        if (HasStandupShuttle && blastOff.HasCalledLaunch) blastOff.RandomShuttleReaction();
+        else if (HasStandupShuttle) OnShuttleTapDoors();
+        else if (CanStandUp) StandUp();
+    }
+
+    void StandUp()
+    {
+        if (HasStandupShuttle) return;
+        HasStandupShuttle = true;
+        hop?.Kill();
+        Run(Stand());
+    }
+
+    IEnumerator<Wait> Stand()
+    {
+        Sound.Fire("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
+        shuttleParent.GlideTo(plintPlacement.Position, 1);
+        shuttleWheels.Transform.ScaleTo(0, .5f).Eased(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
+        yield return Wait.For(shuttleParent.TurnTo(plintPlacement.Rotation, 1).Eased(Ease.OutBack));
+        isAnimatingDoors = true;
+        spaceShuttle.OpenDoors();
+        After(1.2f, () => isAnimatingDoors = false);
+        After(.2f, () => Run(InTurn(.1f, static one => one.JumpCelebration())));
+        blastOff.Steam();
+    }
+
+    /// <summary>The doors flap.</summary>
+    void OnShuttleTapDoors()
+    {
+        if (isAnimatingDoors || IsPropsLoaded) return;
+        isAnimatingDoors = true;
+        Sound.Fire("Shuttle_Door_Open", spaceShuttle.Transform);
+        spaceShuttle.doorLeft.PunchTurn(new(0, -60, 0), 3, 4, 1);
+        doorPunch = spaceShuttle.doorRight.PunchTurn(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
+    }
+
+    IEnumerator<Wait> CallCart()
+    {
+        if (CanStandUp) StandUp();
+        while (!HasStandupShuttle) yield return Wait.Frame;
+        yield return Wait.Seconds(.2f);
+        yield return Wait.For(InTurn(.1f, static one => one.JumpCelebration()));
+        yield return Wait.Seconds(.6f);
+        ShowConfetti();
+        foreach (var one in astronautsInScene) one.Disable();
+        yield return Wait.Seconds(1);
+        cart.DriveIn();
+    }
+
+    IEnumerator<Wait> EnableBlastOff()
+    {
+        yield return Wait.Seconds(.8f);
+        ShowConfetti();
+        Glides.Finish(spaceShuttle.doorLeft);
+        Glides.Finish(spaceShuttle.doorRight);
+        spaceShuttle.CloseDoors();
+        cart.cartDriver.Celebrate();
+        foreach (var one in astronautsInScene)
+            if (one.Object.IsActive) one.JumpCelebration();
+        yield return Wait.Seconds(1.5f);
+        cart.DriveOut();
+        yield return Wait.Seconds(3);
+        panelController.OpenPanel();
+    }
+
+    void ShowConfetti()
+    {
+        confettiParticle.IsActive = true;
+        After(4, () => confettiParticle.IsActive = false);
+    }
+
+    IEnumerator<Wait> InTurn(float pause, Action<BO_Astronaut> act)
+    {
+        foreach (var one in astronautsInScene.ToArray())
+        {
+            if (!one.IsAlive || !one.Object.IsActive) continue;
+            act(one);
+            yield return Wait.Seconds(pause);
+        }
+    }
+}

@@ -1,0 +1,181 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// From the first tremble of the engines until the shuttle is among the stars. The dust grows from second to second, and the camera and the
+/// light of the sky go along with the shuttle.
+/// </summary>
+public sealed class BlastOff : Component
+{
+    /// <summary>The shuttle rises so high, and the camera so far after it.</summary>
+    const float Top = 90, CameraTop = 75;
+
+    /// <summary>Higher up there is no steam.</summary>
+    const float SteamTop = 14;
+
+    const float EngineDelay = 1, RiseTime = 5;
+
+    // Particles a second: straight, aside and to the front.
+    static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
+
+    public BO_SceneController game = null!;
+    public Stage stage = null!;
+
+    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.</summary>
+    public Mood day = null!, above = null!, night = null!;
+
+    public List<ParticleSystem> defaultDustParticles = [], sidewaysDustParticles = [], frontDustParticles = [];
+
+    readonly List<ParticleSystem> allDustParticles = [];
+    Vector3 dustHome;
+    Routine? shaking;
+    bool hasLaunched, isWobblingShuttle, isAnimatingRandomBurst;
+
+    /// <summary>The engines run: the countdown has begun.</summary>
+    public bool HasCalledLaunch { get; private set; }
+
+    Transform Carrier => game.shuttleParent;
+
+    PlaceCamera Camera => Visit.Of(this).Camera;
+
+    /// <summary>All is quiet, on the ground.</summary>
+    public void SetUp()
+    {
+        TearDown();
+        hasLaunched = HasCalledLaunch = isWobblingShuttle = isAnimatingRandomBurst = false;
+        Transform.Position = dustHome;
+        Camera.Pose = Camera.Rest;
+        stage.Mood = day;
+    }
+
+    public void TearDown()
+    {
+        StopRoutines();
+        Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
+        SetAmounts(0, 0, 0);
+        game.spaceShuttle.SetInteractive(true);
+    }
+
+    /// <summary>A little steam, until the engines start.</summary>
+    public void Steam()
+    {
+        SetAmounts(1, 0, 0);
+        Run(Hiss());
+    }
+
+    public void AnimateEngineParticles()
+    {
+        HasCalledLaunch = true;
+        Sound.Fire("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
+        Restart(ref shaking, Tremble());
+        Run(RunUp());
+    }
+
+    /// <summary>The child has pressed the button.</summary>
+    public void InitBlastOffSequence()
+    {
+        game.spaceShuttle.SetInteractive(false);
+        game.ResetTimeout();
+        Run(Rise());
+    }
+
+    /// <summary>What the shuttle does when it is tapped while the engines run.</summary>
+    public void RandomShuttleReaction()
+    {
+        if (Chance.Share <= .7f)
+        {
+            if (!isAnimatingRandomBurst) Run(Burst());
+        }
+        else if (!isWobblingShuttle) Run(Wobble());
+    }
+
+    protected override void OnCreated()
+    {
+        dustHome = Transform.Position;
+        allDustParticles.AddRange([.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles]);
+    }
+
+    IEnumerator<Wait> Hiss()
+    {
+        while (!HasCalledLaunch)
+        {
+            Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    IEnumerator<Wait> RunUp()
+    {
+        foreach (var (straight, sideways, front) in stages)
+        {
+            SetAmounts(straight, sideways, front);
+            yield return Wait.Seconds(EngineDelay);
+        }
+    }
+
+    IEnumerator<Wait> Tremble()
+    {
+        while (!hasLaunched && !isWobblingShuttle)
+        {
+            Carrier.Rotation = game.plintPlacement.Rotation * Angle.Turn(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> Burst()
+    {
+        isAnimatingRandomBurst = true;
+        float[] rates = [.. allDustParticles.Select(static dust => dust.Rate)];
+        float much = Chance.Between(10, 30);
+        Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
+        foreach (var dust in allDustParticles) dust.Rate = much;
+        yield return Wait.Seconds(1);
+        for (int i = 0; i < rates.Length; i++) allDustParticles[i].Rate = rates[i];
+        yield return Wait.Seconds(1.5f);
+        isAnimatingRandomBurst = false;
+    }
+
+    IEnumerator<Wait> Wobble()
+    {
+        isWobblingShuttle = true;
+        Sound.Fire("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
+        yield return Wait.For(Carrier.PunchTurn(new(2, 0, 6), 2, 7, 1));
+        isWobblingShuttle = false;
+        if (hasLaunched) yield break;
+        Carrier.Rotation = game.plintPlacement.Rotation;
+        Restart(ref shaking, Tremble());
+    }
+
+    IEnumerator<Wait> Rise()
+    {
+        SetAmounts(6, 3, 6);
+        Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
+        float ground = Carrier.Position.Y;
+        Carrier.GlideTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene).WhenDone(() => Visit.Of(this).MoveOn());
+        yield return Wait.Seconds(.5f);
+        game.spaceShuttle.ShowFire();
+        hasLaunched = true;
+        var rest = Camera.Rest;
+        for (float follow = 0, high = 0; high < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
+        {
+            high = MathF.Min(Carrier.Position.Y - ground, CameraTop);
+            Camera.Pose = rest.Moved(y: high * follow);
+            float up = high / CameraTop;
+            stage.Mood = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
+            if (high < SteamTop) Transform.Position = dustHome + new Vector3(0, high, 0);
+            else SetAmounts(0, 0, 0);
+            yield return Wait.Frame;
+        }
+    }
+
+    void SetAmounts(float straight, float sideways, float front)
+    {
+        Set(defaultDustParticles, straight);
+        Set(sidewaysDustParticles, sideways);
+        Set(frontDustParticles, front);
+
+        static void Set(List<ParticleSystem> dust, float amount)
+        {
+            foreach (var one in dust) one.Rate = amount;
+        }
+    }
+}

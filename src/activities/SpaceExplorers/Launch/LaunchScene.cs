@@ -1,0 +1,171 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>A launch pad in the desert at sunrise, seen from the sand.</summary>
+sealed class LaunchScene : SubScene
+{
+    // The middle of the pad.
+    const float PadAt = 2.9f;
+
+    static readonly Mood sunrise = Moods.Dawn with
+    {
+        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), Haze = new(0xFFD3AE), SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
+    };
+
+    static readonly Vector3 standing = new(PadAt, 2.98f, .2f);
+
+    BO_SceneController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = sunrise;
+        LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
+        Data.overrideFOV = 26;
+        Hear("countdown", around: "desert");
+        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Back = 22 });
+
+        game = AddController<BO_SceneController>();
+        AddPad();
+        AddShuttle();
+        AddCrew();
+        AddCart();
+        AddPanel();
+        AddSky();
+    }
+
+    void AddPad()
+    {
+        Add(LaunchModels.Pad, new(PadAt, 0, .2f));
+        Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).Answers("sfx_metal_knock");
+        game.PlatformPegs = [.. ((float[])[-5, -3.75f, -2.5f]).Select(x =>
+        {
+            Add(LaunchModels.Spot, new(x, 0, -1.2f));
+            return Peg<BaseSnapPeg>("Waiting spot", new(x, .06f, -1.2f), yaw: 170, isSeat: false);
+        })];
+        Scatter(Toy.BallCactus(), "sfx_leaves_rustle", .8f, (-6.3f, 3), (-.4f, 4.6f));
+        Scatter(Toy.Cactus(), "sfx_leaves_rustle", .9f, (-1.2f, 5.5f));
+    }
+
+    void AddShuttle()
+    {
+        // It lies on its wheels, and is stood on its fins.
+        game.shuttleEntry = Mark("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
+        game.shuttleStandupPosition = Mark("Stop", new(PadAt - .2f, 2.3f, .2f), yaw: 0);
+        game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
+        game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
+        game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).The<SpaceShuttle>();
+        game.spaceShuttle.Object.The("Cabin").With<StaysUpright>();
+        game.shuttleWheels = game.spaceShuttle.Object.Child("Wheels").Showing(ShuttleModels.Wheels);
+        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).With<SpaceShuttleSnapPeg>();
+
+        game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
+        game.blastOff = Add<BlastOff>(new(PadAt, .3f, 0), "Engine dust");
+        game.blastOff.game = game;
+        game.blastOff.stage = Stage;
+        game.blastOff.day = sunrise;
+        game.blastOff.above = Moods.Noon with { SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), Haze = new(0x5C9CF0), Stars = .3f };
+        game.blastOff.night = Moods.Space;
+        game.blastOff.defaultDustParticles = [Dust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), Dust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
+        game.blastOff.sidewaysDustParticles = [Dust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), Dust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
+        game.blastOff.frontDustParticles = [Dust(new(0, 0, -1), new(0, .12f, -1))];
+    }
+
+    ParticleSystem Dust(Vector3 at, Vector3 way)
+    {
+        var dust = game.blastOff.Object.Child("Dust", at);
+        dust.Transform.Forward = way;
+        return dust.With<ParticleSystem>(static system =>
+        {
+            system.Model = Bits.Puff;
+            system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
+            system.Rate = 0;
+            system.Shape = ParticleShape.Cone(22, .25f);
+            system.Speed = (1.2f, 2.6f);
+            system.Size = (.45f, 1.1f);
+            system.Drag = .9f;
+            system.Gravity = -.02f;
+            system.Lifetime = (1.6f, 2.6f);
+            system.SizeOverLife = KeyCurve.Straight((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+        });
+    }
+
+    void AddCrew() => game.astronautsPrefabs = [Friend<BO_Astronaut>(PilotType.Male), Friend<BO_Astronaut>(PilotType.Female),
+        Friend<BO_PugAstronuat>(PilotType.Pug)];
+
+    T Friend<T>(PilotType type) where T : BO_Astronaut, new()
+    {
+        var friend = Person<T>(Crew.Of(type));
+        friend.game = game;
+        friend.pilotType = type;
+        Template(friend.Object);
+        return friend;
+    }
+
+    void AddCart()
+    {
+        var cart = game.cart = Add<BO_Cart>(new(-.9f, 0, -2.1f), "Cart");
+        cart.Transform.Sizing = Sizing.Toy;
+        cart.Object.Shows(LaunchModels.Cart);
+        cart.Object.Touchable(new(8, 2, 2.4f), new(.2f, 1, 0));
+        cart.game = game;
+        cart.draggable = cart.With<DraggableItem>();
+        cart.draggable.draggingPlane = cart.Transform.LocalPosition;
+
+        cart.flag = cart.Object.Child("Flag", new(4.3f, BedTop, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
+        cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
+        cart.flag.game = game;
+
+        var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform);
+        driver.game = game;
+        driver.lookForwardSpot = cart.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
+
+        CargoType[] all = Enum.GetValues<CargoType>();
+        cart.cargoItems = [.. Enumerable.Range(0, 3).Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
+    }
+
+    const float BedTop = LaunchModels.BedHigh;
+
+    BO_Cargo AddCargo(CargoType type, int slot)
+    {
+        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), BedTop + 1, -.2f), game.cart.Transform);
+        var cargo = thing.With<BO_Cargo>();
+        cargo.game = game;
+        cargo.cargoType = type;
+        cargo.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        cargo.draggable = thing.With<DraggableItem>();
+        cargo.draggable.snappableItem = cargo;
+        cargo.draggable.snapHole = cargo.snapHole;
+        return cargo;
+    }
+
+    void AddPanel()
+    {
+        var canvas = AddCanvas("Panel canvas", new(2048, 1152));
+        var plate = canvas.Rect.Add("Panel", new(820, 440), new(-330, -400), new(.5f, 0));
+        plate.Pivot = new(.5f, 0);
+        var panel = game.panelController = plate.Object.With<BO_PanelController>();
+        plate.With<UiImage>().ShowPlate(ShuttleModels.Teal);
+        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).With<UiImage>();
+        frame.ShowPlate(new(0x2B3350));
+        frame.ReceivesTouches = false;
+        panel.launchScreen = plate.AddPicture("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
+        panel.btnLaunch = plate.AddPicture("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+        panel.btnLaunch.TouchMargin = 20;
+        panel.blastOff = game.blastOff;
+        panel.countDownAudioSource = plate.Object.With<SoundSource>();
+        panel.shownAt = 24;
+        panel.hiddenAt = -480;
+        plate.AnchoredPosition = new(-330, panel.hiddenAt);
+    }
+
+    // What the shuttle passes on its way up.
+    void AddSky()
+    {
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-4, 9.5f, 7, 1.6f), (5.5f, 13, 8, 1.3f), (-6, 17, 6, 1.2f), (.5f, 21, 9, 2),
+            (6, 25, 5, 1.4f), (-3.5f, 30, 8, 1.5f), (4.5f, 36, 8, 1.1f)])
+            Add(Toy.Cloud(), new(x, y, z), scale: size).Untouchable();
+        Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
+        Add(Toy.Moon(), new(4.6f, 60, 9), scale: 1.5f);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>The three planets: one landscape in the colours of each.</summary>
+public sealed class BackgroundSufaceSetup : Component
+{
+    /// <summary>From the mountains to the ground: of the moon, a warm world and a lilac one.</summary>
+    static readonly Colour[][] planets =
+    [
+        [new(0x3A5A8C), new(0x5C8CBC), new(0x8CC0DC), new(0xC4E6F2)],
+        [new(0x7A3A58), new(0xA8566A), new(0xD07A70), new(0xF2AC90)],
+        [new(0x4A3A86), new(0x6E58AC), new(0x9A86CE), new(0xCDBEF2)],
+    ];
+
+    public ModelRenderer backgroundMountains = null!, backgrounds = null!, midgrounds = null!, foregrounds = null!;
+
+    /// <summary>Of whatever is made of its stone, and of its dust.</summary>
+    public Colour Stone { get; private set; }
+
+    public void SetSurfaceColors(int planetChoice)
+    {
+        var colours = planets[planetChoice];
+        ModelRenderer[] layers = [backgroundMountains, backgrounds, midgrounds, foregrounds];
+        for (int i = 0; i < layers.Length; i++) layers[i].Colour = colours[i];
+        Stone = colours[^1].Mix(colours[2], .3f);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Lies on a geyser until that blows it over to the next one.</summary>
+public sealed class Boulder : Component, IPointerClick
+{
+    /// <summary>Units a second, to the side.</summary>
+    const float LaunchSpeed = 5;
+
+    const float ArcHeight = 2, SpinSpeed = 260;
+
+    /// <summary>What is seen of it, and turns.</summary>
+    public Transform model = null!;
+
+    /// <summary>The one that it lies on.</summary>
+    public Geyser? Place { get; set; }
+
+    public bool IsMoving { get; private set; }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => Place?.OnPointerClick(finger);
+
+    public void LaunchTo(Vector3 target) => Run(Fly(target));
+
+    protected override void OnEnabled()
+    {
+        IsMoving = false;
+        Run(Wobble());
+    }
+
+    IEnumerator<Wait> Fly(Vector3 target)
+    {
+        IsMoving = true;
+        Sound.Fire("Boulder_Bounce", Transform);
+        var start = Transform.LocalPosition;
+        float way = target.X - start.X;
+        yield return Over(MathF.Abs(way) / LaunchSpeed, share =>
+        {
+            Transform.LocalPosition = Timing.Throw(start, target, ArcHeight, share);
+            model.Turn(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
+        });
+        IsMoving = false;
+        Sound.Fire("Boulder_OnTap", Transform);
+    }
+
+    // Something below it wants out.
+    IEnumerator<Wait> Wobble()
+    {
+        for (;; )
+        {
+            yield return Wait.Seconds(Chance.Between(4, 6));
+            if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, 2));
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>So far away that it goes along with the viewer.</summary>
+public sealed class FarOff : Component
+{
+    protected override void OnLateUpdate() =>
+        Transform.Position = Transform.Position with { X = Camera.Of(this).Transform.Position.X };
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.SpaceExplorers;
+
+public enum FlagColors { Yellow, Coral, Lilac, Lagoon, Pistachio }

@@ -1,0 +1,43 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Takes the flag of its own colour, and sends every other one back.</summary>
+public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
+{
+    public PlanetMissionController game = null!;
+
+    /// <summary>All of it that has its colour.</summary>
+    public ModelRenderer[] tinted = [];
+
+    /// <summary>A sign for each colour, of which one is shown.</summary>
+    public SceneObject[] signs = [];
+
+    FlagColors colour;
+
+    /// <summary>The flag that is to be planted belongs here.</summary>
+    public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor && AttachedItem is null or PlanetFlag { IsPlanted: false };
+
+    public void SetColour(FlagColors colour)
+    {
+        this.colour = colour;
+        foreach (var part in tinted) part.Colour = PlanetModels.FlagTints[(int)colour];
+        for (int i = 0; i < signs.Length; i++) signs[i].IsActive = i == (int)colour;
+    }
+
+    /// <summary>A flag has arrived.</summary>
+    public void CheckCorrectFlagAssignment(PlanetFlag flag)
+    {
+        if (colour == flag.Colour)
+        {
+            flag.Plant(this);
+            game.CallCelebration();
+            return;
+        }
+        Sound.Fire("Incorrect_Flag_Placement", Transform);
+        Transform.Shake(new(.08f, 0, 0), .5f, 14, 30);
+        flag.CallReturnToRover();
+        game.Astronaut.NegativeReaction();
+    }
+
+    /// <summary>A tap on it means the flag.</summary>
+    void IPointerClick.OnPointerClick(PointerEvent finger) => game.ActiveFlag.HandleTap();
+}

@@ -1,0 +1,95 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Puffs now and then, and blows out dust, bubbles or something that smells when it is tapped. Whoever is put on it floats. In a
+/// <see cref="GeyserController">row</see> it blows its boulder over to a free one.
+/// </summary>
+public sealed class Geyser : Component, IPointerClick
+{
+    /// <summary>So many things may hang in the air above it.</summary>
+    const int EmissionLimit = 10;
+
+    public PlanetMissionController game = null!;
+
+    /// <summary>One for each <see cref="SpaceBubble.EmissionType"/>.</summary>
+    public SceneObject[] bubbles = [];
+
+    public ParticleSystem puff = null!, burst = null!, updraft = null!;
+    public BaseSnapPeg snapPeg = null!;
+
+    /// <summary>Those in a row have one.</summary>
+    public GeyserController? row;
+
+    SpaceBubble.EmissionType emission;
+    Routine? emitting, puffing;
+    bool isSnapped;
+
+    public Boulder? Boulder { get; set; }
+
+    bool IsAvailable => Boulder is null && snapPeg.AttachedItem is null;
+
+    public bool IsFree => IsAvailable;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        game.ResetTimeout();
+        if (row is not null && Boulder is not null) row.Blow(this);
+        else EmitDust();
+    }
+
+    public void Burst() => burst.Play();
+
+    protected override void OnCreated()
+    {
+        emission = Chance.Share switch
+        {
+            <= .2f => SpaceBubble.EmissionType.Fart,
+            <= .4f => SpaceBubble.EmissionType.Bubble,
+            _ => SpaceBubble.EmissionType.Dust,
+        };
+    }
+
+    protected override void OnEnabled() => Restart(ref puffing, RandomEmit());
+
+    protected override void OnUpdate()
+    {
+        bool isTaken = snapPeg.AttachedItem is not null;
+        if (isTaken == isSnapped) return;
+        isSnapped = isTaken;
+        if (isTaken) updraft.Play();
+        else updraft.Stop();
+    }
+
+    IEnumerator<Wait> RandomEmit()
+    {
+        for (;; )
+        {
+            yield return Wait.Seconds(Chance.Between(5, 8));
+            if (!game.IsActiveScene || Boulder is not null) continue;
+            puff.Play();
+            Sound.Fire("Dust_Particles", Transform);
+        }
+    }
+
+    void EmitDust()
+    {
+        if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
+        Sound.Fire(emission switch
+        {
+            SpaceBubble.EmissionType.Fart => "Mobbi_Farts",
+            SpaceBubble.EmissionType.Bubble => "Bubble_Spawn",
+            _ => "Dust_Particles",
+        }, Transform);
+        puff.Play();
+        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Between(4, EmissionLimit + 1)));
+    }
+
+    IEnumerator<Wait> Emit(int amount)
+    {
+        for (int i = 0; i < amount; i++)
+        {
+            bubbles[(int)emission].Copy(Transform, isActive: true);
+            yield return Wait.Seconds(.2f);
+        }
+    }
+}

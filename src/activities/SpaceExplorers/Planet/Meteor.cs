@@ -1,0 +1,74 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Falls now and then when the astronaut passes. It glows, and bursts after some taps.</summary>
+public sealed class Meteor : Component, IPointerClick
+{
+    /// <summary>How often it happens, and how near he has to pass.</summary>
+    const float Odds = .1f, Near = 1.2f;
+
+    const float LandDuration = 1, RotationAngle = 220;
+
+    /// <summary>Taps that it stands.</summary>
+    const int BreakCount = 4;
+
+    public PlanetMissionController game = null!;
+
+    /// <summary>What falls, and where it comes from.</summary>
+    public Transform model = null!;
+
+    public ParticleSystem trailParticles = null!, impactParticles = null!, hotParticles = null!, breakParticles = null!, explodeParticles = null!;
+
+    readonly Vector3 height = new(-7, 9, 0);
+    bool wasNear, isLying;
+    int clickCount;
+    Routine? fall;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (!isLying) return;
+        game.ResetTimeout();
+        hotParticles.Stop();
+        breakParticles.Play();
+        Sound.Fire("Boulder_OnTap", Transform);
+        if (clickCount++ < BreakCount) model.Shake(new(.12f), .25f, 10, 90);
+        else Restart(ref fall, Explode());
+    }
+
+    protected override void OnStarted() => model.Object.IsActive = false;
+
+    protected override void OnUpdate()
+    {
+        var astronaut = game.Astronaut;
+        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < Near;
+        if (isNear && !wasNear && !model.Object.IsActive && game.IsActiveScene && Chance.Share <= Odds) fall = Run(Fall());
+        wasNear = isNear;
+    }
+
+    IEnumerator<Wait> Fall()
+    {
+        clickCount = 0;
+        model.Object.IsActive = true;
+        trailParticles.Play();
+        Sound.Fire("Mobbi_Falling", Transform);
+        yield return Over(LandDuration, share =>
+        {
+            model.LocalPosition = height * (1 - share);
+            model.Turn(z: RotationAngle * Time.Delta);
+        });
+        trailParticles.Stop();
+        impactParticles.Play();
+        hotParticles.Play();
+        Sound.Fire("Meteor_Crash_Land", Transform);
+        if (game.IsActiveScene) CameraEffects.Instance?.ShakeCamera(.25f, 0);
+        isLying = true;
+    }
+
+    IEnumerator<Wait> Explode()
+    {
+        isLying = false;
+        explodeParticles.Play();
+        Sound.Fire("Meteor_OnTap", Transform);
+        yield return Wait.Seconds(.5f);
+        model.Object.IsActive = false;
+    }
+}

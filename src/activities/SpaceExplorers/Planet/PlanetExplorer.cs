@@ -1,0 +1,266 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Somebody who travels over the planet: he stands on the ground, falls slowly, is drawn sideways or lifted by a finger, and sits on geysers.
+/// </summary>
+public abstract class PlanetExplorer : Component, ISnappable
+{
+    /// <summary>Units a second gained each second: little, so that jumps are long.</summary>
+    protected const float Gravity = 8;
+
+    /// <summary>Seconds down from the shuttle.</summary>
+    const float FloatTime = 4.5f;
+
+    /// <summary>A finger that is so near beside him draws him nowhere.</summary>
+    protected const float NearFinger = .25f;
+
+    /// <summary>Let go from so high above the ground, he bounces.</summary>
+    const float BounceHeight = 1;
+
+    public PlanetMissionController game = null!;
+    public DraggableItem draggableItem = null!;
+    public BaseSnapHole snapHole = null!;
+
+    /// <summary>The depth at which he travels.</summary>
+    public float lane;
+
+    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.</summary>
+    public float minTargetDistance = 2, maxTargetDistance = 2.8f;
+
+    protected Vector3 velocity;
+    Routine? own;
+    float fallenFrom;
+
+    /// <summary>The one whom he follows.</summary>
+    public abstract PlanetExplorer Target { get; }
+
+    public bool IsInsideShuttle { get; private set; } = true;
+
+    /// <summary>He has stood on the ground, and can be played with.</summary>
+    public bool HasLanded { get; private set; }
+
+    public bool IsGrounded { get; private set; }
+
+    /// <summary>A finger leads him along the ground.</summary>
+    public bool IsLed { get; private set; }
+
+    /// <summary>A finger carries him through the air.</summary>
+    public bool IsLifted { get; private set; }
+
+    public bool IsDragged => IsLed || IsLifted;
+
+    /// <summary>On a geyser, perhaps.</summary>
+    public BaseSnapPeg? Seat => snapHole.AttachedPeg.OrNone();
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    public bool IsOnScreen => Camera.Of(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
+
+    protected bool IsSeated => Seat is not null;
+
+    /// <summary>He does something of his own that moves him.</summary>
+    protected bool IsBusy => own is { IsRunning: true };
+
+    protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
+
+    /// <summary>1 if the other one is to the right, else -1.</summary>
+    protected float TargetSide => SideOf(Target.Transform.Position.X);
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>Waits in the shuttle.</summary>
+    public virtual void Board(Vector3 place)
+    {
+        IsInsideShuttle = true;
+        HasLanded = IsGrounded = false;
+        velocity = default;
+        Transform.SetPose(place, Quaternion.Identity);
+        Transform.LocalScale = new(.01f);
+    }
+
+    /// <summary>Out of the doors, and slowly down.</summary>
+    public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref own, FloatDown(from, x));
+
+    /// <summary>Goes toward the side where a finger has tapped.</summary>
+    public abstract void JumpDirection(float x);
+
+    /// <summary>A finger leads him.</summary>
+    protected abstract void DragDirection(float x);
+
+    public abstract void Timeout();
+
+    public virtual void AttachedToGeyser() { }
+
+    public virtual void RemovedFromGeyser() { }
+
+    /// <summary>Hops off whatever he sits on.</summary>
+    public void CallJumpoffPeg()
+    {
+        if (!IsSeated) return;
+        LeavePeg();
+        velocity = new(0, 3.2f, 0);
+        IsGrounded = false;
+    }
+
+    /// <summary>Is put beside the picture, and comes in again.</summary>
+    /// <param name="side">1 is the right edge, -1 the left.</param>
+    public void PutBesidePicture(float side, float beyond)
+    {
+        LeavePeg();
+        var eye = Camera.Of(this);
+        float x = side > 0 ? eye.RightEdge(Transform.Position, beyond).X : eye.LeftEdge(Transform.Position, beyond).X;
+        velocity = default;
+        Transform.Position = PlanetLoop.On(x, lane) + new Vector3(0, 1, 0);
+        IsGrounded = false;
+    }
+
+    protected float SideOf(float x) => x >= Transform.Position.X ? 1 : -1;
+
+    protected void Launch(Vector3 speed)
+    {
+        velocity = speed;
+        IsGrounded = false;
+    }
+
+    /// <summary>Runs something that moves him, until a finger takes him.</summary>
+    protected void Act(IEnumerator<Wait> steps) => Restart(ref own, steps);
+
+    protected virtual void HandleLanded(float speed) { }
+
+    protected virtual void HandleLift() { }
+
+    protected virtual void HandleRelease() { }
+
+    /// <summary>What he does by himself while he stands on the ground.</summary>
+    protected virtual void Travel() { }
+
+    protected abstract void HandleTap();
+
+    protected override void OnCreated()
+    {
+        draggableItem.OnTap += _ =>
+        {
+            if (HasLanded && !IsDragged) HandleTap();
+        };
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += _ => AttachedToGeyser();
+        draggableItem.OnRemovedFromPeg += _ => RemovedFromGeyser();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsInsideShuttle || IsLifted || IsSeated) return;
+        if (!IsBusy)
+        {
+            if (IsGrounded) Travel();
+            Fall();
+        }
+    }
+
+    // A finger that begins to go up or down lifts him, another one leads him.
+    void HandleDragBegin(PointerEvent finger)
+    {
+        if (!HasLanded || game.IsCollectingNewFlag && this is PlanetRover) return;
+        own?.Stop();
+        game.CancelTimeout();
+        var way = finger.Position - finger.PressPosition;
+        IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
+        IsLifted = !IsLed;
+        draggableItem.ClearSnapPegs();
+        if (!IsLifted) return;
+        draggableItem.AddSnapPegs(game.SeatPegs);
+        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, lane));
+        HandleLift();
+    }
+
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        if (IsLed)
+        {
+            game.SetActiveExplorer(this);
+            DragDirection(XUnder(finger));
+        }
+        else if (IsLifted)
+        {
+            velocity = default;
+            if (!IsSeated) position = Camera.Of(this).Inside(position, 1);
+            Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (IsSeated ? 0 : .25f)) };
+        }
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        bool wasLed = IsLed;
+        IsLed = IsLifted = false;
+        game.ResetTimeout();
+        HandleRelease();
+        if (wasLed && MathF.Abs(XUnder(finger) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(finger));
+        fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
+        IsGrounded = wasLed && IsGrounded;
+    }
+
+    float XUnder(PointerEvent finger) =>
+        DragPlane.Through(Transform.Position) is var plane && GeometryClasses.FindPlaneAndRayIntersectionPoint(plane,
+            Camera.Of(this).RayThrough(finger.Position)) is { } point ? point.X : Transform.Position.X;
+
+    void Fall()
+    {
+        var place = Transform.Position;
+        if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
+        else velocity.Y -= Gravity * Time.Delta;
+        place += velocity * Time.Delta;
+        place.Z = place.Z.Toward(lane, 2 * Time.Delta);
+        float floor = PlanetLoop.HeightAt(place.X);
+        if (place.Y <= floor || IsGrounded)
+        {
+            place.Y = floor;
+            if (!IsGrounded) Land();
+        }
+        Transform.Position = place;
+    }
+
+    void Land()
+    {
+        float speed = -velocity.Y;
+        game.Dust(Transform.Position);
+        HasLanded = true;
+        if (fallenFrom > BounceHeight && speed > 2)
+        {
+            fallenFrom = 0;
+            velocity = velocity with { Y = .45f * speed };
+        }
+        else
+        {
+            IsGrounded = true;
+            velocity.Y = 0;
+        }
+        HandleLanded(speed);
+    }
+
+    void LeavePeg()
+    {
+        if (Seat is not { } peg) return;
+        if (peg.AttachedItem == this) peg.AttachedItem = null;
+        snapHole.AttachedPeg = null;
+        RemovedFromGeyser();
+    }
+
+    IEnumerator<Wait> FloatDown(Vector3 from, float x)
+    {
+        var to = PlanetLoop.On(x, lane);
+        HandleFloat();
+        yield return Over(FloatTime, share =>
+        {
+            Transform.Position = Vector3.Lerp(from, to, share) + new Vector3(0, 1.6f * MathF.Sin(share * MathF.PI), 0);
+            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * share));
+        });
+        IsInsideShuttle = false;
+        fallenFrom = 0;
+        velocity = default;
+    }
+
+    protected virtual void HandleFloat() { }
+}

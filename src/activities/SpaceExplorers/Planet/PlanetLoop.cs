@@ -1,0 +1,25 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// The ground of the planet. It repeats after a while, so whoever goes on in one direction comes round: all that stands on it appears again
+/// where the viewer gets to.
+/// </summary>
+static class PlanetLoop
+{
+    /// <summary>Once around, in units.</summary>
+    public const float Length = 48;
+
+    public static float HeightAt(float x)
+    {
+        float turn = x / Length * MathF.Tau;
+        return .3f * MathF.Sin(2 * turn) + .13f * MathF.Sin(5 * turn + 1.3f) + .05f * MathF.Sin(9 * turn + .4f);
+    }
+
+    /// <summary>Degrees by which it rises to the right.</summary>
+    public static float SlopeAt(float x) => float.RadiansToDegrees(MathF.Atan(HeightAt(x + .6f) - HeightAt(x - .6f)) / 1.2f);
+
+    public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x), z);
+
+    /// <summary>The same place, a few times around the planet further on or back, where it is nearest to another.</summary>
+    public static float Nearest(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
+}

@@ -1,0 +1,94 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>The shuttle above the planet. A tap opens its doors and lets the crew out; one on its tail is answered rudely.</summary>
+public sealed class PlanetMissionShuttle : Component
+{
+    public PlanetMissionController game = null!;
+    public SpaceShuttle spaceShuttle = null!;
+    public ShuttleTail tail = null!;
+
+    Vector3 place;
+    Routine? entering;
+    double pilotWavesFrom;
+    bool hasOpened;
+
+    /// <summary>It hovers, and waits for a tap.</summary>
+    public bool IsWaiting { get; private set; }
+
+    /// <summary>Where the crew comes out.</summary>
+    public Vector3 Exit => spaceShuttle.CargoThrowTarget.Position + new Vector3(0, -.6f, -.7f);
+
+    public void EnterScene() => Restart(ref entering, Enter());
+
+    /// <summary>The doors rattle: somebody wants out.</summary>
+    public void DoorsTimeout()
+    {
+        if (!IsWaiting) return;
+        PilotWave();
+        Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
+        spaceShuttle.doorLeft.PunchTurn(new(0, 40, 0), 1.2f, 6, 1);
+        spaceShuttle.doorRight.PunchTurn(new(0, -40, 0), 1.2f, 6, 1);
+    }
+
+    protected override void OnCreated()
+    {
+        place = Transform.Position;
+        spaceShuttle.OnTap += HandleTap;
+        tail.Tapped += DoExhaustFart;
+    }
+
+    IEnumerator<Wait> Enter()
+    {
+        hasOpened = IsWaiting = false;
+        spaceShuttle.Init();
+        spaceShuttle.CloseDoors();
+        spaceShuttle.ShowFire();
+        PilotWave();
+        var start = place + new Vector3(-13, 3, 0);
+        yield return Over(2.4f, share => Transform.Position = Blend.Beyond(start, place, Ease.OutQuad.At(share)));
+        spaceShuttle.HideFire();
+        spaceShuttle.SetIdle(true);
+        IsWaiting = true;
+        yield return Wait.Seconds(1.2f);
+        DoorsTimeout();
+        game.ResetTimeout();
+    }
+
+    void HandleTap()
+    {
+        game.ResetTimeout();
+        if (!IsWaiting || hasOpened) return;
+        hasOpened = true;
+        Run(LetOut());
+    }
+
+    IEnumerator<Wait> LetOut()
+    {
+        Glides.Finish(spaceShuttle.doorLeft);
+        Glides.Finish(spaceShuttle.doorRight);
+        spaceShuttle.OpenDoors();
+        spaceShuttle.ShowPilotGreeting();
+        spaceShuttle.SetPilotExpression(HumanExpression.Surprised, 2);
+        yield return Wait.Seconds(1);
+        IsWaiting = false;
+        game.TransendToPlanet();
+    }
+
+    void DoExhaustFart()
+    {
+        game.ResetTimeout();
+        Sound.Fire("Mobbi_Farts", spaceShuttle.Transform);
+        spaceShuttle.ShowPilotGreeting();
+        spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 2);
+        spaceShuttle.ShowSmokePuff();
+        spaceShuttle.Transform.Punch(new(.25f, .12f, 0), .6f, 6, 1);
+    }
+
+    void PilotWave()
+    {
+        if (Time.Now < pilotWavesFrom) return;
+        pilotWavesFrom = Time.Now + 2;
+        spaceShuttle.ShowPilotGreeting();
+        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, 2);
+    }
+}

@@ -1,0 +1,145 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>The landscape, which takes its colour from the planet, and what is put into it.</summary>
+static class PlanetModels
+{
+    public const float PoleHigh = 2.7f;
+
+    /// <summary>In the order of <see cref="FlagColors"/>.</summary>
+    public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
+
+    /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
+    public static readonly Model[] Signs =
+    [
+        Sign(static b => Shapes.Star(b, .34f)), Sign(static b => Shapes.Heart(b, .3f)), Sign(static b => Outline.Circle(default, .27f, 24)),
+        Sign(static b => Shapes.Plus(b, .28f, .1f)), Sign(static b => Shapes.Box(b, .48f, .48f)),
+    ];
+
+    static readonly Colour metal = new(0xDDE4F0), dark = new(0x39405F);
+
+    /// <summary>Two rounds of it, so that its end is never seen.</summary>
+    public static readonly Model Ground = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.08f);
+        const int Columns = 256;
+        float[] rows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
+        var points = new uint[rows.Length, Columns + 1];
+        for (int row = 0; row < rows.Length; row++)
+            for (int column = 0; column <= Columns; column++)
+            {
+                float x = (column / (float)Columns - .5f) * 2 * PlanetLoop.Length, z = rows[row];
+                var normal = new Vector3(High(x - .3f, z) - High(x + .3f, z), .6f, High(x, z - .3f) - High(x, z + .3f)).Unit();
+                points[row, column] = b.Add(new(x, High(x, z), z), normal);
+            }
+        for (int row = 0; row + 1 < rows.Length; row++)
+            for (int column = 0; column < Columns; column++)
+                b.Quad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+
+        // Level where one walks, and rolling behind.
+        static float High(float x, float z)
+        {
+            float turn = x / PlanetLoop.Length * MathF.Tau, back = MathF.Max(z - 1.6f, 0), front = MathF.Min(z + 2.2f, 0);
+            return PlanetLoop.HeightAt(x) + .05f * back + .03f * back * MathF.Sin(7 * turn + .5f * z) + .05f * back * MathF.Sin(4 * turn - .3f * z)
+                - .06f * front * front;
+        }
+    });
+
+    /// <summary>Far ridges, two rounds of each.</summary>
+    public static readonly Model Near = Ridge(1.6f, .55f, 7, .3f), Middle = Ridge(2.6f, .9f, 5, 1.9f), Far = Ridge(4.2f, 1.7f, 3, .8f);
+
+    public static readonly Model FlagPole = Model.Of(b =>
+    {
+        b.In(metal.Shine(1)).Tube(.075f, 8, default, new(0, PoleHigh, 0));
+        b.In(Palette.Honey.Shine(1)).Ball(new(0, PoleHigh + .08f, 0), .16f, 5);
+    });
+
+    public static readonly Model FlagCloth = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.3f);
+        using (b.At(-.82f, PoleHigh - .62f, 0))
+            b.Cutout(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)), .12f, .05f);
+    });
+
+    /// <summary>A socket in its colour, which can be seen from afar.</summary>
+    public static readonly Model Socket = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.8f);
+        b.Turn(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
+    });
+
+    public static readonly Model SocketRing = Model.Of(b =>
+    {
+        b.In(Palette.Milk.Shine(1));
+        using (b.At(0, .64f, 0)) b.Ring(.48f, .1f);
+        b.In(dark);
+        using (b.At(0, .3f, 0)) b.Coin(.34f, .05f, .02f, 20);
+    });
+
+    /// <summary>Light that stands above it.</summary>
+    public static readonly Model Beam = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Bright();
+        b.Turn(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
+    });
+
+    public static readonly Model Crystals = Model.Of(b =>
+    {
+        foreach (var (x, z, high, lean) in ((float, float, float, float)[])[(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
+        {
+            b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
+            using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Turn(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
+        }
+    });
+
+    /// <summary>Rock that one can look through.</summary>
+    public static readonly Model Arch = Mould.Cast(
+        Form.Ring(1.9f, .75f).Turned(x: 90).At(0, .4f, 0).With(.3f, Form.Ball(.9f).At(-1.9f, .2f, 0), Form.Ball(.8f).At(1.9f, .1f, 0))
+            .Within(.1f, Form.Side(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
+
+    public static readonly Model Hill = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.08f);
+        b.Blob([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
+    });
+
+    public static readonly Model Dent = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.08f);
+        b.Turn(34, Outline.Soft(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+    });
+
+    public static readonly Model Vent = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.1f);
+        b.Turn(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f), new(0, .25f));
+        b.In(dark);
+        using (b.At(0, .7f, 0)) b.Coin(.4f, .05f, .02f, 18);
+    });
+
+    /// <summary>A weather mast, for company.</summary>
+    public static readonly Model Mast = Model.Of(b =>
+    {
+        b.In(metal).Tube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
+        b.Both(.7f, x => b.Tube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
+        b.In(ShuttleModels.Orange.Shine(1)).Ball(new(0, 3.5f, 0), .22f, 5);
+        b.In(new Colour(0x2E6FE0).Shine(1));
+        using (b.At(new Vector3(0, 2.5f, 0), roll: 12)) b.Box(new(2.4f, .1f, .9f), .04f, 1);
+    });
+
+    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Of(b => b.In(Palette.Milk.Lit(.3f)).Cutout(shape(b), .24f, .05f));
+
+    static Model Ridge(float high, float wave, int bumps, float start) => Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(0);
+        const int Parts = 220;
+        float wide = 2 * PlanetLoop.Length;
+        var line = new Vector2[Parts + 3];
+        for (int i = 0; i <= Parts; i++)
+        {
+            float x = wide * (.5f - i / (float)Parts), turn = x / PlanetLoop.Length * MathF.Tau;
+            line[i] = new(x, high + wave * (MathF.Sin(bumps * turn + start) + .4f * MathF.Sin((2 * bumps + 1) * turn + 2 * start)));
+        }
+        (line[Parts + 1], line[Parts + 2]) = (new(-wide / 2, -4), new(wide / 2, -4));
+        b.Cutout(b.Closed(.02f, line), .6f, .1f);
+    });
+}

@@ -1,0 +1,255 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Carries the flag. Each push takes it a way along the ground, and some fuel; when it has stood still for a while it looks for the astronaut
+/// and follows him, and with him it finds new fuel. Beside a hole it waits.
+/// </summary>
+public sealed class PlanetRover : PlanetExplorer
+{
+    const float MaxFuelLevel = 8, DecreaseAmount = .5f;
+
+    /// <summary>Units a second: for a push, a drag and by itself.</summary>
+    const float MaxBoostVelocity = 4.5f, MaxDragBoostVelocity = 5.25f, MaxVelocity = 3;
+
+    /// <summary>The same where nobody sees it hurry.</summary>
+    const float UnseenVelocity = 8;
+
+    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.</summary>
+    const float PushSpeed = 3.4f, DragPull = 9, Friction = 1.1f;
+
+    /// <summary>Let fall faster than this, it may turn over.</summary>
+    const float TumbleSpeed = 4.2f;
+
+    /// <summary>Further from its friend it takes a short cut.</summary>
+    const float LeftBehind = 14;
+
+    /// <summary>Degrees a second of the dish.</summary>
+    const float SlowSpin = 40, FastSpin = 520;
+
+    public FuelGauge fuelGauge = null!;
+    public BaseSnapPeg flagSnapPeg = null!;
+
+    /// <summary>The dish on its roof.</summary>
+    public Transform satellitePivot = null!;
+
+    /// <summary>All that one sees: it leans with the ground, and can lie on its back.</summary>
+    public Transform meshGroup = null!;
+
+    public ParticleSystem drivingSurfaceDust = null!;
+
+    float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
+    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering;
+    Routine? finding;
+
+    public override PlanetExplorer Target => game.Astronaut;
+
+    public bool IsUpsideDown { get; private set; }
+
+    public bool IsMoving => MathF.Abs(velocity.X) > .3f;
+
+    /// <summary>It has driven out of the picture after a delivery.</summary>
+    public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
+
+    bool HasFlag => flagSnapPeg.AttachedItem is not null;
+
+    public override void Board(Vector3 place)
+    {
+        base.Board(place);
+        fuelRemaining = MaxFuelLevel;
+        isRoaming = isBoosting = IsUpsideDown = isDriving = false;
+        fuelGauge.Reset();
+    }
+
+    public override void JumpDirection(float x) => Push(SideOf(x));
+
+    /// <summary>The dish whirls for a moment.</summary>
+    public void SpinSatellite()
+    {
+        if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.Fire("Rover_Satellite_Spin", Transform);
+        spin = FastSpin;
+    }
+
+    public void FlipAround()
+    {
+        if (!IsUpsideDown) return;
+        IsUpsideDown = false;
+        Launch(new(0, 3, 0));
+        Sound.Fire("Rover_Cpu", Transform);
+    }
+
+    /// <summary>It was left behind, and is wanted.</summary>
+    public void SpawnRoverAtScreenEdge() => PutBesidePicture(-SideOf(Camera.Of(this).Transform.Position.X), 1.5f);
+
+    /// <summary>Off to the right, for a new flag.</summary>
+    public void DriveOff()
+    {
+        draggableItem.CancelDrag();
+        CallJumpoffPeg();
+        FlipAround();
+        isDriving = true;
+        isRoaming = isBoosting = false;
+        Sound.Fire("Rover_Cpu", Transform);
+    }
+
+    /// <summary>Back, from the left.</summary>
+    public IEnumerator<Wait> DriveOn()
+    {
+        PutBesidePicture(-1, 2.5f);
+        while (Transform.Position.X < Camera.Of(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
+        isDriving = false;
+    }
+
+    /// <summary>Hops, so that somebody looks at it.</summary>
+    public override void Timeout()
+    {
+        if (IsDragged || isBoosting || isDriving || !HasLanded || IsSeated || IsUpsideDown) return;
+        SpinSatellite();
+        Sound.Fire("Mobbi_Prompt", Transform);
+        Launch(new(0, 3.4f, 0));
+    }
+
+    protected override void HandleTap()
+    {
+        game.ResetTimeout();
+        if (IsUpsideDown)
+        {
+            FlipAround();
+            return;
+        }
+        if (fuelRemaining <= 0 || game.IsCollectingNewFlag)
+        {
+            Sound.Fire("Rover_Engine_Rev", Transform);
+            return;
+        }
+        if (Chance.Share < .35f) SpinSatellite();
+        Push(1);
+    }
+
+    protected override void DragDirection(float x)
+    {
+        if (fuelRemaining <= 0 || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
+        isRoaming = isBoosting = true;
+        rested = 0;
+        if (Time.Now >= dragPaidUntil)
+        {
+            dragPaidUntil = (float)Time.Now + 1;
+            UseFuel();
+        }
+        velocity.X = velocity.X.Toward(SideOf(x) * MaxDragBoostVelocity, (DragPull + Friction) * Time.Delta);
+    }
+
+    protected override void HandleLift() => SetIsRoaming(false);
+
+    protected override void HandleLanded(float speed)
+    {
+        if (speed > TumbleSpeed && HasLanded && !isDriving && Chance.Share < .5f) IsUpsideDown = true;
+    }
+
+    protected override void HandleFloat() => Sound.Fire("Rover_Cpu", Transform);
+
+    protected override void Travel()
+    {
+        // Nobody is there to help it.
+        if (IsUpsideDown && !IsOnScreen) FlipAround();
+        if (IsUpsideDown || !HasFlag && !isDriving)
+        {
+            velocity.X = velocity.X.Toward(0, 8 * Time.Delta);
+            return;
+        }
+        if (isDriving)
+        {
+            velocity.X = velocity.X.Toward(MaxBoostVelocity, 5 * Time.Delta);
+            return;
+        }
+        Refuel();
+        if (!isRoaming && !IsOnScreen && TargetDistance > LeftBehind) SpawnRoverAtScreenEdge();
+        if (isRoaming) Roam();
+        else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, near: .3f);
+        else SteerTo(Target.Transform.Position.X, near: minTargetDistance);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        float x = Transform.Position.X;
+        lean = Blend.Between(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
+        var goal = Angle.Turn(0, 0, lean + (IsUpsideDown ? 180 : 0));
+        meshGroup.LocalRotation = Blend.Between(meshGroup.LocalRotation, goal, 9 * Time.Delta);
+        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.Toward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
+        spin = spin.Toward(SlowSpin, 420 * Time.Delta);
+        if (finding is not { IsRunning: true }) satellitePivot.Turn(y: spin * Time.Delta);
+        drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
+        HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+    }
+
+    void HearEngine(bool isRunning)
+    {
+        if (isRunning == isEngineLoopPlaying) return;
+        isEngineLoopPlaying = isRunning;
+        Sound.Fire(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
+    }
+
+    void Push(float side)
+    {
+        if (fuelRemaining <= 0 || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
+        CallJumpoffPeg();
+        game.SetActiveExplorer(this);
+        isRoaming = isBoosting = true;
+        rested = 0;
+        if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
+        UseFuel();
+        velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
+    }
+
+    void UseFuel()
+    {
+        fuelRemaining = MathF.Max(fuelRemaining - DecreaseAmount, 0);
+        fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
+    }
+
+    void Refuel()
+    {
+        // As near as they come to each other by themselves.
+        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && fuelRemaining > 0) return;
+        isBoosting = false;
+        fuelRemaining = MaxFuelLevel;
+        fuelGauge.RefillFuelGauge();
+    }
+
+    // It rolls on, and after a rest it looks for company.
+    void Roam()
+    {
+        if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
+        rested = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : rested + Time.Delta;
+        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || fuelRemaining <= 0 && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+    }
+
+    void SetIsRoaming(bool roams)
+    {
+        if (isRoaming && !roams)
+        {
+            game.Astronaut.SpawnNearRover();
+            Restart(ref finding, FindAstronaut());
+        }
+        isRoaming = roams;
+    }
+
+    // The dish turns all the way round, and then points at him.
+    IEnumerator<Wait> FindAstronaut()
+    {
+        Sound.Fire("Rover_Finding_Astronaut", Transform);
+        yield return Over(1.3f, _ => satellitePivot.Turn(y: 300 * Time.Delta));
+        yield return Over(1, _ => satellitePivot.LocalRotation = Blend.Between(satellitePivot.LocalRotation, Angle.Turn(0, TargetSide > 0 ? 0 : 180, 0),
+            4 * Time.Delta));
+    }
+
+    // It begins only when that is worth while, and rolls out without bumping into anybody.
+    void SteerTo(float x, float near)
+    {
+        const float WorthWhile = .8f;
+        float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
+        isSteering = left > (isSteering ? 0 : WorthWhile);
+        velocity.X = velocity.X.Toward(isSteering ? MathF.Sign(way) * MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0,
+            (IsOnScreen ? 6 : 20) * Time.Delta);
+    }
+}

@@ -1,0 +1,366 @@
+using Toybox.Toys.Prizes;
+
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>A small world under a black sky, once around which there are three holes, some geysers and a lot of nothing.</summary>
+sealed class PlanetScene : SubScene
+{
+    /// <summary>Depths at which the rover, its friend and the flag travel.</summary>
+    public const float RoverLane = .5f, WalkLane = -1.1f, FlagLane = -.7f;
+
+    const float HoleLane = -.6f, LandingAt = 19.2f;
+
+    static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
+        .With("Explorer",
+            AnimatorState.While("isFloating", SpaceClips.Floating),
+            AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),
+            AnimatorState.While("leap = 3", SpaceClips.Whirling));
+
+    PlanetMissionController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Space with
+        {
+            SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66), SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
+            SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f), Haze = new(0x1A2654), HazeReach = new(40, 120),
+        };
+        CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
+        LookFrom(onGround.Moved(x: LandingAt, y: 11.4f));
+        Data.overrideFOV = 22.5f;
+        Hear("planet", around: "crater");
+
+        game = AddController<PlanetMissionController>();
+        game.timeOutPeriod = 6;
+        game.collectableObject = this.AddStarRow(5, game, distance: 12);
+        game.cameraFollow = Add<CameraFollow>();
+        game.cameraFollow.game = game;
+        game.cameraFollow.planetPose = onGround;
+        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingAt, y: 11.4f);
+        game.astronautPoint = LandingAt - 1.6f;
+        game.roverPoint = LandingAt + 1.2f;
+
+        AddLand();
+        AddShuttle();
+        AddRover();
+        game.maleAstronaut = AddAstronaut<WalkingAstronaut>(PilotType.Male);
+        game.femaleAstronaut = AddAstronaut<WalkingAstronaut>(PilotType.Female);
+        game.pugAstronaut = AddAstronaut<PugWalkingAstronaut>(PilotType.Pug);
+        AddFlag();
+        AddSurfaces();
+        AddMeteor();
+        game.dust = Burst(Puff(9), default, Add("Dust").Transform, seconds: .2f);
+        game.dust.Transform.Parent = null;
+        game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
+    }
+
+    void AddLand()
+    {
+        var land = game.backgroundSufaceSetup = Add<BackgroundSufaceSetup>(name: "Land");
+        land.foregrounds = Layer("Ground", PlanetModels.Ground, 0, 0);
+        land.midgrounds = Layer("Near ridge", PlanetModels.Near, -.2f, 13);
+        land.backgrounds = Layer("Middle ridge", PlanetModels.Middle, -.6f, 20);
+        land.backgroundMountains = Layer("Far ridge", PlanetModels.Far, -1, 29);
+
+        var touch = Add("Background", new(0, 8, 14));
+        touch.Touchable(new(90, 44, .1f));
+        touch.With<TapDragMovementController>().game = game;
+        touch.With<Looped>();
+
+        // Far off, and so high above the horizon that it is always seen.
+        var home = Add("Home", new(0, 0, 60));
+        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: home.Transform).Untouchable();
+        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: home.Transform).Untouchable();
+        home.With<FarOff>();
+    }
+
+    ModelRenderer Layer(string name, Model model, float y, float z)
+    {
+        var layer = Add(name, new(0, y, z));
+        layer.With<Looped>();
+        return layer.Shows(model, Role.Backdrop);
+    }
+
+    void AddShuttle()
+    {
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>();
+        var ship = game.shuttle.Object;
+        var tail = ship.Child("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
+        tail.Touchable(new(2.2f, 5.5f, 4));
+        game.planetMissionShuttle = ship.With<PlanetMissionShuttle>();
+        game.planetMissionShuttle.game = game;
+        game.planetMissionShuttle.spaceShuttle = game.shuttle;
+        game.planetMissionShuttle.tail = tail.With<ShuttleTail>();
+    }
+
+    void AddRover()
+    {
+        var whole = Add("Rover");
+        var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: whole.Child("Lean").Transform);
+        body.Untouchable();
+        var rover = game.rover = MakeExplorer<PlanetRover>(whole, RoverLane, new(5.4f, 3.6f, 3), 1.7f);
+        rover.meshGroup = whole.The("Lean").Transform;
+        rover.satellitePivot = body.Handle(Joint.Turret);
+        rover.flagSnapPeg = whole.The("Lean").Child("Flag peg", new(-1.9f, 1.3f, -1.15f)).With<BaseSnapPeg>();
+        rover.fuelGauge = Add<FuelGauge>();
+        rover.drivingSurfaceDust = Add(Puff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).The<ParticleSystem>();
+        rover.drivingSurfaceDust.PlaysOnStart = rover.drivingSurfaceDust.Loops = true;
+
+        var dish = whole.The("Lean").Child("Dish", new(-1.2f, 4, 0));
+        dish.Touchable(new(1.7f, 1.9f, 1.7f));
+        dish.With<SatelliteSpinning>().rover = rover;
+        body.With<SpinningWheels>(wheels =>
+        {
+            wheels.wheelTransforms = [.. ((Joint[])[Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight, Joint.WheelMiddleLeft,
+                Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.Handle)];
+            wheels.wheelRadius = .27f;
+        });
+    }
+
+    T AddAstronaut<T>(PilotType type) where T : WalkingAstronaut, new()
+    {
+        var whole = Add($"{type} explorer");
+        var person = Add(Toy.RoundPerson(Crew.Of(type)), yaw: 180, parent: whole.Transform);
+        person.Untouchable();
+        person.The<Animator>().Controller = explorer;
+        var walker = MakeExplorer<T>(whole, WalkLane, new(2.2f, 3.8f, 1.6f), 1.9f);
+        walker.animator = person.The<Animator>();
+        walker.characterHead = person.WithHead<MobbiCharacterHead>();
+        walker.meshGroup = person.Transform;
+        if (type != PilotType.Pug) walker.humanFace = person.WithFace<MobbiHumanFace>();
+        if (walker is PugWalkingAstronaut pug) pug.animalEars = person.With<MobbiAnimalEars>();
+        return walker;
+    }
+
+    T MakeExplorer<T>(SceneObject whole, float lane, Vector3 room, float middle) where T : PlanetExplorer, new()
+    {
+        whole.Transform.Sizing = Sizing.Toy;
+        whole.Touchable(room, new(0, middle, 0));
+        var one = whole.With<T>();
+        one.game = game;
+        one.lane = lane;
+        one.snapHole = whole.Child("Hole").With<BaseSnapHole>();
+        one.draggableItem = whole.With<DraggableItem>();
+        one.draggableItem.snappableItem = one;
+        one.draggableItem.snapHole = one.snapHole;
+        return one;
+    }
+
+    void AddFlag()
+    {
+        var thing = Add("Flag");
+        thing.Transform.Sizing = Sizing.Toy;
+        thing.Part("Pole", PlanetModels.FlagPole);
+        var cloth = thing.Child("Cloth").Showing(PlanetModels.FlagCloth);
+        thing.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
+        var flag = game.planetFlagTemplate = thing.With<PlanetFlag>();
+        flag.game = game;
+        flag.mesh = cloth.The<ModelRenderer>();
+        flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
+        flag.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        flag.draggableItem = thing.With<DraggableItem>();
+        flag.draggableItem.snappableItem = flag;
+        flag.draggableItem.snapHole = flag.snapHole;
+        flag.draggableItem.snappingDistance = .11f;
+        Template(thing);
+    }
+
+    static SceneObject[] Signs(SceneObject on, Vector3 at, float scale) =>
+        [.. PlanetModels.Signs.Select((sign, i) => on.Child($"{(FlagColors)i} sign", at, scale: scale).Showing(sign))];
+
+    void AddSurfaces()
+    {
+        game.planetSurfaceScenesPoints = [.. ((float[])[8, 24, 40]).Select(Point)];
+        game.planetSurfaceHillsPoints = [.. ((float[])[0, 16, 32]).Select(Point)];
+        game.surfaceScenesTemplates =
+        [
+            Surface("Crystal hole", whole =>
+            {
+                Stone(whole, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
+                Crystal(whole, new(3.2f, 0, 3), 1);
+                Crystal(whole, new(-2.6f, 0, 3.6f), .6f);
+            }),
+            Surface("Mast hole", whole =>
+            {
+                Stone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
+                Ground(whole.Part("Mast", PlanetModels.Mast, new(-2.8f, 0, 3)));
+            }),
+            Surface("Arch hole", whole =>
+            {
+                Stone(whole, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
+                Stone(whole, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
+            }),
+        ];
+        foreach (var surface in game.surfaceScenesTemplates) surface.flagSnapPegPositions = [Hole(surface, -.8f), Hole(surface, .9f)];
+
+        game.surfaceHillsTemplates =
+        [
+            Surface("Craters", whole =>
+            {
+                Stone(whole, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
+                Stone(whole, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
+                Stone(whole, PlanetModels.Hill, new(5, 0, 6), 1);
+            }),
+            Surface("Crystals", whole =>
+            {
+                Stone(whole, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
+                Crystal(whole, new(-2.4f, 0, 2.8f), 1.2f);
+                Crystal(whole, new(2.8f, 0, 3.4f), .8f);
+            }),
+            Surface("Arch", whole => Stone(whole, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
+        ];
+        game.surfaceGeyserTemplates =
+        [
+            Surface("Geyser", whole =>
+            {
+                AddGeyser(whole, -1);
+                Stone(whole, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
+            }),
+            Surface("Two geysers", whole =>
+            {
+                AddGeyser(whole, -2.2f);
+                AddGeyser(whole, 2.4f);
+            }),
+            Surface("Boulders", AddBoulders),
+        ];
+        foreach (var surface in game.surfaceGeyserTemplates)
+            surface.snapPegPositions = [.. surface.Object.GetAllBelow<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
+        foreach (var surface in (PlanetSurface[])[.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates])
+        {
+            surface.stone = [.. surface.Object.GetAllBelow<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
+            Template(surface.Object);
+        }
+    }
+
+    PlanetSurfacePoint Point(float x)
+    {
+        var point = Add<PlanetSurfacePoint>(PlanetLoop.On(x), $"Ground at {x}");
+        point.With<Looped>();
+        return point;
+    }
+
+    PlanetSurface Surface(string name, Action<SceneObject> furnish)
+    {
+        var whole = Add(name);
+        furnish(whole);
+        return whole.With<PlanetSurface>();
+    }
+
+    static void Stone(SceneObject whole, Model model, Vector3 at, float scale)
+    {
+        var stone = Ground(whole.Child("Stone", at, scale: scale).Showing(model));
+        stone.Transform.Sizing = Sizing.Toy;
+    }
+
+    void Crystal(SceneObject whole, Vector3 at, float scale)
+    {
+        var crystal = Ground(whole.Child("Crystal", at, scale: scale).Showing(PlanetModels.Crystals));
+        crystal.Transform.Sizing = Sizing.Toy;
+        crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
+        crystal.Answers("lamp_chime");
+    }
+
+    static SceneObject Ground(SceneObject thing) => thing;
+
+    FlagHoleSnapPeg Hole(PlanetSurface surface, float x)
+    {
+        var hole = surface.Object.Child("Flag hole", new(x, 0, HoleLane), scale: 1.25f);
+        hole.Transform.Sizing = Sizing.Toy;
+        var peg = hole.With<FlagHoleSnapPeg>();
+        peg.game = game;
+        var beam = hole.Child("Beam").Shows(PlanetModels.Beam);
+        (beam.Role, beam.Opacity) = (Role.Clear, .36f);
+        peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];
+        hole.Part("Ring", PlanetModels.SocketRing);
+        peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);
+        hole.Touchable(new(2.6f, 2, 1.4f), new(0, .7f, 0));
+        return peg;
+    }
+
+    Geyser AddGeyser(SceneObject whole, float x, GeyserController? row = null)
+    {
+        var thing = whole.Child("Geyser", new(x, 0, -.2f));
+        thing.Transform.Sizing = Sizing.Toy;
+        thing.Child("Stone").Showing(PlanetModels.Vent);
+        thing.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
+        return thing.With<Geyser>(geyser =>
+        {
+            geyser.game = game;
+            geyser.row = row;
+            geyser.snapPeg = thing.Child("Seat", new(0, 2, 0), new(0, 0, 0)).With<BaseSnapPeg>();
+            geyser.puff = Burst(Puff(7), new(0, 1, 0), thing.Transform, seconds: .3f);
+            geyser.burst = Burst(Puff(16), new(0, 1, 0), thing.Transform, seconds: .3f);
+            geyser.updraft = Burst(Puff(0), new(0, 1, 0), thing.Transform);
+            geyser.updraft.Rate = 14;
+            geyser.bubbles = [Bubble(thing, SpaceBubble.EmissionType.Bubble), Bubble(thing, SpaceBubble.EmissionType.Dust),
+                Bubble(thing, SpaceBubble.EmissionType.Fart)];
+        });
+    }
+
+    static SceneObject Bubble(SceneObject geyser, SpaceBubble.EmissionType type)
+    {
+        var bubble = geyser.Child($"{type}", new(0, 1.3f, -.2f));
+        if (type == SpaceBubble.EmissionType.Bubble) bubble.Shows(Bits.Bubble, new(1.3f, 1.3f));
+        else bubble.Showing(Bits.Puff, type == SpaceBubble.EmissionType.Fart ? new(0x9ED45C) : new(0xE8F2FA));
+        bubble.Touchable(.8f);
+        bubble.With<SpaceBubble>().emissionType = type;
+        bubble.IsActive = false;
+        return bubble;
+    }
+
+    void AddBoulders(SceneObject whole)
+    {
+        var row = whole.With<GeyserController>();
+        row.geysers = [AddGeyser(whole, -2.5f, row), AddGeyser(whole, 0, row), AddGeyser(whole, 2.5f, row)];
+        row.boulders = [Boulder(whole), Boulder(whole)];
+    }
+
+    static Boulder Boulder(SceneObject whole)
+    {
+        var thing = whole.Child("Boulder");
+        thing.Transform.Sizing = Sizing.Toy;
+        thing.Touchable(1.1f, new(0, 1.7f, 0));
+        var turning = thing.Child("Middle", new(0, 1.75f, 0));
+        var look = turning.Child("Look");
+        look.Child("Stone", scale: 1.25f).Showing(FlightModels.Rock);
+        return thing.With<Boulder>(boulder => boulder.model = look.Transform);
+    }
+
+    void AddMeteor()
+    {
+        var place = Add("Meteor", PlanetLoop.On(12, .9f));
+        place.Transform.Sizing = Sizing.Toy;
+        place.With<Looped>();
+        var meteor = place.With<Meteor>();
+        meteor.game = game;
+        var rock = place.Child("Rock");
+        rock.Child("Look", new(0, .8f, 0), scale: 1.3f).Showing(FlightModels.Rock);
+        rock.Touchable(1.4f, new(0, .8f, 0));
+        meteor.model = rock.Transform;
+        meteor.trailParticles = Burst(Puff(0), new(0, .8f, .5f), rock.Transform);
+        meteor.trailParticles.Rate = 30;
+        meteor.impactParticles = Burst(Puff(24), default, place.Transform, seconds: .2f);
+        meteor.hotParticles = Burst(Spray.Smoke, new(0, 1.4f, 0), place.Transform);
+        meteor.breakParticles = Burst(Puff(6), new(0, .8f, -.6f), place.Transform, seconds: .2f);
+        meteor.explodeParticles = Burst(Spray.Stars, new(0, .8f, -.4f), place.Transform, 1.4f, seconds: .4f);
+    }
+
+    static Spray Puff(int count) => new("Dust", system =>
+    {
+        system.Model = Bits.Puff;
+        system.StartColours = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
+        system.Loops = system.PlaysOnStart = false;
+        system.Rate = 0;
+        system.Duration = .2f;
+        if (count > 0) system.Bursts.Add(new(0, count));
+        system.Shape = ParticleShape.Cone(50, .3f);
+        system.Speed = (.8f, 2.4f);
+        system.Size = (.25f, .6f);
+        system.Drag = 2;
+        system.Gravity = .5f;
+        system.Lifetime = (.6f, 1.1f);
+        system.SizeOverLife = KeyCurve.Straight((0, .4f), (.25f, 1), (1, 0));
+    });
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>A pug in a suit: it floats down with its eyes shut, and flicks its ears.</summary>
+public sealed class PugWalkingAstronaut : WalkingAstronaut
+{
+    public AbstractAnimalEars animalEars = null!;
+
+    public override void Wave()
+    {
+        animalEars.RandomEarFlick();
+        Sound.Fire("Pug_Bark", Transform);
+        base.Wave();
+    }
+
+    protected override void HandleFloat()
+    {
+        base.HandleFloat();
+        Run(HoldOut());
+    }
+
+    IEnumerator<Wait> HoldOut()
+    {
+        animator.SetBool("EyesOpen", false);
+        for (int i = 0; i < 3; i++)
+        {
+            animalEars.RandomEarFlick();
+            yield return Wait.Seconds(1.35f);
+        }
+        animator.SetBool("EyesOpen", true);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>The dish of the rover: it whirls when it is tapped. A second tap at once means the rover.</summary>
+public sealed class SatelliteSpinning : Component, IPointerClick
+{
+    const float Pause = .5f;
+
+    public PlanetRover rover = null!;
+
+    double readyAt;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (Time.Now < readyAt)
+        {
+            rover.draggableItem.OnPointerClick(finger);
+            return;
+        }
+        readyAt = Time.Now + Pause;
+        rover.SpinSatellite();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Something light that rises from a geyser, and pops when a finger gets it.</summary>
+public sealed class SpaceBubble : Component, IPointerDown
+{
+    public enum EmissionType { Bubble, Dust, Fart }
+
+    const float EmissionRange = .5f, PopTime = .12f;
+
+    public EmissionType emissionType;
+
+    Vector3 size;
+    bool isDying;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => Die();
+
+    protected override void OnStarted()
+    {
+        size = Transform.LocalScale * Chance.Between(.55f, 1.1f);
+        Transform.LocalPosition += new Vector3(Chance.Between(-EmissionRange, EmissionRange), 0, 0);
+        if (emissionType != EmissionType.Bubble) Transform.Turn(z: Chance.Between(0, 360f));
+        Run(Rise());
+    }
+
+    IEnumerator<Wait> Rise()
+    {
+        float lifetime = Chance.Between(1.6f, 4f), height = Chance.Between(1, 3f), sway = Chance.Between(-1f, 1);
+        var start = Transform.LocalPosition;
+        yield return Over(lifetime, share =>
+        {
+            float up = Easing.Quadratic.Out(share);
+            Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * share + sway), height * up, 0);
+            // Dust shrinks again, bubbles grow until they pop.
+            float full = emissionType == EmissionType.Dust ? Timing.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0) : Timing.Keys(share, 0, 0, .3f, 1);
+            Transform.LocalScale = size * full;
+        });
+        Die();
+    }
+
+    void Die()
+    {
+        if (isDying) return;
+        isDying = true;
+        if (emissionType == EmissionType.Bubble) Sound.Fire("Bubble_Spawn", Transform);
+        var last = Transform.LocalScale;
+        Over(PopTime, share => Transform.LocalScale = last * (1 + .5f * share), Object.Destroy);
+    }
+}

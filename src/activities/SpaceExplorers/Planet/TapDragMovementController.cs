@@ -1,0 +1,16 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>A tap beside everything sends whoever the child plays with to that side. A swipe still moves the view.</summary>
+public sealed class TapDragMovementController : SwipeSurface, IPointerClick
+{
+    public PlanetMissionController game = null!;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (game.ActiveExplorer is not { HasLanded: true } explorer) return;
+        game.ResetTimeout();
+        var plane = DragPlane.Through(explorer.Transform.Position);
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, Camera.Of(this).RayThrough(finger.Position)) is { } point)
+            explorer.JumpDirection(point.X);
+    }
+}

@@ -1,0 +1,243 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Has left the shuttle to look around. He hops after the rover or a finger, jumps three times higher and higher, and turns the rover over
+/// if it lies on its back.
+/// </summary>
+public class WalkingAstronaut : PlanetExplorer
+{
+    /// <summary>Units a second on the ground, and up with each step.</summary>
+    const float WalkSpeed = 2.6f, StepSpeed = 1.3f;
+
+    const float StepTime = .3f, TurnToCamDelay = 2, JumpForce = 3.9f;
+
+    /// <summary>Nearer to the rover he would hide it.</summary>
+    const float TooNear = 1.75f;
+
+    /// <summary>Further from the rover he is brought back.</summary>
+    const float MaxDistance = 7.5f;
+
+    public Animator animator = null!;
+    public AbstractCharacterHead characterHead = null!;
+
+    /// <summary>A dog has none that makes faces.</summary>
+    public AbstractHumanFace? humanFace;
+
+    /// <summary>His body, which turns.</summary>
+    public Transform meshGroup = null!;
+
+    readonly RunToken turnsToCamera = new();
+    Routine? spinning;
+    float yaw = 180, yawWanted = 180, nextStep;
+    int jumpCount;
+    bool isWalking;
+
+    public override PlanetExplorer Target => game.rover;
+
+    bool MayReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
+
+    Transform Viewer => Camera.Of(this).Transform;
+
+    public override void JumpDirection(float x)
+    {
+        if (!IsDragged) JumpForward(SideOf(x), .8f);
+    }
+
+    public virtual void Wave()
+    {
+        if (!MayReact) return;
+        SetExpression(Chance.Share > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
+        Trigger("Wave");
+        LookAt(Viewer, 4);
+    }
+
+    /// <summary>The flag does not belong there.</summary>
+    public void NegativeReaction()
+    {
+        if (!MayReact) return;
+        SetExpression(HumanExpression.Thoughtful, 2);
+        Trigger("Negative");
+    }
+
+    /// <summary>Something smells.</summary>
+    public void CallSmellyReaction()
+    {
+        SetExpression(Chance.Share <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
+        if (MayReact) Trigger("Startled");
+    }
+
+    /// <summary>A flag was planted.</summary>
+    public void CallCelebration()
+    {
+        CallJumpoffPeg();
+        if (!IsOnScreen) PutBesidePicture(SideOf(Viewer.Position.X) > 0 ? -1 : 1, 1);
+        Act(Celebrate());
+    }
+
+    /// <summary>The rover looks for him: he comes, if he is far off.</summary>
+    public void SpawnNearRover()
+    {
+        if (game.ActiveExplorer == this || IsDragged || !HasLanded || TargetDistance <= MaxDistance) return;
+        PutBesidePicture(1, 1);
+    }
+
+    public override void Timeout()
+    {
+        if (!MayReact) return;
+        yawWanted = 180;
+        Wave();
+    }
+
+    public override void AttachedToGeyser()
+    {
+        SetExpression(Chance.Share > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
+        animator.SetBool("isFloating", true);
+        yawWanted = 180;
+    }
+
+    public override void RemovedFromGeyser()
+    {
+        SetExpression(HumanExpression.Smiling, 2);
+        animator.SetBool("isFloating", false);
+    }
+
+    protected void LookAt(Transform target, float seconds) => characterHead.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+
+    protected override void HandleTap()
+    {
+        game.ResetTimeout();
+        if (!IsGrounded && !IsSeated) return;
+        game.SetActiveExplorer(this);
+        if (IsSeated || game.IsCollectingNewFlag) Wave();
+        else JumpForward(1, .75f);
+        After(1.5f, TurnToCamera);
+    }
+
+    protected override void DragDirection(float x)
+    {
+        if (MathF.Abs(x - Transform.Position.X) >= NearFinger) Walk(SideOf(x));
+        else isWalking = false;
+    }
+
+    protected override void HandleLift()
+    {
+        spinning?.Stop();
+        animator.SetBool("isDragged", true);
+        yawWanted = 180;
+    }
+
+    protected override void HandleRelease()
+    {
+        animator.SetBool("isDragged", false);
+        var run = turnsToCamera.Next();
+        After(TurnToCamDelay, () =>
+        {
+            if (run.IsNewest) TurnToCamera();
+        });
+    }
+
+    protected override void HandleFloat()
+    {
+        Sound.Fire("Float_Down", Transform);
+        SetExpression(HumanExpression.Singing, 4.5f);
+        LookAt(Viewer, 5);
+        yaw = yawWanted = 180;
+        animator.SetBool("isFloating", true);
+    }
+
+    protected override void HandleLanded(float speed)
+    {
+        animator.SetBool("isFloating", false);
+        animator.SetFloat("leap", 0);
+        if (speed > 2.5f) Trigger("Land");
+    }
+
+    protected override void Travel()
+    {
+        if (game.rover.IsUpsideDown && !game.rover.IsDragged && TargetDistance < maxTargetDistance)
+        {
+            Trigger("PickUp");
+            game.rover.FlipAround();
+        }
+        bool follows = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
+        if (follows && TargetDistance > maxTargetDistance) Walk(TargetSide);
+        // Nobody wants him before the rover.
+        else if (!IsLed && TargetDistance < TooNear && !game.rover.IsDragged && !game.rover.IsMoving) Walk(-TargetSide);
+        else if (!IsLed || !isWalking)
+        {
+            isWalking = false;
+            velocity.X = velocity.X.Toward(0, 14 * Time.Delta);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsLed) isWalking &= !IsGrounded || game.ActiveExplorer != this;
+        base.OnUpdate();
+        animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
+        animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
+        yaw = Blend.BetweenAngles(yaw, yawWanted, 9 * Time.Delta);
+        if (spinning is not { IsRunning: true }) meshGroup.LocalAngles = new(0, yaw, 0);
+    }
+
+    void Walk(float side)
+    {
+        isWalking = true;
+        yawWanted = side > 0 ? 105 : 255;
+        velocity.X = side * WalkSpeed;
+        if (!IsGrounded || Time.Now < nextStep) return;
+        nextStep = (float)Time.Now + StepTime;
+        if (IsOnScreen) Sound.Fire("Astronaut_Jump", Transform);
+        Launch(velocity with { Y = StepSpeed });
+    }
+
+    // Medium, big, and the third with a turn.
+    void JumpForward(float side, float up)
+    {
+        if (!IsGrounded || IsBusy) return;
+        jumpCount = jumpCount % 3 + 1;
+        isWalking = false;
+        game.Dust(Transform.Position);
+        SetExpression(jumpCount switch { 1 => HumanExpression.Silly, 2 => HumanExpression.Laughing2, _ => HumanExpression.Surprised }, 2);
+        animator.SetFloat("leap", jumpCount);
+        yawWanted = side > 0 ? 120 : 240;
+        float strength = .9f * jumpCount;
+        if (jumpCount == 1 && Chance.Share <= .5f) strength *= 1.5f;
+        if (jumpCount == 3) Over(ref spinning, 1, share => meshGroup.LocalAngles = new(0, yawWanted + 360 * share, 0));
+        Sound.Fire("Astronaut_Jump", Transform);
+        Launch(new Vector3(side, up, 0).Unit() * (Math.Clamp(strength, 1, 2) * JumpForce));
+    }
+
+    void TurnToCamera()
+    {
+        if (!MayReact || isWalking) return;
+        yawWanted = 180;
+        Wave();
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        velocity = default;
+        isWalking = false;
+        yawWanted = 180;
+        SetExpression(HumanExpression.Laughing2, 4.5f);
+        LookAt(Viewer, 3);
+        var start = PlanetLoop.On(Camera.Of(this).Inside(Transform.Position, 1.5f).X, lane);
+        yield return Over(.3f, share => Transform.Position = Vector3.Lerp(Transform.Position, start, share));
+        Trigger("Celebrate");
+        yield return Wait.Seconds(2);
+        Sound.Fire("Astronaut_Jump", Transform);
+        animator.SetFloat("leap", 2);
+        Over(ref spinning, 1.6f, share => meshGroup.LocalAngles = new(0, 180 + 360 * share, 0));
+        yield return Over(1.6f, share => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(share * MathF.PI), 0));
+        animator.SetFloat("leap", 0);
+    }
+
+    void SetExpression(Vector3 expression, float seconds) => humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
+
+    void Trigger(string movement)
+    {
+        animator.SetTrigger(movement);
+        Run(Utils.ResetTrigger(animator, Animator.Hash(movement), .3f));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>A world in the distance that turns.</summary>
+public sealed class BGPlanetRotate : Component
+{
+    /// <summary>Degrees a second.</summary>
+    public float speed = 5;
+
+    protected override void OnUpdate() => Transform.Turn(z: speed * Time.Delta);
+}

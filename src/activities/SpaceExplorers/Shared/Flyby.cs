@@ -1,0 +1,56 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Something that crosses the sky now and then, while the child is there to see it.</summary>
+public abstract class Flyby : Component
+{
+    const float FirstAfter = 5, Every = 8;
+
+    public float chanceOfAppearing = .5f;
+
+    /// <summary>What is seen of it.</summary>
+    public Transform nestedTransform = null!;
+
+    Routine? watch;
+
+    bool IsInActiveScene => TransitionSystem.Instance.OrNone()?.IsInTheActiveScene(Object) ?? true;
+
+    protected abstract float SecondsPerUnit { get; }
+
+    /// <summary>From where to where, given the corners of the picture at its depth.</summary>
+    protected abstract (Vector3 Start, Vector3 Stop) FindWay(Vector3 low, Vector3 high);
+
+    protected virtual void HandleStart() { }
+
+    protected virtual void HandleMove() { }
+
+    protected override void OnEnabled()
+    {
+        nestedTransform.Object.IsActive = false;
+        Restart(ref watch, ComeNowAndThen());
+    }
+
+    IEnumerator<Wait> ComeNowAndThen()
+    {
+        yield return Wait.Seconds(FirstAfter);
+        for (;; )
+        {
+            if (!nestedTransform.Object.IsActive && Chance.Share <= chanceOfAppearing && IsInActiveScene) Run(Cross());
+            yield return Wait.Seconds(Every);
+        }
+    }
+
+    IEnumerator<Wait> Cross()
+    {
+        var (eye, at) = (Camera.Of(this), Transform.Position);
+        var (start, stop) = FindWay(new(eye.LeftEdge(at).X, eye.BottomEdge(at).Y, at.Z), new(eye.RightEdge(at).X, eye.TopEdge(at).Y, at.Z));
+        nestedTransform.Position = start;
+        HandleStart();
+        nestedTransform.Object.IsActive = true;
+        yield return Over(Vector3.Distance(start, stop) * SecondsPerUnit, share =>
+        {
+            nestedTransform.Position = Vector3.Lerp(start, stop, share);
+            HandleMove();
+        });
+        nestedTransform.Object.IsActive = false;
+    }
+}

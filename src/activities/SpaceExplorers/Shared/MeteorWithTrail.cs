@@ -1,0 +1,37 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Tumbles across the picture, from beyond one edge to beyond another.</summary>
+public sealed class MeteorWithTrail : Flyby
+{
+    const float Beyond = 2;
+
+    /// <summary>What tumbles; its tail does not.</summary>
+    public Transform rock = null!;
+
+    /// <summary>Degrees a second.</summary>
+    Vector3 rotation;
+
+    protected override float SecondsPerUnit => .2f;
+
+    protected override (Vector3 Start, Vector3 Stop) FindWay(Vector3 low, Vector3 high)
+    {
+        bool isUpright = Chance.Share <= .5f, isFirst = Chance.Share <= .5f;
+        // A quarter of them cross straight, the others leave at one of the sides.
+        bool isStraight = Chance.Share <= .25f;
+        var stop = isStraight ? Edge(isUpright, !isFirst) : Edge(!isUpright, Chance.Share <= .5f);
+        return (Edge(isUpright, isFirst), stop);
+
+        Vector3 Edge(bool upright, bool first) => upright
+            ? new(Chance.Between(low.X, high.X), first ? high.Y + Beyond : low.Y - Beyond, low.Z)
+            : new(first ? low.X - Beyond : high.X + Beyond, Chance.Between(low.Y, high.Y), low.Z);
+    }
+
+    protected override void HandleStart() =>
+        rotation = new(Chance.Between(-90, 90f), Chance.Between(-90, 90f), Chance.Between(-90, 90f));
+
+    protected override void HandleMove()
+    {
+        var turn = rotation * Time.Delta;
+        rock.Turn(turn.X, turn.Y, turn.Z);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>The three who fly.</summary>
+public enum PilotType { Male, Female, Pug }

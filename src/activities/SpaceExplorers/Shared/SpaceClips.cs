@@ -1,0 +1,64 @@
+using static Toybox.Timing;
+using static Toybox.Toys.Motion.FeelingClips;
+
+namespace Mobbi.SpaceExplorers;
+
+using static Joint;
+
+/// <summary>How one moves where nothing weighs much.</summary>
+static class SpaceClips
+{
+    /// <summary>Arms and legs go where they like.</summary>
+    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { IsCalm = true };
+
+    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
+    {
+        Drift(pose, t);
+        FigureClips.Embrace(pose, Swing(t, 1 / 6f));
+    });
+
+    /// <summary>Feet together, fists ahead, and the boots blow.</summary>
+    public static readonly Clip Boosting = Clip.Loop("Boosting", .8f, (pose, t) =>
+    {
+        float shiver = Swing(t, 5);
+        pose.Turn(Hips, x: 28, z: 2 * shiver);
+        pose.Turn(ArmRight, x: -118, z: 10 + 3 * shiver);
+        pose.Turn(ArmLeft, x: -118, z: -10 + 3 * shiver);
+        Reach(pose, .5f);
+        pose.Both(LegRight, x: 8 + 2 * shiver, z: 3);
+        pose.Both(FootRight, x: 24);
+        pose.Turn(Head, x: -24);
+        pose.Squash(Body, -.06f);
+        pose.Face = Face.Excited;
+    });
+
+    /// <summary>Three leaps: knees up, arms out, and everything from oneself.</summary>
+    public static readonly Clip Tucked = Leap("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly),
+        Spread = Leap("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing), Whirling = Leap("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
+
+    static Clip Leap(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
+    {
+        float flutter = Swing(t, 3);
+        pose.Squash(Root, -.07f);
+        pose.Both(ArmRight, z: arms + 8 * flutter);
+        Reach(pose, .5f);
+        pose.Both(LegRight, x: legs + 5 * flutter, z: spread);
+        pose.Both(FootRight, x: 18);
+        pose.Turn(Head, x: -10);
+        pose.Face = face;
+    });
+
+    static void Drift(Pose pose, float t)
+    {
+        float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);
+        pose.Move(Root, y: .12f * slow);
+        pose.Turn(Root, x: 5 * late, z: 7 * slow);
+        pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);
+        pose.Turn(ArmLeft, x: -16 + 12 * quick, z: -46 + 14 * late);
+        pose.Both(ElbowRight, x: -18, z: 8 * quick);
+        pose.Turn(LegRight, x: -14 + 16 * late, z: 9);
+        pose.Turn(LegLeft, x: -8 - 16 * late, z: -9);
+        pose.Both(FootRight, x: 14);
+        pose.Turn(Head, z: -6 * late);
+    }
+}

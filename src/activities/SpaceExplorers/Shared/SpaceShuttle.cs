@@ -1,0 +1,147 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// The shuttle, which is there in every place: its cargo doors, its flame, its puffs of smoke and whoever sits at the window. It flies
+/// along its x axis, and moves only where others take it.
+/// </summary>
+public sealed class SpaceShuttle : Component, IPointerClick
+{
+    const string ShuttleEngineBoost = "Shuttle_Engine_Boost", ShuttleDoorsOpen = "Shuttle_Door_Open", ShuttleDoorsClose = "Shuttle_Door_Close";
+
+    const float DoorTime = 1, FlameTime = .5f, FlameSize = 1.5f;
+
+    public Transform doorLeft = null!, doorRight = null!;
+
+    /// <summary>All that one sees of it. It sways on its own.</summary>
+    public Transform hull = null!;
+
+    /// <summary>What lies on it is back in the cargo bay.</summary>
+    public BaseSnapPeg pegCargoDock = null!;
+
+    /// <summary>Where things are thrown that shall come back.</summary>
+    public Transform cargoThrowTarget = null!;
+
+    public SceneObject fireBrick = null!;
+    public List<ParticleSystem> puffParticles = [];
+    public ShuttlePilot malePilot = null!, femalePilot = null!, pugPilot = null!;
+
+    /// <summary>Only where it celebrates.</summary>
+    public SceneObject? confetti;
+
+    Routine? doorRoutine;
+    Glide? flame;
+    ShuttlePilot? pilot;
+    bool isBurning;
+    float swing, swingWanted;
+
+    /// <summary>A finger has tapped it while it may be touched.</summary>
+    public event Action? OnTap;
+
+    public bool IsInteractive { get; private set; } = true;
+
+    /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
+    public bool IsOpen { get; private set; }
+
+    public BaseSnapPeg PegCargoDock => pegCargoDock;
+
+    public Transform CargoThrowTarget => cargoThrowTarget;
+
+    public void SetInteractive(bool isInteractive) => IsInteractive = isInteractive;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (IsInteractive) OnTap?.Invoke();
+    }
+
+    public void OpenDoors() => TurnDoors(90, ShuttleDoorsOpen);
+
+    public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
+
+    /// <summary>Rocks as it flies.</summary>
+    public void SetRocking(bool isRocking) => swingWanted = isRocking ? 1 : 0;
+
+    /// <summary>Hovers on the spot, more calmly.</summary>
+    public void SetIdle(bool isIdle) => swingWanted = isIdle ? .6f : 0;
+
+    /// <summary>As if it had just come.</summary>
+    public void Init()
+    {
+        Celebrate(false);
+        flame?.Kill();
+        isBurning = fireBrick.IsActive = false;
+        fireBrick.Transform.LocalScale = default;
+    }
+
+    public void Celebrate(bool isCelebrating) => confetti.OrNone()?.IsActive = isCelebrating;
+
+    public void ShowFire()
+    {
+        if (isBurning) return;
+        isBurning = fireBrick.IsActive = true;
+        Sound.Fire(ShuttleEngineBoost, Transform);
+        Blaze(FlameSize).Eased(Ease.OutBack);
+    }
+
+    public void HideFire()
+    {
+        if (!isBurning) return;
+        isBurning = false;
+        Blaze(0).WhenDone(() => fireBrick.IsActive = false);
+    }
+
+    public void ShowSmokePuff()
+    {
+        foreach (var puff in puffParticles) puff.Play();
+    }
+
+    /// <summary>Seats the first of those who went on board at the window.</summary>
+    public void ShowPilot() => ShowPilot(SharedShuttleCargo.Instance.GetPilots()[0]);
+
+    public void ShowPilot(PilotType type)
+    {
+        foreach (var one in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) one.Object.IsActive = false;
+        pilot = type switch { PilotType.Male => malePilot, PilotType.Female => femalePilot, _ => pugPilot };
+        pilot.Object.IsActive = true;
+    }
+
+    public void ShowPilotGreeting()
+    {
+        if (pilot is { Object.IsActiveInHierarchy: true }) pilot.Greet();
+    }
+
+    /// <inheritdoc cref="ShuttlePilot.SetExpression"/>
+    public void SetPilotExpression(Vector3 expression, float duration)
+    {
+        if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);
+    }
+
+    protected override void OnCreated() => Init();
+
+    protected override void OnUpdate()
+    {
+        swing = swing.Toward(swingWanted, Time.Delta);
+        float time = (float)Time.Now;
+        hull.LocalPosition = new(0, swing * .16f * MathF.Sin(time * 2.1f), 0);
+        hull.LocalAngles = new(swing * 5 * MathF.Sin(time * 1.3f), 0, swing * 2.5f * MathF.Sin(time * 1.7f));
+    }
+
+    // In the place of what they were doing.
+    void TurnDoors(float degrees, string sound)
+    {
+        IsOpen = degrees != 0;
+        Sound.Fire(sound, Transform);
+        Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
+        Quaternion leftEnd = Angle.Turn(0, degrees, 0), rightEnd = Angle.Turn(0, -degrees, 0);
+        Over(ref doorRoutine, DoorTime, share =>
+        {
+            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, share);
+            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, share);
+        });
+    }
+
+    Glide Blaze(float size)
+    {
+        flame?.Kill();
+        return flame = fireBrick.Transform.ScaleTo(size, FlameTime);
+    }
+}

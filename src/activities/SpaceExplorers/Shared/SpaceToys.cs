@@ -1,0 +1,114 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>What several places show, ready to be added.</summary>
+static class SpaceToys
+{
+    static readonly AnimatorController atTheWheel = AnimalMoves.Person;
+
+    public static readonly Living Shuttle = new("Shuttle", static thing =>
+    {
+        var hull = thing.Child("Hull");
+        hull.Shows(ShuttleModels.Hull);
+        hull.Part("Fins", ShuttleModels.Fins);
+        var glass = hull.Child("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).Shows(ShuttleModels.Glass);
+        (glass.Role, glass.Opacity) = (Role.Clear, .16f);
+
+        var cabin = hull.Child("Cabin", new(ShuttleModels.WindowAt, 0, 0));
+        cabin.Child("Lamp", new(0, .55f, -1.5f)).With<Glow>(static lamp => (lamp.Radius, lamp.Reach, lamp.Brightness) = (0, 3.4f, .9f));
+        var flame = hull.Child("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
+        flame.With<ShuttleFire>().tongues = [.. ShuttleModels.Tongues.Select((tongue, i) => flame.Part("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
+
+        thing.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
+        thing.With<SpaceShuttle>(shuttle =>
+        {
+            shuttle.hull = hull.Transform;
+            shuttle.doorLeft = Door(hull, "Left door", ShuttleModels.DoorUp, 1);
+            shuttle.doorRight = Door(hull, "Right door", ShuttleModels.DoorDown, -1);
+            shuttle.pegCargoDock = hull.Child("Cargo dock", new(ShuttleModels.DoorMiddle, 0, -2)).With<SpaceShuttleSnapPeg>();
+            shuttle.cargoThrowTarget = hull.Child("Throw target", new(ShuttleModels.DoorMiddle, 0, 0)).Transform;
+            shuttle.fireBrick = flame;
+            shuttle.malePilot = Pilot(cabin, PilotType.Male);
+            shuttle.femalePilot = Pilot(cabin, PilotType.Female);
+            shuttle.pugPilot = Pilot(cabin, PilotType.Pug);
+            shuttle.puffParticles = [Puff(thing)];
+        });
+    });
+
+    /// <summary>A shooting star and a meteor that cross the sky now and then.</summary>
+    public static void AddFlybys(Scene sky, float z)
+    {
+        var star = sky.Add<ShootingStar>(new(0, 0, z));
+        star.nestedTransform = star.Object.Child("Star").Showing(FlightModels.Spark).Transform;
+        Tail(star.nestedTransform, new(0xFFF0A8), .22f);
+
+        var meteor = sky.Add<MeteorWithTrail>(new(0, 0, z + 1));
+        meteor.nestedTransform = meteor.Object.Child("Meteor").Transform;
+        meteor.rock = meteor.nestedTransform.Object.Child("Rock").Showing(FlightModels.Rock).Transform;
+        Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
+    }
+
+    /// <summary>Paper that flies up each time it is switched on.</summary>
+    public static SceneObject AddConfetti(Scene scene, Vector3 at, Transform? parent = null)
+    {
+        var party = scene.Add("Confetti", at, parent: parent);
+        foreach (float aside in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var cannon = scene.Add(Spray.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
+            cannon.Transform.Forward = new(aside * .35f, 1, 0);
+            cannon.The<ParticleSystem>().PlaysOnStart = true;
+        }
+        party.IsActive = false;
+        return party;
+    }
+
+    static void Tail(Transform on, Colour colour, float width)
+    {
+        var tail = new SceneObject("Tail", on).With<TrailRenderer>();
+        (tail.Colour, tail.Width) = (colour, width);
+    }
+
+    // It hangs on the edge away from the middle, and its y runs along that edge.
+    static Transform Door(SceneObject hull, string name, Model leaf, float side)
+    {
+        Vector3 hinge = new(ShuttleModels.DoorMiddle, side * ShuttleModels.DoorHigh, -1.45f);
+        var frame = hull.Child($"{name}'s edge", hinge, new(0, 0, -90));
+        var door = frame.Child(name);
+        door.Part("Leaf", leaf, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
+        return door.Transform;
+    }
+
+    static ShuttlePilot Pilot(SceneObject cabin, PilotType type)
+    {
+        var person = Toy.RoundPerson(Crew.Of(type)).Make(cabin.Transform, new(-.05f, -2.05f, .2f), yaw: 155, isActive: false);
+        person.Name = $"{type} pilot";
+        person.Transform.LocalScale = new(1.12f);
+        person.Untouchable();
+        person.The<Animator>().Controller = atTheWheel;
+        person.WithHead<MobbiCharacterHead>();
+        if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
+        return person.With<ShuttlePilot>();
+    }
+
+    static ParticleSystem Puff(SceneObject thing)
+    {
+        var puff = new SceneObject("Puff", thing.Transform);
+        puff.Transform.LocalPosition = new(ShuttleModels.Tail - .6f, 0, 0);
+        puff.Transform.Forward = -Vector3.UnitX;
+        return puff.With<ParticleSystem>(static system =>
+        {
+            system.Model = Bits.Puff;
+            system.StartColours = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
+            system.PlaysOnStart = system.Loops = false;
+            system.Rate = 0;
+            system.Duration = .3f;
+            system.Bursts.Add(new(0, 9));
+            system.Bursts.Add(new(.15f, 6));
+            system.Shape = ParticleShape.Cone(28, .3f);
+            system.Speed = (2, 4);
+            system.Size = (.5f, 1);
+            system.Drag = 2.4f;
+            system.Lifetime = (.8f, 1.3f);
+            system.SizeOverLife = KeyCurve.Straight((0, .3f), (.25f, 1), (1, 0));
+        });
+    }
+}

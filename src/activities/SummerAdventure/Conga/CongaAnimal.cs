@@ -1,0 +1,340 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>
+/// A dancer: an animal or a child. It always is at one kind of place, and does one job there; whatever takes it elsewhere ends that job and
+/// frees all that was kept for it.
+/// </summary>
+sealed class CongaAnimal : MobbiTottle
+{
+    /// <summary>Where fingers carry it, and where it walks home: before everything else.</summary>
+    public const float FrontDeep = -3.2f;
+
+    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.</summary>
+    const float Bump = .6f, SafeDistance = 1.5f;
+
+    /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
+    const float Patience = 8;
+
+    const float EdgeWidth = .6f;
+
+    static readonly Quaternion towardLeft = Angle.Turn(0, 90, 0);
+
+    public CongaAnimalID animalID;
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+
+    // What is free for nobody else while it is on its way there.
+    readonly List<AttachPoint> kept = [];
+    Routine? job, doubt;
+    bool isAlternating, wasFrightened;
+
+    public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
+
+    public enum Whereabouts
+    {
+        /// <summary>Out of sight, until the line has room.</summary>
+        Waiting,
+        Line,
+        Vine,
+
+        /// <summary>On a stump or at the top of the slide.</summary>
+        Perch,
+
+        /// <summary>In a hand, on the ground, or on its way there.</summary>
+        Loose,
+    }
+
+    public Whereabouts Place { get; private set; }
+
+    /// <summary>It can hang by its hands, and swings down to do so.</summary>
+    bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
+
+    static CongaVineSceneController Game => CongaVineSceneController.Instance;
+
+    static CongaLine Line => Game.congaLine;
+
+    static VineController Vine => Game.vineController;
+
+    public void WaitAt(Vector3 place)
+    {
+        Become(Whereabouts.Waiting);
+        (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
+        Detach();
+        Transform.Position = place;
+    }
+
+    /// <summary>Dances on from there.</summary>
+    public void GoToCongaLinePosition(CongaLinePosition position)
+    {
+        Become(Whereabouts.Line);
+        if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
+        job = Run(Dance(position));
+    }
+
+    public void JumpOntoVine(VineAttachPoint point)
+    {
+        Become(Whereabouts.Vine);
+        Detach();
+        Keep(point);
+        job = Run(JumpTo(point, wait: 0, duration: .6f, high: 1));
+    }
+
+    /// <summary>The same from beside the picture; from the right one a little later.</summary>
+    public void JumpOnScreen(VineAttachPoint point, bool leftSide)
+    {
+        var (eye, place) = (Camera.Of(this), point.Transform.Position);
+        Become(Whereabouts.Vine);
+        Keep(point);
+        Transform.SetPose(leftSide ? eye.LeftEdge(place, beyond: 3) : eye.RightEdge(place, beyond: 3), TowardViewer);
+        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, high: 2));
+    }
+
+    public void JumpOffVine()
+    {
+        Become(Whereabouts.Loose);
+        IsTouchable = false;
+        Detach();
+        job = Run(JumpOff());
+    }
+
+    /// <summary>Nobody is carried out of the picture.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        CongaMoves.CongaLeftState or CongaMoves.CongaRightState or JumpingState or BounceOnButtState or FreakingState => !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        Game.OrNone()?.CheckLevelComplete();
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDeep));
+
+    // It does nothing before the line calls it.
+    protected override void SetInitialState() { }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        AddAttachPoints(Line.congaLinePositions[1..^1]);
+        AddAttachPoints(Vine.attachPoints);
+        AddAttachPoints(Game.sharedSceneAttachPoints);
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        switch (AttachPoint)
+        {
+            case SlideAttachPoint slide:
+                Become(Whereabouts.Loose);
+                job = Run(GoDownSlide(slide));
+                break;
+
+            case VineAttachPoint:
+                MindPlace();
+                Game.CheckLevelComplete();
+                Game.vineRenderer.InteractionPoint(Transform.Position);
+                TrySetState(new CongaMoves.AttachedVineFreakState());
+                break;
+
+            case null when Place == Whereabouts.Line:
+                if (Game.PointFor(this) is { } point) JumpOntoVine(point);
+                break;
+
+            default:
+                base.HandleTap();
+                break;
+        }
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        Become(Whereabouts.Loose);
+        Detach();
+        Game.CancelTimeout();
+        Game.congaVineUIPanelController.HideUI(.4f);
+    }
+
+    /// <summary>What holds it now says where it belongs; what it has brushed on its way does not count.</summary>
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Game.ResetTimeout();
+        CanLookAround = true;
+        switch (AttachPoint)
+        {
+            case VineAttachPoint point:
+                Become(Whereabouts.Vine);
+                MindPlace();
+                job = Run(HangDown(point));
+                Game.CheckLevelComplete();
+                break;
+
+            case CongaLinePosition position: GoToCongaLinePosition(position); break;
+            case not null: Become(Whereabouts.Perch); break;
+            default: job = Run(WalkOff()); break;
+        }
+    }
+
+    void Become(Whereabouts place)
+    {
+        job?.Stop();
+        doubt?.Stop();
+        ClearWhenIdleActions();
+        foreach (var point in kept) point.CancelReservationFor(this);
+        kept.Clear();
+        Place = place;
+    }
+
+    void Keep(AttachPoint point)
+    {
+        point.ReserveFor(this);
+        kept.Add(point);
+    }
+
+    void Free(AttachPoint point)
+    {
+        point.CancelReservationFor(this);
+        kept.Remove(point);
+    }
+
+    // Left alone on a wrong point, it jumps off.
+    void MindPlace() => Restart(ref doubt, Doubt());
+
+    IEnumerator<Wait> Doubt()
+    {
+        do yield return Wait.Seconds(Patience);
+        while (AttachPoint is not VineAttachPoint point || Game.IsCelebrating || Game.IsWellPlaced(point));
+        JumpOffVine();
+    }
+
+    /// <summary>A state cannot begin while another one ends.</summary>
+    IEnumerator<Wait> Enter(ITottleState state)
+    {
+        while (!TrySetState(state)) yield return Wait.Frame;
+    }
+
+    IEnumerator<Wait> Dance(CongaLinePosition from)
+    {
+        const float Hop = .45f, High = .3f;
+        Keep(from);
+        while (from.next is { } next)
+        {
+            while (Game.IsCelebrating || !next.IsAvailable) yield return Wait.Frame;
+            IsTouchable = true;
+            Keep(next);
+            Detach();
+            Free(from);
+            TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
+            isAlternating = !isAlternating;
+            var (start, turned, goal) = (Transform.Position, Transform.Rotation, next.Transform);
+            yield return Over(Hop * Line.baseNextPositionDuration, share => Transform.SetPose(
+                Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)), Quaternion.Slerp(turned, goal.Rotation, share)));
+            yield return Wait.Seconds((1 - Hop) * Line.baseNextPositionDuration);
+            from = next;
+        }
+        yield return Wait.For(Enter(new IdleState()));
+        Line.AddAnimalToWaitQueue(this);
+    }
+
+    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float high)
+    {
+        if (wait > 0) yield return Wait.Seconds(wait);
+        IsTouchable = true;
+        yield return Wait.For(Enter(new IdleState()));
+        bool hasLanded = false;
+        yield return Wait.For(Enter(new JumpingState(point.Transform, duration, jumpCurve, high, () => hasLanded = true)));
+        while (!hasLanded) yield return Wait.Frame;
+        // The vine may have been closed meanwhile.
+        if (Game.IsCelebrating || !point.Attach(this))
+        {
+            JumpOffVine();
+            yield break;
+        }
+        Free(point);
+        MindPlace();
+        Game.CheckLevelComplete();
+        yield return Wait.For(HangDown(point));
+    }
+
+    IEnumerator<Wait> HangDown(VineAttachPoint point)
+    {
+        const float Swing = .5f, High = 2;
+        var place = point.PlaceFor(animalID);
+        yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
+        if (IsHangingAnimal)
+        {
+            IsTouchable = false;
+            try
+            {
+                SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 1, true);
+                var (start, turned) = (Transform.Position, Transform.Rotation);
+                yield return Over(Swing, share =>
+                {
+                    ResetNeck();
+                    float swung = High * MathF.Sin(MathF.PI * share);
+                    Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung), Quaternion.Slerp(turned, place.Rotation, share));
+                });
+            }
+            finally { IsTouchable = Game.OrNone() is not { IsCelebrating: true }; }
+        }
+        Transform.SetPose(place.Position, place.Rotation);
+        Game.vineRenderer.InteractionPoint(point.Transform.Position);
+    }
+
+    IEnumerator<Wait> JumpOff()
+    {
+        const float Leap = .8f;
+        yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
+        var start = Transform.Position;
+        yield return Over(Leap, share => Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, share).Add(y: MathF.Sin(MathF.PI * share)));
+        yield return Wait.For(Enter(new FallingState(towardLeft)));
+        yield return Wait.For(WalkOff());
+    }
+
+    // As soon as it stands, it runs out to the left, where nobody can take it, and waits for its turn.
+    IEnumerator<Wait> WalkOff()
+    {
+        while (!IsIdle) yield return Wait.Frame;
+        IsTouchable = false;
+        bool isOut = false;
+        while (!isOut)
+        {
+            if (IsIdle && !FleeFromOthers()) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);
+            yield return Wait.Frame;
+        }
+        Line.AddAnimalToWaitQueue(this);
+    }
+
+    // Once on its way: two who are afraid of each other would never get home.
+    bool FleeFromOthers()
+    {
+        if (wasFrightened) return false;
+        var other = Line.animals.Find(other => other != this && other is { Place: Whereabouts.Loose, IsDragging: false }
+            && Vector3.Distance(other.Transform.Position, Transform.Position) < Bump);
+        return other is not null && (wasFrightened = Flee(other.Transform, SafeDistance, doRun: true));
+    }
+
+    IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
+    {
+        const float Slide = .95f, Bounce = .45f, Rest = .4f, HighBounce = .3f;
+        while (!IsIdle) yield return Wait.Frame;
+        Detach();
+        Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
+        bool isDown = false, hasBounced = false;
+        yield return Wait.For(Enter(new SlideAlongPathState(slide.path, Slide, () => isDown = true)));
+        while (!isDown) yield return Wait.Frame;
+        Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
+        float high = Chance.Happens(HighBounce) ? 2 : 1;
+        yield return Wait.For(Enter(new BounceOnButtState(slide.startSeekPoint.Position, slide.jumpCurve, high, () => hasBounced = true, Bounce)));
+        while (!hasBounced) yield return Wait.Frame;
+        yield return Wait.Seconds(Rest);
+        yield return Wait.For(WalkOff());
+    }
+}

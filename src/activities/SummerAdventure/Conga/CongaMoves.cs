@@ -1,0 +1,174 @@
+using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>What dancers do in the line and on the vine, on two legs or on four.</summary>
+static class CongaMoves
+{
+    static readonly int isDancing = Animator.Hash("IsDancing"), isCongaLeftBool = Animator.Hash("IsCongaLeft"), isCongaRightBool = Animator.Hash("IsCongaRight"),
+        isOnVine = Animator.Hash("IsOnVine"), attachedTrigger = Animator.Hash("Attached"), swingOnVine = Animator.Hash("SwingOnVine");
+
+    /// <summary>As long as the line takes from one hop to the next.</summary>
+    const float Step = 1.27f;
+
+    const float LongArm = 1.8f;
+
+    /// <summary>Takes a step of the dance to one side.</summary>
+    public abstract class CongaState(int side) : AbstractTottleState
+    {
+        protected override void HandleEnter()
+        {
+            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, false);
+            animator.SetBool(isDancing, true);
+            animator.SetBool(side, true);
+        }
+
+        protected override void HandleUpdate(float deltaTime) { }
+
+        protected override void HandleExit()
+        {
+            animator.SetBool(isDancing, false);
+            animator.SetBool(side, false);
+        }
+
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    public sealed class CongaLeftState() : CongaState(isCongaLeftBool);
+
+    public sealed class CongaRightState() : CongaState(isCongaRightBool);
+
+    /// <summary>Hangs on the vine, and looks around.</summary>
+    public sealed class AttachedVineState : AbstractTottleState
+    {
+        protected override void HandleEnter()
+        {
+            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, true);
+            animator.SetBool(isOnVine, true);
+            animator.SetTrigger(attachedTrigger, false, 0);
+        }
+
+        protected override void HandleUpdate(float deltaTime) { }
+
+        protected override void HandleExit() => animator.SetBool(isOnVine, false);
+
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    /// <summary>Kicks and wriggles, but holds fast.</summary>
+    public sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
+    {
+        protected override void HandleEnter()
+        {
+            animator.SetBool(isOnVine, true);
+            Play(swingOnVine, animator.Freak);
+        }
+
+        protected override void HandleExit() => animator.SetBool(isOnVine, false);
+
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    /// <summary>Cheers again and again, until the line goes on.</summary>
+    public sealed class CongaAnimalCelebratingState : AbstractTottleState
+    {
+        const float Pause = 2.3f;
+
+        float time;
+
+        protected override void HandleEnter()
+        {
+            tottle.CanLookAround = false;
+            animator.Celebrate();
+        }
+
+        protected override void HandleUpdate(float deltaTime)
+        {
+            time += deltaTime;
+            if (time < Pause) return;
+            time = 0;
+            animator.Celebrate();
+        }
+
+        protected override void HandleExit() { }
+
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    /// <summary>Hangs right under the finger, wherever that has caught it.</summary>
+    public sealed class CongaAnimalDraggingState : DraggingState
+    {
+        protected override bool KeepsGrip => false;
+    }
+
+    /// <summary>Flies as it is carried, with all limbs in the air.</summary>
+    public sealed class LettingGoState : FallingState
+    {
+        public LettingGoState() : base(MobbiTottle.TowardViewer) => g = 0;
+    }
+
+    public static AnimatorController For(SceneObject dancer) => dancer.The<PuppetRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
+
+    static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
+        On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", Blend = .08f },
+        On("Attached", arriving) with { Until = "!IsOnVine", Blend = .08f },
+        While("IsOnVine", hanging) with { Blend = .2f },
+        While("IsDancing, IsCongaLeft", stepLeft) with { Blend = .08f },
+        While("IsDancing, IsCongaRight", stepRight) with { Blend = .08f });
+
+    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) => Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
+        arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) => Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
+        frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+            Hang(pose, 3 * Swing(t, 3) * much, Swing(t, 2) * much, much);
+        });
+
+    static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);
+
+    // Below the clips that they are made of.
+    static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.FourLegged);
+
+    // Those on four legs hold on with their forelegs, and their bellies show.
+    static void Hang(Pose pose, float kick, float sway, float fright)
+    {
+        pose.Both(ArmRight, x: -6, z: 118 + 3 * sway);
+        pose.Both(ElbowRight, z: 32);
+        // Heads are large: only long arms get past them.
+        pose.Size(ArmRight, 1.1f, LongArm, 1.1f);
+        pose.Size(ArmLeft, 1.1f, LongArm, 1.1f);
+        pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
+        pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
+        pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);
+        pose.Both(ForelegRight, x: -64, z: 6);
+        pose.Turn(HindlegRight, x: 26 + 9 * kick);
+        pose.Turn(HindlegLeft, x: 26 - 9 * kick);
+        pose.Turn(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
+        pose.Turn(Tail, y: 14 * kick);
+        pose.Face = fright > .5f ? Face.Screaming : null;
+    }
+
+    // A hop, then two wiggles with a leg stuck out.
+    static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
+    {
+        float air = Arc(t, .04f, .57f), kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0), wiggle = Swing(t - .57f, 1 / .35f) * kick;
+        pose.Squash(Root, .14f * Settle(t - .57f, 3, 9) - .06f * air);
+        pose.Move(Hips, x: side * .1f * kick);
+        pose.Turn(Hips, y: 14 * wiggle, z: side * 9 * kick);
+        pose.Turn(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
+        pose.Turn(side > 0 ? LegRight : LegLeft, x: -12 * kick, z: side * 34 * kick);
+        pose.Turn(side > 0 ? HindlegRight : HindlegLeft, x: 30 * kick, z: side * 26 * kick);
+        pose.Turn(side > 0 ? ForelegLeft : ForelegRight, x: -34 * kick);
+        pose.Both(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
+        pose.Both(ElbowRight, x: -34, z: 26);
+        pose.Turn(Joint.Neck, y: side * 10 * kick);
+        pose.Turn(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
+        pose.Turn(Tail, y: 30 * wiggle);
+        pose.Both(EarRight, z: 10 * wiggle);
+        pose.Turn(Jaw, x: 14 * kick);
+        pose.Face = kick > .5f ? Face.Singing : Face.Happy;
+    });
+}

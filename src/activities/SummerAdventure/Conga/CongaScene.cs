@@ -1,0 +1,205 @@
+using Mobbi.Paths;
+using Toybox.Toys.Animals;
+using Toybox.Toys.People;
+using static Mobbi.SummerAdventure.CongaAnimal;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>A gorge at sunset: behind the river dances a line of animals and children, and over it hangs a vine for those whom the panel shows.</summary>
+sealed class CongaScene : AdventurePlace
+{
+    /// <summary>How far from the viewer the line is, and the shores of the river.</summary>
+    const float LineDeep = 3, FarShore = 2, NearShore = -2.5f;
+
+    /// <summary>How high a dancer is, whatever its kind.</summary>
+    const float DancerHigh = 1.9f;
+
+    static readonly (CongaAnimalID Id, string Species)[] species =
+        [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"), (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
+
+    static readonly Look[] children = [Folk.Zuri, Folk.Tom, Folk.Mei];
+
+    /// <summary>The points of the line where somebody can hang, from left to right.</summary>
+    static readonly int[] vinePoints = [10, 16, 22, 28, 34];
+
+    CongaVineSceneController game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.2f, -13.5f), new(0, 2.3f, 0));
+        Hear("conga", around: "jungle");
+        Stage.Mood = Moods.Sunset with { SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), Haze = new(0xF0809A), HazeReach = new(6, 42), SkyGlowAt = new(0, .12f), SunWay = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f) };
+        game = AddController<CongaVineSceneController>();
+        Gorge();
+        River();
+        Vine();
+        Perches();
+        Line();
+        Panel();
+        game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
+        game.confettiController = AddConfetti();
+        Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)), right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
+        game.vineController.camera1 = wide.Transform;
+        game.vineController.camera2 = left.Transform;
+        game.vineController.camera3 = right.Transform;
+        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, wide, left, right);
+    }
+
+    void Gorge()
+    {
+        Colour moss = new(0x4F8A6A);
+        Add(new Flooring(Pattern.Strewn(moss, new(0x6FA67C))) { Front = 2 * FarShore, Back = 34 });
+        Add(new Flooring(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { Front = -32, Back = 2 * NearShore });
+        Add("Far bank", new(0, 0, FarShore)).Shows(RiverToys.Bank(new(0x3E6E5C)));
+        Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).Shows(RiverToys.Bank(new(0x355F55)));
+        Add(Skyline.Trees(new(0x8E3F72), new(0xE0708C)) with { Height = 1.5f }, new(0, -.2f, 15));
+        foreach (float side in (float[])[-1, 1])
+        {
+            Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).Shows(JungleToys.Tree);
+            Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), 1.15f).Shows(JungleToys.Tree);
+        }
+        Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
+        Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
+    }
+
+    void River()
+    {
+        var splashes = AddSplashes();
+        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes).Tapped += game.ResetTimeout;
+        AddFoam(NearShore + .6f, FarShore - .5f);
+        // It lies deep in the water: only its back and its eyes are above.
+        var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
+        var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
+        body.The<Animator>().Controller = CrocodileIncidental.Moves;
+        crocodile.With<CrocodileIncidental>(it =>
+        {
+            it.animator = body.The<Animator>();
+            it.splashController = splashes;
+            it.particles = Add(Spray.Ripples, new(-1.5f, .03f, -.5f)).The<ParticleSystem>();
+        });
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
+        {
+            var shoal = Add("Fish", new(x, -.2f, z), new(0, yaw, 0));
+            var look = shoal.Shows(JungleToys.Shoal, Role.Backdrop);
+            game.fishShoals.Add(shoal.With<FishShoal>(it => it.fishShoalMesh = look));
+        }
+    }
+
+    void Vine()
+    {
+        var vine = Add("Vine", new(0, 4.35f, .4f));
+        var path = vine.With<WayPath>(static path => path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
+        var line = vine.With<LineRenderer>();
+        (line.Width, line.IsRound, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
+        var renderer = game.vineRenderer = vine.With<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
+        vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
+        vine.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += renderer.HandleTouch;
+        vine.With<SwipeSurface>();
+        for (int i = 2; i < renderer.smoothness - 1; i += 3)
+        {
+            var leaf = Add("Leaf", renderer.PointOf(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
+            leaf.Shows(JungleToys.Leaf);
+            renderer.riders.Add((leaf.Transform, i));
+        }
+        var controller = game.vineController = vine.With<VineController>();
+        foreach (int index in vinePoints)
+        {
+            var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
+            point.vineRenderer = renderer;
+            // They hang by their hands; a toucan holds on with its beak.
+            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .94f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, 1.05f),
+                (CongaAnimalID.Llama, .98f), (CongaAnimalID.Toucan, .95f)])
+                point.places[id] = point.Object.Child($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
+            renderer.riders.Add((point.Transform, index));
+            controller.attachPoints.Add(point);
+        }
+    }
+
+    void Perches()
+    {
+        Add("Stump", new(-4.3f, 0, -2.95f)).Shows(JungleToys.Perch);
+        game.sharedSceneAttachPoints.Add(Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHigh, -2.95f), isSeat: false));
+        var slide = Add("Leaf to slide on", new(1.3f, 0, -2.95f));
+        slide.Shows(JungleToys.Slide);
+        var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
+        top.path = slide.With<WayPath>(static path => path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
+        top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDeep));
+        game.sharedSceneAttachPoints.Add(top);
+    }
+
+    void Line()
+    {
+        var line = game.congaLine = Add<CongaLine>(name: "Conga line");
+        const int Places = 9;
+        const float Apart = 2.15f;
+        for (int i = 0; i < Places; i++)
+        {
+            float x = (i - (Places - 1) / 2) * Apart;
+            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDeep + .25f * MathF.Cos(i * 1.4f)), yaw: 145, isSeat: false));
+            if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
+        }
+        var floor = WalkFloor(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
+        foreach (var look in children) Dancer(Toy.Person(look), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(look));
+        foreach (var (id, kind) in species)
+            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).AtRest.High.Y);
+        var agents = line.animals.ConvertAll(static animal => animal.The<Mobbi.Tottle.AI.SteeredAiAgent>());
+        foreach (var agent in agents) agent.Bounds = floor;
+
+        void Dancer(Toy toy, CongaAnimalID id, float size)
+        {
+            var body = Add(toy, new(0, 20, LineDeep), ToChild, size);
+            body.The<Animator>().Controller = CongaMoves.For(body);
+            body.With<Mobbi.Tottle.AI.SteeredAiAgent>();
+            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => dancer.animalID = id));
+        }
+    }
+
+    static float HeightOf(Look look) => Toy.Person(look).Puppet!.AtRest.High.Y;
+
+    void Panel()
+    {
+        const float Head = 158, High = 190;
+        // Below the buttons that lead home and on.
+        var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
+        var panel = game.congaVineUIPanelController = canvas.With<CongaVineUIPanelController>();
+        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, High + 60), new(0, 0), new(.5f, 1));
+        group.Pivot = new(.5f, 1);
+        group.With<UiImage>().Colour = Tint.Clear;
+        group.With<CongaVine_SwipePanel>().uiPanelController = panel;
+        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -High + 5), new(.5f, 1));
+        tab.TouchMargin = 20;
+        panel.dropDownArrowButton = tab.Rect.With<UiButton>();
+        (panel.upArrow, panel.downArrow) = (Arrow(90), Arrow(-90));
+        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, High + 60), new(0, 60), new(.5f, 1)).Rect;
+        plate.Pivot = new(.5f, 1);
+        panel.panelButton = plate.With<UiButton>();
+        var row = plate.Add("Heads", new(5 * Head + 60, Head), new(0, 16), new(.5f, 0));
+        row.Pivot = new(.5f, 0);
+        row.FitsWidth = true;
+        row.With<UiRow>().Spacing = 15;
+        for (int i = 0; i < CongaPattern.VinePoints; i++)
+        {
+            var slot = row.AddPicture("Head", UiPictures.Disc, new(Head));
+            slot.ReceivesTouches = false;
+            panel.slots.Add(slot);
+        }
+        panel.animalOptions =
+        [
+            .. species.Select(static kind => new AnimalOption(kind.Id, Face(Toy.AnimalFigure(kind.Species)))), .. children.Select(static look => new AnimalOption(CongaAnimalID.Human, Face(Toy.Person(look)))),
+        ];
+        panel.levelSettings =
+        [
+            new(3, 3), new(3, 3), new(3, 3), new(4, 4), new(4, 3, RandomPairs: true), new(5, 4, RandomPairs: true), new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
+        ];
+
+        SceneObject Arrow(float turn)
+        {
+            var sign = tab.Rect.AddPicture("Arrow", UiPictures.Arrow, new(70), new(0, -22));
+            sign.ReceivesTouches = false;
+            sign.Transform.LocalAngles = new(0, 0, turn);
+            return sign.Object;
+        }
+
+        static Picture Face(Toy toy) => new Portrait(toy) { Width = 192, CloseUp = Joint.Head, Margin = .02f }.Take();
+    }
+}

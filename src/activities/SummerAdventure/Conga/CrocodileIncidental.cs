@@ -1,0 +1,99 @@
+using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Comes up now and then, and peeps over the water. A tap makes it snap, and all dancers jump.</summary>
+sealed class CrocodileIncidental : AbstractTappable
+{
+    const float Hidden = -.9f, Surfaced = -.15f, SwimTime = 2;
+
+    /// <summary>Seconds until it comes up for the first time, and from then on each time.</summary>
+    const float FirstReveal = 12, RevealEvery = 32;
+
+    const float PeekTime = 12, SnapTime = .6f, Ripples = 4;
+
+    static readonly int peekAmount = Animator.Hash("PeekAmount"), biteUp = Animator.Hash("BiteUp");
+
+    public Animator animator = null!;
+    public SA_SplashController splashController = null!;
+    public ParticleSystem particles = null!;
+
+    bool isInteractable;
+    Routine? swimming, peeking;
+
+    /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
+    public static AnimatorController Moves { get; } = AnimalMoves.Animal.With("Crocodile",
+        On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
+        {
+            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0), gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+            pose.Move(Root, y: 1.5f * up);
+            pose.Turn(Hips, x: -46 * up);
+            pose.Turn(Head, x: -16 * up - 12 * gape);
+            pose.Turn(Jaw, x: 46 * gape);
+        })) with { Blend = .03f },
+        While("PeekAmount > .01", Clip.Loop("Peeping", 1, static (pose, t) =>
+        {
+            pose.Move(Root, y: .75f * t);
+            pose.Turn(Hips, x: -26 * t);
+            pose.Turn(Head, x: 16 * t);
+        })) with { TimeBy = "PeekAmount" });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Transform.Position = Transform.Position with { Y = Hidden };
+        particles.Rate = 0;
+    }
+
+    protected override void OnStarted() => CallEvery(RevealEvery, Reveal, first: FirstReveal);
+
+    protected override void HandleTap()
+    {
+        if (!isInteractable) return;
+        isInteractable = false;
+        var game = CongaVineSceneController.Instance;
+        game.ResetTimeout();
+        peeking?.Stop();
+        swimming?.Stop();
+        particles.Rate = 0;
+        animator.SetTrigger(biteUp);
+        game.JumpScareAnimals();
+        splashController.SplashAt(Transform.Position with { X = Transform.Position.X - .5f, Y = 0 }, 1.5f);
+        After(ref peeking, SnapTime, Hide);
+    }
+
+    void Reveal()
+    {
+        isInteractable = true;
+        Transform.Position = Transform.Position with { Y = Hidden };
+        SwimTo(Surfaced);
+        Restart(ref peeking, Peek());
+    }
+
+    void Hide()
+    {
+        animator.SetFloat(peekAmount, 0);
+        particles.Rate = 0;
+        SwimTo(Hidden);
+    }
+
+    void SwimTo(float level)
+    {
+        var start = Transform.Position;
+        Over(ref swimming, SwimTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, level, share) });
+    }
+
+    // Two looks around, each a little higher or lower than the last time.
+    IEnumerator<Wait> Peek()
+    {
+        yield return Wait.Seconds(SwimTime / 2);
+        particles.Rate = Ripples;
+        yield return Wait.Seconds(SwimTime / 2);
+        float most = Chance.Between(.3f, .6f);
+        yield return Over(PeekTime, share => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(share * MathF.Tau)) * most));
+        Hide();
+    }
+}

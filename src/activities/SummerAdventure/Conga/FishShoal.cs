@@ -1,0 +1,27 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Fish that come out of the depth, and fade again.</summary>
+sealed class FishShoal : Component
+{
+    const float Fade = 5;
+
+    public ModelRenderer fishShoalMesh = null!;
+
+    Routine? fading;
+
+    public void StartFading() => Restart(ref fading, FadeInAndOut());
+
+    protected override void OnCreated() => fishShoalMesh.Opacity = 0;
+
+    IEnumerator<Wait> FadeInAndOut()
+    {
+        while (CongaVineSceneController.Instance.IsActiveScene)
+        {
+            fishShoalMesh.Opacity = 0;
+            yield return Wait.Seconds(Chance.Between(6, 12f));
+            float most = Chance.Between(.75f, 1);
+            yield return Over(Fade, share => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * share) * most);
+        }
+        fishShoalMesh.Opacity = 0;
+    }
+}

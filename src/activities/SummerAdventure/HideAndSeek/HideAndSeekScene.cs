@@ -1,0 +1,158 @@
+using Mobbi.Paths;
+using Toybox.Toys.People;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>
+/// Deep in the forest, in the morning mist: four clearings on the same spot. In each, animals peep out behind bushes and rocks, and a
+/// signpost leads on.
+/// </summary>
+sealed class HideAndSeekScene : AdventurePlace
+{
+    /// <summary>How high animals are, whatever their kind.</summary>
+    const float AnimalHigh = 1.95f;
+
+    static readonly Clearing[] clearings =
+    [
+        new(["fox", "owl", "rabbit"], Folk.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
+            [new(-3.9f, .1f), new(-1.2f, -.2f, IsRock: true), new(1.5f, .1f), new(-2.5f, 3), new(.3f, 2.8f, IsRock: true)]),
+        new(["raccoon", "bear", "squirrel"], Folk.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
+            [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
+        new(["badger", "fawn", "hedgehog", "wolf"], Folk.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
+            [new(-4, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3), new(1.7f, 3.4f)]),
+        new(["skunk", "mouse", "beaver", "deer"], Folk.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
+            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true), new(1.9f, 3.5f, IsRock: true)]),
+    ];
+
+    WO_SceneController game = null!;
+
+    /// <summary>Who hides where, and what the clearing looks like.</summary>
+    sealed record Clearing(string[] Animals, Look Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
+
+    readonly record struct Cover(float X, float Z, bool IsRock = false);
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.8f, -10.8f), new(0, 1.6f, 2));
+        Hear("wander", around: "forest");
+        Stage.Mood = Moods.AfterRain with
+        {
+            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), Haze = new(0xBCE4D8), HazeReach = new(3, 19), SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
+        };
+        game = AddController<WO_SceneController>();
+        Forest();
+        foreach (var clearing in clearings) game.stations.Add(Station(clearing));
+        Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
+        House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
+        game.confetti = AddConfetti();
+        game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
+        game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left, this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
+    }
+
+    void Forest()
+    {
+        Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)), Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { Back = 34 });
+        foreach (var (x, z, size) in ((float, float, float)[])[(-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f), (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f),
+            (6.3f, 9.8f, 1), (-.8f, 12, 1.1f), (10.5f, 7, 1.3f), (-12, 6, 1.3f), (-5.6f, 13.5f, 1), (4.1f, 14, 1)])
+        {
+            var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), size);
+            trunk.Transform.Sizing = Sizing.Toy;
+            trunk.Shows(ForestToys.Trunk);
+        }
+        Add(Weather.Specks);
+    }
+
+    WO_Station Station(Clearing clearing)
+    {
+        var ground = Add($"Clearing of the {clearing.Animals[0]}");
+        using var _ = Upon(ground.Transform);
+        var station = ground.With<WO_Station>();
+        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, clearing))];
+        station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
+        var friend = Figure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
+        friend.Object.Untouchable();
+        station.loiterers = [friend];
+        station.signPost = SignPost(new(3.7f, 0, 3.5f));
+        return station;
+    }
+
+    WO_HidingSpot Spot(Cover cover, Clearing clearing)
+    {
+        var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), isSeat: false);
+        var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - .85f), default, 1.5f);
+        thing.Transform.Sizing = Sizing.Toy;
+        var look = thing.Child("Look");
+        look.Shows(cover.IsRock ? Rocks(clearing.Stone) : Bushes(clearing.Leaves, clearing.Berries));
+        spot.blind = thing.With<WO_Blind>(blind =>
+        {
+            blind.blind = look;
+            blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
+            blind.particles = Burst(cover.IsRock ? Spray.Smoke : Bursts.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
+        });
+        look.IsActive = false;
+        return spot;
+    }
+
+    readonly Dictionary<(Colour, Colour), Model> bushes = [];
+    readonly Dictionary<Colour, Model> rocks = [];
+
+    Model Bushes(Colour leaves, Colour berries) => bushes.TryGetValue((leaves, berries), out var known) ? known : bushes[(leaves, berries)] = ForestToys.Bush(leaves, berries);
+
+    Model Rocks(Colour stone) => rocks.TryGetValue(stone, out var known) ? known : rocks[stone] = ForestToys.Rock(stone);
+
+    WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
+    {
+        var toy = Toy.AnimalFigure(species);
+        float high = Toybox.Toys.Animals.Species.Get(species).AtRest.High.Y;
+        var animal = Add(toy, new(0, 0, 2), ToChild, AnimalHigh / ToySize / high);
+        animal.The<Animator>().Controller = HiderMoves.For(animal, turn);
+        return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
+    }
+
+    WO_SignPost SignPost(Vector3 at)
+    {
+        var post = Add("Signpost", at, default, 1.5f);
+        post.Transform.Sizing = Sizing.Toy;
+        post.Shows(ForestToys.SignPost);
+        post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
+        return post.With<WO_SignPost>();
+    }
+
+    /// <summary>A stump where somebody lives. The door stays as the last tap has left it.</summary>
+    void House(Transform on, Vector3 at)
+    {
+        using var _ = Upon(on);
+        var house = Add("Stump house", at, default, 1.5f);
+        house.Transform.Sizing = Sizing.Toy;
+        house.Shows(ForestToys.StumpHouse);
+        house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
+        var lid = house.Part("Door", ForestToys.Door, ForestToys.Hinge);
+        house.With<TappableWindowOrDoor>(door =>
+        {
+            (door.swingingTransform, door.openRotation, door.doAudioClose) = (lid.Transform, new(0, 150, 0), false);
+            door.OnOpen += () => Sound.Fire("door_open", house.Transform);
+            door.OnClose += () => Sound.Fire("door_close", house.Transform);
+        });
+    }
+
+    void Hive(Transform on, Vector3 at)
+    {
+        using var _ = Upon(on);
+        Add(Toy.Stump(), at, scale: 2).Answers("sfx_wood_knock");
+        var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), ToChild, 1.4f).With<WO_BeeHive>();
+        var round = hive.Object.Child("Round of the bees", new(0, 1, 0));
+        round.With<WayPath>(static path =>
+        {
+            path.points = [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)];
+        });
+        round.With<ParticleSystem>(static bees =>
+        {
+            bees.Model = ForestToys.Bee;
+            bees.Size = .4f;
+            bees.Lifetime = 3.5f;
+            bees.Most = 16;
+            bees.PlaysOnStart = bees.Prewarms = false;
+        });
+        hive.bees = round.With<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Crouches and peeps out now and then. No finger drags it from there.</summary>
+sealed class WO_HideState : AbstractTottleState
+{
+    protected override void HandleEnter()
+    {
+        animator.SetTrigger(HiderMoves.Hide, true, .15f);
+        animator.IsIdle = false;
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() { }
+}

@@ -1,0 +1,109 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>A brick that the river brings. A tap makes it splash, and a finger takes it out.</summary>
+sealed class RHKiroBrick : KiroBrick
+{
+    /// <summary>Seconds: a longer touch is no tap.</summary>
+    const float TapTime = .5f;
+
+    const float BobTime = 30, BobHigh = .2f, HopHigh = .3f, HopTime = .2f, DropTime = .15f;
+
+    /// <summary>Towards the viewer of it there is only water.</summary>
+    public const float Shore = -3;
+
+    static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
+
+    Glide? bobbing;
+    Routine? wobble;
+    double pointerStartTime;
+
+    public event Action<RHKiroBrick>? OnDragBegin;
+
+    public bool IsFloating { get; set; }
+
+    /// <summary>Units from left to right.</summary>
+    public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
+
+    static RHSceneController Game => RHSceneController.Instance;
+
+    /// <param name="level">Of its underside.</param>
+    public void RiverBobbing(float level)
+    {
+        bobbing?.Kill();
+        bobbing = Transform.GlideTo(BobTime, y: level + BobHigh).Eased(riverFlowCurve);
+    }
+
+    /// <summary>Hops twice, to be noticed.</summary>
+    public void WobbleTimeout() => Restart(ref wobble, Wobble());
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (eventData != touchEventData) return;
+        Game.ResetTimeout();
+        pointerStartTime = Time.Now;
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        wobble?.Stop();
+        if (IsFloating) SplashHere();
+        OnDragBegin?.Invoke(this);
+        Transform.Hang(null, keepWorld: true);
+        Game.CancelTimeout();
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        if (eventData != touchEventData) return;
+        Game.ResetTimeout();
+        if (!IsFloating)
+        {
+            base.OnPointerUp(eventData);
+            if (!IsClicked && Transform.Position.Z < Shore) FallIntoWater();
+            return;
+        }
+        // It was only touched, and drifts on.
+        touchEventData = null;
+        if (Time.Now - pointerStartTime <= TapTime) SplashHere();
+    }
+
+    /// <summary>Where a finger points below the building, the brick comes nearer: it stays under the finger down to the water.</summary>
+    protected override Vector3 WithinReach(Vector3 point)
+    {
+        if (point.Y < floorLevel && Camera.Main is { } eye)
+        {
+            var from = eye.Transform.Position;
+            point = Vector3.Lerp(from, point, (from.Y - floorLevel) / (from.Y - point.Y)) with { Y = floorLevel };
+        }
+        return base.WithinReach(point);
+    }
+
+    // What went into the water drifts on.
+    void FallIntoWater()
+    {
+        Building.ReleaseBrick(this);
+        rgdbody!.IsFree = false;
+        Transform.Hang(Game.river.Transform, keepWorld: true);
+        Transform.Position = Transform.Position with { Y = Game.river.respawnPoint.Position.Y };
+        SplashHere();
+        Game.river.Float(this);
+    }
+
+    void SplashHere() => Game.river.splashController.SplashAt(Transform.Position with { Y = .05f }, 1);
+
+    IEnumerator<Wait> Wobble()
+    {
+        float level = Transform.Position.Y;
+        bobbing?.Kill();
+        for (int hops = 2; hops > 0 && Game.IsActiveScene; hops--)
+        {
+            yield return Wait.For(Transform.GlideTo(HopTime, y: level + HopHigh).Eased(Ease.OutBack));
+            yield return Wait.For(Transform.GlideTo(DropTime, y: level));
+        }
+        Game.ResetTimeout();
+        RiverBobbing(Game.river.respawnPoint.Position.Y);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Carries one brick after the other past the child, from the left to the right.</summary>
+sealed class RHRiver : Component
+{
+    /// <summary>Seconds from one end to the other.</summary>
+    const float RiverFlowDuration = 30;
+
+    /// <summary>Seconds between two bricks, and more where one of them is wider than so many units.</summary>
+    const float RespawnTimeSmallBrick = 3.4f, RespawnTimeLargeBrick = 4.5f, LargeSize = 3.5f;
+
+    /// <summary>Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.</summary>
+    const float Way = 27, Beyond = 1.4f;
+
+    /// <summary>Where bricks float: the height of their undersides, and their distance from the viewer.</summary>
+    public Transform respawnPoint = null!;
+
+    /// <summary>The child sits there: the brick that is nearest to it invites.</summary>
+    public Transform timeoutPrefPos = null!;
+
+    /// <summary>What drifts on the water.</summary>
+    public SceneObject textureScroller = null!;
+
+    public SA_SplashController splashController = null!;
+
+    readonly List<RHKiroBrick> floatingBricks = [];
+    RHHabitatPack pack = null!;
+    Routine? riverFlowRoutine;
+    float start;
+
+    public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
+
+    static RHSceneController Game => RHSceneController.Instance;
+
+    public void StartRiver() => textureScroller.IsActive = true;
+
+    public void SetupRiver(RHHabitatPack habitat)
+    {
+        CleanBricks();
+        pack = habitat;
+        start = Camera.Of(this).LeftEdge(respawnPoint.Position, Beyond).X;
+        Restart(ref riverFlowRoutine, RiverFlow());
+    }
+
+    public void CleanRiver()
+    {
+        CleanBricks();
+        textureScroller.IsActive = false;
+    }
+
+    /// <summary>A brick drifts on from where it is.</summary>
+    public void Float(RHKiroBrick brick)
+    {
+        floatingBricks.Add(brick);
+        brick.OnDragBegin += HandleBrickDrag;
+        brick.IsFloating = true;
+        float end = start + Way, share = (end - brick.Transform.Position.X) / Way;
+        brick.Transform.PunchTurn(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
+        brick.RiverBobbing(respawnPoint.Position.Y);
+        brick.Transform.GlideTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene).WhenDone(() => Arrive(brick));
+    }
+
+    /// <summary>The brick that is nearest to the child splashes and hops.</summary>
+    public void HandleTimeout()
+    {
+        float here = timeoutPrefPos.Position.X;
+        if (floatingBricks.Where(static brick => brick.IsAlive()).MinBy(brick => MathF.Abs(brick.Transform.Position.X - here)) is not { } near) return;
+        Sound.Fire("default_prompt", Transform);
+        splashController.SplashAt(near.Transform.Position with { X = near.Transform.Position.X + .5f, Y = .02f }, 1);
+        near.WobbleTimeout();
+    }
+
+    IEnumerator<Wait> RiverFlow()
+    {
+        var bricks = pack.spawnableBricks;
+        for (int index = 0; ; index = (index + 1) % bricks.Count)
+        {
+            // A bank that is full of bricks gets no more.
+            if (!Game.building.IsBrickLimitReached())
+                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Turn(0, 0, -20), isActive: true).The<RHKiroBrick>());
+            bool isLarge = bricks[index].Width > LargeSize || index + 1 < bricks.Count && bricks[index + 1].Width > LargeSize;
+            yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
+        }
+    }
+
+    void HandleBrickDrag(RHKiroBrick brick) => Forget(brick);
+
+    void Arrive(RHKiroBrick brick)
+    {
+        Forget(brick);
+        brick.Object.Destroy();
+    }
+
+    void Forget(RHKiroBrick brick)
+    {
+        floatingBricks.Remove(brick);
+        brick.OnDragBegin -= HandleBrickDrag;
+        brick.IsFloating = false;
+        Glides.Kill(brick.Transform);
+    }
+
+    void CleanBricks()
+    {
+        riverFlowRoutine?.Stop();
+        foreach (var brick in floatingBricks)
+        {
+            if (!brick.IsAlive()) continue;
+            Glides.Kill(brick.Transform);
+            brick.Object.Destroy();
+        }
+        floatingBricks.Clear();
+    }
+}

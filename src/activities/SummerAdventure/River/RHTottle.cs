@@ -1,0 +1,49 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>The child by the river, and the base of the animals. Put down anywhere but on the bricks, it walks home after a while.</summary>
+class RHTottle : MobbiTottle
+{
+    const float Patience = 3, EdgeWidth = .6f;
+
+    Routine? wayHome;
+
+    public BrickGuest Guest => field ??= this.The<BrickGuest>();
+
+    static RHSceneController Game => RHSceneController.Instance;
+
+    /// <summary>Off the bricks, if it stands there, and home.</summary>
+    public void HandleBeenHovered()
+    {
+        wayHome?.Stop();
+        Guest.JumpOff();
+    }
+
+    /// <summary>Nobody is carried out of the picture.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        Game.CancelTimeout();
+        wayHome?.Stop();
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Game.ResetTimeout();
+        base.HandleDragEnd(eventData);
+        if (!IsAttached) After(ref wayHome, Patience, GoHome);
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        base.HandleTap();
+    }
+
+    void GoHome()
+    {
+        if (!IsAttached && !IsDragging) Guest.GoToInitialPosition();
+    }
+}

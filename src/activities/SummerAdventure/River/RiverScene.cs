@@ -1,0 +1,128 @@
+using Toybox.Toys.Animals;
+using Toybox.Toys.Building;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>A sandbank at noon. The river brings bricks past it, and somebody with animals waits for a home.</summary>
+sealed class RiverScene : AdventurePlace
+{
+    /// <summary>How far from the viewer things are: the friends before the plate, loose bricks between them, and the middle of the water.</summary>
+    const float FriendsDeep = -2.55f, LooseDeep = -1.6f, WaterDeep = -4.7f, Shore = -3.4f;
+
+    /// <summary>Animals are as high as the child, for places on bricks are made to his measure.</summary>
+    const float FriendHigh = 1.65f;
+
+    RHSceneController game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.6f, -14.7f), new(0, 1.3f, -1));
+        Hear("wander", around: "river");
+        Stage.Mood = Moods.Noon;
+        game = AddController<RHSceneController>();
+        Land();
+        Water();
+        Building();
+        game.habitats = [.. Habitat.All.Select(Pack)];
+        game.confettiCelebration = AddConfetti();
+        Camera child = Lens(-4.6f), animal = Lens(4.5f);
+        game.camera3Target = child.The<FollowingLens>();
+        game.camera4Target = animal.The<FollowingLens>();
+        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddLens(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
+    }
+
+    void Land()
+    {
+        Add(new Flooring(Pattern.Sand(new(0xF7DFAE))) { Front = 2 * Shore, Back = 30 });
+        Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
+        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).Answers("river_splash");
+        foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)]) Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
+        Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
+        Add(SkyLife.WanderingCloud, new(4, 7, 14), scale: 1.1f).The<Cloud2022>().xMinMax = new(-16, 16);
+        var sign = Add("Sign", new(3.9f, 0, 2.7f), new(0, 7, 0));
+        sign.Shows(RiverToys.Sign);
+        game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f)).Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);
+        sign.Touchable(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHigh, 0));
+        sign.Answers("sfx_wood_knock");
+    }
+
+    void Water()
+    {
+        Add("Bank", new(0, 0, Shore)).Shows(RiverToys.Bank(new(0xE9C88E)));
+        var river = game.river = Add<RHRiver>(name: "River");
+        river.splashController = AddSplashes();
+        AddWater(-16, Shore, new(0x8FD8C8), new(0x27C4D6), river.splashController).Tapped += game.ResetTimeout;
+        river.textureScroller = AddFoam(-7.1f, Shore - .5f).Object;
+        river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDeep));
+        river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDeep));
+        foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)]) Add("Reeds", new(x, 0, z)).Shows(RiverToys.Reeds);
+    }
+
+    void Building()
+    {
+        var building = game.building = Add<BrickBuilding>(name: "Building");
+        building.looseDepth = LooseDeep;
+        building.brickLimit = 36;
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_Unclick");
+        building.shakeCurve = BrickCurves.Swing;
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        var plate = Brick(BrickShape.Block(9, 1), new(0x57BE6A));
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+        game.uiCanvas = AddCanvas("Buttons", new(1280, 720), distance: 4);
+        var vacuum = new BrickMenu(game.uiCanvas.Rect, Brick).AddVacuum(building, new(-24, -24));
+        vacuum.Clicked += game.HasClickedHooverButton;
+        vacuum.Clicked += building.ClickedOnHoover;
+        building.InvitationToPlayComplete = true;
+    }
+
+    RHHabitatPack Pack(Habitat habitat)
+    {
+        var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
+        var kid = Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDeep), ToChild);
+        pack.kid = Friend<RHTottle>(kid);
+        for (int i = 0; i < habitat.Animals.Length; i++)
+        {
+            string species = habitat.Animals[i];
+            float size = FriendHigh / ToySize / Species.Get(species).AtRest.High.Y;
+            pack.animals.Add(Friend<RHAnimal>(Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDeep + .25f * i), ToChild, size)));
+        }
+        foreach (var part in habitat.Home)
+        {
+            var brick = Brick(part.Shape, part.Colour);
+            var rings = brick.Object.Child("Rings").With<BrickWaterParticles>();
+            rings.kiroBrick = brick;
+            rings.surfaceParticles = Add(Spray.Ripples, scale: .8f, parent: rings.Transform).The<ParticleSystem>();
+            rings.surfaceParticles.Rate = 4;
+            Template(brick.Object);
+            pack.spawnableBricks.Add(brick);
+        }
+        return pack;
+    }
+
+    static T Friend<T>(SceneObject body) where T : RHTottle, new()
+    {
+        body.IsActive = false;
+        body.With<BrickGuest>();
+        return body.WithFigure<T>();
+    }
+
+    RHKiroBrick Brick(BrickShape shape, Colour colour)
+    {
+        var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).The<RHKiroBrick>();
+        // No finger takes it out of the picture.
+        (brick.leftWallPos, brick.rightWallPos) = (-5.6f, 5.6f);
+        brick.dropSound = "brick_drop";
+        if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
+        return brick;
+    }
+
+    Camera Lens(float x)
+    {
+        var lens = this.AddLens(new(x + .7f, 1.9f, FriendsDeep - 4.6f), new(x, .95f, FriendsDeep));
+        lens.With<FollowingLens>();
+        return lens;
+    }
+}

@@ -1,0 +1,70 @@
+using Toybox.Toys.People;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>What several places of the adventure have: somebody who takes photos, and water that splashes.</summary>
+abstract class AdventurePlace : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => AdventureSounds.Book;
+
+    /// <summary>He comes by now and then. His photos show the place from one lens after the other.</summary>
+    /// <param name="at">Where he stands while he is here.</param>
+    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 at, SA_SnapHappy.Position side, params Camera[] lenses)
+    {
+        // Before everything else, wherever it stands.
+        var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(lenses);
+        var fig = Figure<SA_SnapHappyFig>(Folk.Photographer, at, scale: 1.1f);
+        fig.WithCamera(photos);
+        var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
+        snapHappy.snapHappyFig = fig;
+        snapHappy.sceneCheck = place;
+        snapHappy.entrancePoint = Mark("Where photos are taken", at);
+        snapHappy.exitPoint = Mark("Where the photographer waits", at);
+        snapHappy.entranceAndExitPosition = side;
+        Entered += snapHappy.HandleTransitionIn;
+        Reached += snapHappy.HandleTransitionInComplete;
+        Left += snapHappy.HandleTransitionAway;
+        return snapHappy;
+    }
+
+    protected SA_SplashController AddSplashes()
+    {
+        var splashes = Add("Splashes");
+        return splashes.With<SA_SplashController>(it => it.splashPrefab = WaterLife.SplashCrown(splashes.Transform));
+    }
+
+    /// <summary>A river across the picture, between two depths. It splashes where it is tapped, and a finger that is drawn across it turns the page.</summary>
+    protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
+    {
+        const float Wide = 70, Deep = -1;
+        var (middle, across) = ((near + far) / 2, far - near);
+        Add("River bed", new(0, Deep, middle)).Shows(Model.Of(b => b.In(bed).Lid(Wide, across, .01f)), Role.Backdrop);
+        var surface = Add("River", new(0, 0, middle));
+        var look = surface.Shows(Model.Of(b => b.Lid(Wide, across, .01f)), Role.Water);
+        (look.Colour, look.Opacity) = (water, .76f);
+        surface.Touchable(new Vector3(Wide, .06f, across));
+        var river = surface.With<RiverSurface>(it => it.splashController = splashes);
+        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnTouch += river.HandleTouch;
+        surface.With<SwipeSurface>();
+        return river;
+    }
+
+    /// <summary>Streaks of foam that drift to the right.</summary>
+    protected RiverFoam AddFoam(float near, float far)
+    {
+        var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
+        for (int i = 0; i < 15; i++) foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+        return foam;
+    }
+
+    /// <summary>Confetti that knows the edges of the picture as soon as the child is here.</summary>
+    protected CelebrationConfetti AddConfetti()
+    {
+        var confetti = Confetti();
+        Reached += confetti.HandleOnTransitionComplete;
+        return confetti;
+    }
+}

@@ -1,0 +1,72 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>The tunes and the air of the wild.</summary>
+static class AdventureSounds
+{
+    const string Wander = """
+        # Barefoot through wet moss: the clarinet tiptoes, the kalimba drips, and somebody answers from behind a tree.
+        tempo 92
+        part melody  clarinet     0.5
+        part answer  glockenspiel 0.34
+        part chords  kalimba      0.34 pluck
+        part bass    bass         0.4 roots
+        part beat    drums        0.14
+
+        section A
+        chords | Am | F | C | G | Am | F | G | C |
+        melody | a . c' . e' - c' . | f . a . c' - - . | g . e . g - c' . | d' - b - g - . . |
+        melody | a . c' . e' - a' . | f' - e' c' a - . . | b . d' . g - b . | c' - - - . . . . |
+        answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . f' a' | . | . . . . e'' - c'' - |
+        beat   | k . h . s . h . |
+
+        section B
+        chords | F | C | Dm | Am | F | C | G | C |
+        melody | a - - c' f' - c' . | g - - c' e' - . . | f - a - d' - a . | e' - c' - a - . . |
+        melody | a - c' - f' - a' . | g' - e' - c' - . . | d' - b - g - b - | c' - - - - - . . |
+
+        play A B A-beat B-melody
+        """;
+
+    const string Conga = """
+        # One, two, three, kick! The line hops on the first beat and sticks out a leg on the fourth; everybody knows it after one round.
+        tempo 94.5
+        part melody  steeldrum 0.6
+        part answer  accordion 0.42
+        part chords  ukulele   0.34 stabs
+        part bass    bass      0.5 roots
+        part beat    drums     0.34
+
+        section A
+        chords | C | C | G | G | G | G | C | C |
+        melody | c' . c' . c' . g' - | . . e' d' c' - . . | b . b . b . g' - | . . f' e' d' - . . |
+        melody | d' . d' . d' . g' - | . . f' e' d' - . . | c' . e' . g' . e' - | c' - - - . . . . |
+        beat   | k h k h k h s s |
+
+        section B
+        chords | F | C | G | C | F | C | G | C |
+        answer | a - c' - f' - c' - | g - c' - e' - - . | b - d' - g' - f' - | e' - d' - c' - - . |
+        answer | a - c' - f' - a' - | g' - e' - c' - - . | d' - f' - b - d' - | c' - - - - . . . |
+        melody | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . . . g' - | . | . . . . g' . c'' - |
+        beat   | k h k h k h s s |
+
+        play A B A A-answer
+        """;
+
+    public static readonly SoundBook Book = new("adventure")
+    {
+        Claims = "sa+bees",
+        Tunes = { ["wander"] = Wander, ["conga"] = Conga },
+        Recipes = [new("bees", -31, Bees)],
+    };
+
+    /// <summary>A whole round of them: they set out, pass by twice, and come home.</summary>
+    static Audio Bees(SoundName name)
+    {
+        const double Seconds = 9;
+        Audio Bee(double pitch, double pass) => Wave.Buzz(Seconds, ((Curve)pitch).Wobble(pass, .07).Wobble(7, .02)).Low(1400, .9) * ((Curve).5).Wobble(pass, .6).Wobble(26, .2);
+        return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.Swell(.5, 1.6);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>Streaks of foam that show which way the water goes.</summary>
+sealed class RiverFoam : Component
+{
+    /// <summary>Units a second, and units from its middle to where streaks begin again on the other side.</summary>
+    public float speed = .75f, reach = 12;
+
+    protected override void OnUpdate()
+    {
+        foreach (var streak in Transform.Children)
+        {
+            var place = streak.LocalPosition.Add(x: speed * Time.Delta);
+            if (place.X > reach) place.X -= 2 * reach;
+            streak.LocalPosition = place;
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using Toybox.Toys.Animals;
+using Toybox.Toys.Motion;
+using Toybox.Toys.People;
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>The four landscapes of the album, and who was met in each.</summary>
+static class AlbumSheets
+{
+    static readonly Colour green = new(0x6DB46C), teal = new(0x5FB4B0), sand = new(0xF0CF93);
+
+    public static void AddTo(AnimalStickerGame game)
+    {
+        game.AddSheet(AlbumPage.Draw(new(0xDDF0C4), Jungle),
+            [Photo(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360), Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
+        game.AddSheet(AlbumPage.Draw(new(0xD3ECF4), River),
+            [Photo(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"), Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
+        game.AddSheet(AlbumPage.Draw(new(0xFFDDA8), Savanna),
+            [Photo(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480), Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
+        game.AddSheet(AlbumPage.Draw(new(0x6C82BE), NightForest),
+            [Photo(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310), Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
+
+        StickerUIElement Animal(string species, float size = 380)
+        {
+            var element = game.Offer<Sticker>(StickerDesigns.Of(Toy.Animal(species)), size: size, name: species);
+            element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(species).Saying("laugh"))];
+            return element;
+        }
+    }
+
+    /// <summary>Two friends on one picture, with a white rim and a strip of tape.</summary>
+    static StickerUIElement Photo(AnimalStickerGame game, string one, string other, Colour ground)
+    {
+        const float Size = 430;
+        var friends = new Portrait
+        {
+            Width = 320, Pitch = 6, Yaw = 0, Window = (new(0, 1.35f), 2.75f), Dress = thing =>
+            {
+                Stand(thing, one, -.72f, 22);
+                Stand(thing, other, .72f, -22);
+            },
+        }.Take();
+        var element = game.Offer<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
+        element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(one).Saying("laugh")), Sound.Clip(Voice.OfAnimal(other).Saying("laugh"))];
+        foreach (var rect in (UiRect[])[element.The<UiRect>(), element.stickerTemplate.The<UiRect>()])
+            rect.AddPicture("Friends", friends, rect.Size * .72f, rect.Size * new Vector2(0, .045f)).ReceivesTouches = false;
+        return element;
+    }
+
+    // As large as each other, cheek to cheek.
+    static void Stand(SceneObject group, string species, float x, float yaw)
+    {
+        var animal = Toy.Animal(species).Make(group.Transform, new(x, 0, 0), 180 + yaw);
+        animal.Transform.LocalScale = new(2.3f / Species.Get(species).AtRest.High.Y);
+    }
+
+    static Picture Frame(Colour ground) => Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
+        <rect x='26' y='22' width='268' height='290' rx='10' fill='#3a2818' opacity='.22'/>
+        <rect x='26' y='16' width='268' height='290' rx='10' fill='#fffdf6'/>
+        <rect x='46' y='38' width='228' height='216' rx='5' fill='{Hex(ground.Mix(Palette.Milk, .55f))}'/>
+        <path d='M46 196 q58 -34 116 -6 t112 -8 V254 H46 Z' fill='{Hex(ground)}'/>
+        <rect x='118' y='4' width='84' height='30' fill='#fac45c' opacity='.88' transform='rotate(-4 160 18)'/>
+        </svg>
+        """, 320, 320);
+
+    static string Hex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+
+    static void Jungle(AlbumPage page)
+    {
+        page.Wash("M0 420 C120 300 230 380 330 300 S560 260 680 330 S960 240 1080 320 S1300 280 1380 360 V700 H0 Z", new(0xA9D8A0));
+        page.Wash("M0 560 C220 500 420 600 690 560 S1140 520 1380 580 V954 H0 Z", new(0x86C27C));
+        page.Wash("M420 740 C440 660 900 640 980 730 C1040 810 880 870 700 866 C500 870 390 820 420 740 Z", new(0x8FD3DC));
+        foreach (var (x, lean) in new[] { (210, 30), (1170, -36) })
+        {
+            page.Wash($"M{x - 34} 700 C{x - 10} 520 {x + lean - 30} 330 {x + lean - 22} 90 L{x + lean + 22} 90 C{x + lean + 22} 330 {x + 30} 520 {x + 44} 700 Z", new(0xA07A58));
+            page.Wash($"M{x + lean - 210} 190 C{x + lean - 230} 70 {x + lean - 60} 20 {x + lean} 60 C{x + lean + 80} 10 {x + lean + 230} 70 {x + lean + 200} 190 C{x + lean + 90} 250 {x + lean - 100} 250 {x + lean - 210} 190 Z", new(0x4F9F63));
+        }
+        page.Line("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
+        foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) }) page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
+        foreach (var (x, y, way) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
+            for (int i = -1; i <= 1; i++) page.Wash($"M{x} {y} C{x + way * 40 + 70 * i} {y - 130} {x + way * 90 + 130 * i} {y - 170} {x + way * 150 + 130 * i} {y - 140 + 30 * i * i} C{x + way * 110 + 110 * i} {y - 70} {x + way * 60 + 60 * i} {y - 20} {x} {y} Z", new(0x3E9160), .9f);
+        foreach (var (x, y) in new[] { (560, 760), (800, 800) }) Bloom(page, x, y, new(0xF28AB4));
+    }
+
+    static void River(AlbumPage page)
+    {
+        page.Wash("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
+        page.Wash("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
+        page.Wash("M0 520 C240 470 420 540 620 500 L660 954 H0 Z", new(0x9CCB84));
+        page.Wash("M760 500 C980 540 1160 460 1380 520 V954 H700 Z", new(0x8FC27E));
+        page.Wash("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
+        foreach (var (x, y) in new[] { (660, 420), (700, 450), (728, 420) }) page.Line($"M{x} {y} v120", Palette.Milk, 9);
+        page.Wash("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, .8f);
+        foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) }) page.Line($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
+        foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 })
+        {
+            page.Line($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
+            page.Wash($"M{x - 6} 690 q14 -56 28 0 q0 34 -14 34 q-14 0 -14 -34 Z", new(0x9A6840));
+        }
+        Bloom(page, 350, 800, Palette.Milk);
+        Bloom(page, 1060, 790, new(0xF7B6CF));
+    }
+
+    static void Savanna(AlbumPage page)
+    {
+        page.Wash("M560 470 a150 150 0 1 1 300 0 Z", new(0xFF9D62));
+        page.Wash("M0 440 C260 400 420 450 700 430 S1180 410 1380 440 V640 H0 Z", new(0xE9B07A));
+        page.Wash("M0 530 C300 490 560 560 840 520 S1220 520 1380 540 V954 H0 Z", new(0xF1CB7E));
+        page.Wash("M520 740 C600 690 900 690 960 740 C1010 800 860 836 740 834 C600 836 470 800 520 740 Z", new(0x86C9D6));
+        foreach (var (x, y, size) in new[] { (230, 560, 1f), (1150, 580, 1.15f), (900, 500, .5f) })
+        {
+            page.Wash(FormattableString.Invariant($"M{x - 14 * size} {y + 60 * size} C{x} {y - 60 * size} {x - 60 * size} {y - 120 * size} {x - 90 * size} {y - 190 * size} L{x - 70 * size} {y - 196 * size} C{x - 30 * size} {y - 120 * size} {x + 10 * size} {y - 110 * size} {x + 70 * size} {y - 200 * size} L{x + 90 * size} {y - 190 * size} C{x + 50 * size} {y - 100 * size} {x + 20 * size} {y - 40 * size} {x + 20 * size} {y + 60 * size} Z"), new(0x9A6B4A));
+            page.Wash(FormattableString.Invariant($"M{x - 210 * size} {y - 180 * size} C{x - 180 * size} {y - 270 * size} {x + 170 * size} {y - 280 * size} {x + 210 * size} {y - 180 * size} C{x + 100 * size} {y - 160 * size} {x - 110 * size} {y - 160 * size} {x - 210 * size} {y - 180 * size} Z"), new(0x8DAA4E));
+        }
+        foreach (var (x, y) in new[] { (120, 800), (380, 860), (1040, 850), (1260, 780), (700, 890), (430, 640), (880, 650) })
+            page.Line($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
+    }
+
+    static void NightForest(AlbumPage page)
+    {
+        page.Wash("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
+        foreach (var (x, y) in new[] { (180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330), (700, 330) })
+            page.Line($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
+        Firs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
+        Firs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
+        page.Wash("M0 690 C300 640 620 720 900 680 S1260 670 1380 700 V954 H0 Z", new(0x4C8A88));
+        page.Wash("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z", new(0xB9A8A0), .8f);
+        foreach (var (x, y) in new[] { (210, 800), (290, 850), (1130, 820) })
+        {
+            page.Wash($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
+            page.Wash($"M{x - 46} {y + 6} C{x - 40} {y - 52} {x + 44} {y - 52} {x + 48} {y + 6} Z", new(0xE7685C));
+        }
+        foreach (var (x, y) in new[] { (420, 620), (980, 640), (1190, 560), (330, 720), (900, 780) }) page.Wash($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
+    }
+
+    static void Firs(AlbumPage page, int foot, int count, int apart, float size, Colour colour, int from)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = from + i * apart, high = size * (190 + 37 * i % 60), half = size * 62, y = foot + 160;
+            page.Wash(FormattableString.Invariant($"M{x} {y - high * 1.5f} L{x + half * .7f} {y - high * .9f} H{x + half * .4f} L{x + half} {y - high * .35f} H{x + half * .5f} L{x + half * 1.25f} {y} H{x - half * 1.25f} L{x - half * .5f} {y - high * .35f} H{x - half} L{x - half * .4f} {y - high * .9f} H{x - half * .7f} Z"), colour);
+        }
+    }
+
+    static void Bloom(AlbumPage page, int x, int y, Colour petals)
+    {
+        page.Wash($"M{x - 60} {y + 8} C{x - 40} {y - 16} {x + 40} {y - 16} {x + 60} {y + 8} C{x + 30} {y + 28} {x - 30} {y + 28} {x - 60} {y + 8} Z", new(0x5FAE6C));
+        for (int i = -1; i <= 1; i++) page.Wash($"M{x} {y + 6} C{x - 26 + 34 * i} {y - 18} {x - 14 + 40 * i} {y - 44} {x + 38 * i} {y - 50 + 14 * i * i} C{x + 14 + 40 * i} {y - 34} {x + 26 + 20 * i} {y - 14} {x} {y + 6} Z", petals);
+    }
+}

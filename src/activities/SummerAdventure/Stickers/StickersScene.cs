@@ -1,0 +1,43 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SummerAdventure;
+
+/// <summary>An album that lies open in the grass, between all that an explorer carries.</summary>
+sealed class StickersScene : AdventurePlace
+{
+    /// <summary>Width of the page on the canvas: so much is free between the two arrows in the narrowest window.</summary>
+    const float PageWide = 1640;
+
+    public override float ToySize => 1;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon with { Vignette = .35f };
+        Hear("wander", around: "meadow");
+        LookFrom(TableBackdrop.Above, default);
+        Add(new TableBackdrop(Pattern.Grass(new(0x5DA882), new(0xFFF0B8))));
+        Luggage();
+
+        var game = AddCanvas("Album", StickerDesigns.Canvas)
+            .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWide, PageWide * AlbumPage.High / AlbumPage.Wide));
+        game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
+        AlbumSheets.AddTo(game);
+        AddController<AnimalStickersSceneController>().stickerGame = game;
+    }
+
+    void Luggage()
+    {
+        Lay(Toy.Binoculars(), -11.2f, -3.6f, 1.7f, 24, "sfx_wood_knock");
+        Lay(Toy.ButterflyNet(), 10.8f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
+        Lay(Toy.Crayon(Palette.Poppy), -10.6f, .8f, 2.2f, 60, "sfx_paper_rustle");
+        Lay(Toy.Crayon(Palette.Ocean), -11.4f, 2.2f, 2.2f, 105, "sfx_paper_rustle");
+        Scatter(Toy.Stone(), "stone_movement", 1, (-10.2f, 3.6f), (-12.6f, -.6f), (12.8f, 1.2f));
+    }
+
+    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    {
+        var thing = Add(toy, new(x, .2f * size, z), scale: size);
+        thing.Transform.LocalAngles = new(90, turn, 0);
+        thing.Answers(sound);
+    }
+}

@@ -1,0 +1,260 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// Three children fall asleep beside their grandmother. A tap on one of them, or on the thought above them, leads into a dream: up a great tree, to an
+/// umbrella that flies home. The next dream has the next tree.
+/// </summary>
+public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
+{
+    const float Flight = 2;
+
+    /// <summary>One bed for each.</summary>
+    public List<DRTR_Fig> kids = [];
+
+    public List<AttachPoint> beds = [];
+    public DRTR_Fig grandma = null!;
+    public DRTRDreamCloud dreamCloud = null!;
+    public TransitionWipe dreamTransition = null!;
+    public DreamClimb climb = null!;
+
+    /// <summary>Seconds until somebody dreams, and for each half of the curtain.</summary>
+    public float cloudDelay = 3, dreamTransitionDuration = 2;
+
+    public SceneObject bedroom = null!;
+    public Stage stage = null!;
+    public List<DRTR_Tree> trees = [];
+
+    /// <summary>The light of the room and of each tree.</summary>
+    public Mood night = null!;
+
+    public List<Mood> dreams = [];
+
+    /// <summary>Far trees, other ones in each dream.</summary>
+    public DRTRTreeBuildSystem farTrees = null!;
+
+    Routine? story;
+    DRTR_Fig? kid;
+
+    /// <summary>The sleepers can be tapped.</summary>
+    public bool playBedroom { get; private set; }
+
+    /// <summary>The dreamer can be sent about.</summary>
+    public bool playTreehouse { get; private set; }
+
+    public DRTR_Tree Tree => trees[DreamDiary.Level];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        ShowBedroom();
+        PutKidsToSleep();
+        Restart(ref story, Doze());
+    }
+
+    /// <summary>Whoever dreams wakes up in bed.</summary>
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        story?.Stop();
+        LeaveTree();
+        playBedroom = false;
+        dreamTransition.Hide();
+        dreamCloud.Stop();
+        ShowBedroom();
+        foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
+    }
+
+    /// <summary>The sleepers call softly, and the dreamer waves.</summary>
+    public override void HandleTimeOut()
+    {
+        if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), 1, vibrato: 3);
+        else if (playTreehouse && !kid!.IsBusy) kid.WaveAt(null);
+        else return;
+        Sound.PlayOnce(SFX.default_prompt);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var child in kids)
+        {
+            child.OnTap += _ => HandleFigTap(child);
+            child.OnDragBegin += (_, _) =>
+            {
+                CancelTimeout();
+                if (playTreehouse) climb.HandleFigDragBegin();
+            };
+            child.OnDragEnd += (_, _) =>
+            {
+                ResetTimeout();
+                // The drag itself comes to its end first.
+                if (playTreehouse) NextFrame(() =>
+                {
+                    if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();
+                });
+            };
+            child.OnPropHeld += (_, prop, _) => HandleFigPropHeld(prop);
+        }
+        dreamCloud.OnTap += _ =>
+        {
+            if (playBedroom) GoToTreehouse(null);
+        };
+        foreach (var tree in trees) Listen(tree);
+        base.OnStarted();
+    }
+
+    void Listen(DRTR_Tree tree)
+    {
+        Tapped(tree.umbrellaDoor, () =>
+        {
+            if (tree.umbrellaDoor.IsOpen) return;
+            Sound.PlayOnce(SFX.th_door_teleportation, tree.umbrella.Transform);
+            Sound.PlayOnce(SFX.default_mobbi_door_open, tree.umbrella.Transform);
+            tree.BringOutTheUmbrella(() => Sound.PlayOnce(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
+        });
+        tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
+        foreach (var floor in tree.treeBlocks)
+        {
+            foreach (var portal in floor.portals) Tapped(portal.window, () => climb.HandleWindowTap(portal));
+            foreach (var ladder in floor.ladders)
+                ladder.OnHandleTouch += it =>
+                {
+                    ResetTimeout();
+                    climb.HandleLadderTouch(it);
+                };
+            foreach (var winch in floor.winches)
+            {
+                winch.IsDraggable = false;
+                winch.OnTap += _ => climb.HandleWinchTap(winch);
+            }
+            if (floor.purpleWindow is { } window) Tapped(window, () => climb.HandlePurpleWindowTap(floor));
+        }
+    }
+
+    void Tapped(Flap flap, Action then) => flap.The<MobbiTouchInput>().OnTouch += (_, _, type) =>
+    {
+        if (type != MobbiTouchInputType.Tap || !playTreehouse) return;
+        ResetTimeout();
+        then();
+    };
+
+    void ShowBedroom()
+    {
+        stage.Mood = night;
+        Visit.Of(this).Camera.Pose = Visit.Of(this).Camera.Rest;
+        bedroom.IsActive = true;
+        foreach (var tree in trees) tree.Object.IsActive = false;
+        farTrees.Object.IsActive = false;
+        foreach (var child in kids) child.Object.IsActive = true;
+        grandma.Object.IsActive = true;
+        dreamCloud.Stop();
+    }
+
+    /// <summary>Whoever is not in bed yet.</summary>
+    void PutKidsToSleep()
+    {
+        for (int i = 0; i < kids.Count; i++)
+        {
+            var (child, bed) = (kids[i], beds[i]);
+            child.SetDraggable(false);
+            if (!bed.IsAvailable) continue;
+            child.AttachToPoint(bed);
+            After(Chance.Between(1, 2f), () =>
+            {
+                if (child.AttachPoint == bed) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
+            });
+        }
+    }
+
+    IEnumerator<Wait> Doze()
+    {
+        if (IsActiveScene) Sound.PlayOnce(SFX.th_ambience_predream_loop);
+        yield return Wait.Seconds(cloudDelay);
+        if (IsActiveScene) Sound.PlayOnce(SFX.default_rainbow_01);
+        dreamCloud.Play();
+        playBedroom = true;
+    }
+
+    void HandleFigTap(DRTR_Fig figure)
+    {
+        ResetTimeout();
+        figure.IsTapHandled = true;
+        if (playBedroom) GoToTreehouse(figure);
+        else if (playTreehouse) climb.MoveToNextSpot();
+    }
+
+    void GoToTreehouse(DRTR_Fig? selected)
+    {
+        playBedroom = false;
+        Restart(ref story, FallIntoDream(selected ?? Chance.Pick(kids)));
+    }
+
+    IEnumerator<Wait> FallIntoDream(DRTR_Fig dreamer)
+    {
+        Sound.PlayOnce(SFX.th_dream_transition_in);
+        yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
+        kid = dreamer;
+        kid.Detach();
+        kid.TrySetState(new IdleState());
+        kid.SetDraggable();
+        foreach (var child in kids) child.Object.IsActive = child == kid;
+        grandma.Object.IsActive = bedroom.IsActive = false;
+        dreamCloud.Stop();
+        stage.Mood = dreams[DreamDiary.Level];
+        Tree.Object.IsActive = farTrees.Object.IsActive = true;
+        farTrees.GenerateTree();
+        Tree.umbrella.ClearAttachPoints();
+        Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);
+        climb.Begin(kid, Tree);
+        Sound.Stop(SFX.th_ambience_predream_loop);
+        Sound.PlayOnce(SFX.th_ambience_dreamsequence_loop);
+        playTreehouse = true;
+        Sound.PlayOnce(SFX.th_dream_transition_out);
+        yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
+    }
+
+    void HandleUmbrellaTap(DRTR_Tree tree)
+    {
+        if (!playTreehouse || !tree.IsUmbrellaOut || kid!.IsDragging) return;
+        Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
+        tree.CancelUmbrella();
+        kid.StopErrand();
+        kid.TrySetState(new IdleState());
+        tree.umbrella.Transform.GlideTo(kid.FoodHoldPoint.Transform.Position, .2f).WhenDone(() => tree.umbrella.AttachToPoint(kid.FoodHoldPoint));
+    }
+
+    void HandleFigPropHeld(IAttachable prop)
+    {
+        if (!playTreehouse || prop != Tree.umbrella) return;
+        playTreehouse = false;
+        Restart(ref story, FlyHome());
+    }
+
+    IEnumerator<Wait> FlyHome()
+    {
+        Tree.umbrella.CancelDrag();
+        Tree.umbrella.IsTouchable = false;
+        Sound.PlayOnce(SFX.th_umbrella_flyup, kid!.Transform);
+        kid.StopErrand();
+        kid.Detach();
+        kid.TrySetState(new FlyingState());
+        yield return Wait.For(kid.Transform.GlideTo(Tree.umbrellaDestination.Position, Flight).Eased(Ease.InSine));
+        Sound.PlayOnce(SFX.th_dream_transition_in);
+        yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
+        LeaveTree();
+        DreamDiary.Level = Math.Min(DreamDiary.Level + 1, trees.Count - 1);
+        ShowBedroom();
+        PutKidsToSleep();
+        Sound.Stop(SFX.th_ambience_dreamsequence_loop);
+        Sound.PlayOnce(SFX.th_dream_transition_out);
+        yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
+        yield return Wait.For(Doze());
+    }
+
+    void LeaveTree()
+    {
+        playTreehouse = false;
+        climb.End();
+        Tree.PutUmbrellaAway();
+        kid = null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
+public sealed class DRTR_Tree : Component
+{
+    const float Emerging = 5;
+
+    /// <summary>From the ground up.</summary>
+    public List<TreeBlock> treeBlocks = [];
+
+    public CheckPoint startPoint = null!;
+    public BaseProp umbrella = null!;
+    public Flap umbrellaDoor = null!;
+
+    /// <summary>Where the umbrella waits, where it comes to, and where it flies.</summary>
+    public AttachPoint umbrellaHome = null!, umbrellaEmergePoint = null!;
+
+    public Transform umbrellaDestination = null!;
+    public ParticleSystem umbrellaSparkles = null!;
+
+    Glide? umbrellaSeq;
+
+    /// <summary>It is out, or on its way.</summary>
+    public bool IsUmbrellaOut { get; private set; }
+
+    public TreeBlock Top => treeBlocks[^1];
+
+    /// <summary>Only once, however often the door is touched.</summary>
+    public void BringOutTheUmbrella(Action onComplete)
+    {
+        if (umbrellaDoor.Open(Emerge)) umbrella.Object.IsActive = true;
+
+        void Emerge()
+        {
+            IsUmbrellaOut = umbrella.IsTouchable = true;
+            umbrella.Detach();
+            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, Emerging).WhenDone(() =>
+            {
+                umbrellaSparkles.Play();
+                onComplete();
+            });
+        }
+    }
+
+    public void CancelUmbrella() => umbrellaSeq?.Kill();
+
+    /// <summary>Behind its door again, for the next dream.</summary>
+    public void PutUmbrellaAway()
+    {
+        CancelUmbrella();
+        umbrella.Detach();
+        umbrella.AttachToPoint(umbrellaHome);
+        umbrella.IsTouchable = umbrella.Object.IsActive = IsUmbrellaOut = false;
+        umbrellaDoor.Shut();
+    }
+}

@@ -1,0 +1,270 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// How the dreamer gets up the tree. A tap on him sends him on, a tap on a door, a ladder or a basket sends him there, and a finger can carry him
+/// along his floor. The camera climbs with him.
+/// </summary>
+public sealed class DreamClimb : Component
+{
+    const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
+
+    DRTR_Fig? kid;
+    DRTR_Tree? tree;
+    bool isTravelling;
+
+    /// <summary>Where the dreamer is.</summary>
+    public TreeBlock? Floor { get; private set; }
+
+    public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
+    {
+        (kid, tree, isTravelling) = (dreamer, dreamt, false);
+        Visit.Of(this).Camera.Pose = Visit.Of(this).Camera.Rest;
+        kid.AttachToPoint(tree.startPoint);
+        SetFloor(tree.startPoint.Floor, seconds: 0);
+    }
+
+    /// <summary>Leaves the tree as it was before, from wherever he is.</summary>
+    public void End()
+    {
+        if (kid is null || tree is null) return;
+        kid.Rest();
+        kid.CancelClimb();
+        kid.ClearAttachPoints();
+        foreach (var floor in tree.treeBlocks)
+        {
+            foreach (var portal in floor.portals) portal.window.Shut();
+            foreach (var winch in floor.winches) winch.MoveToPos(winch.BottomPos, 0);
+            floor.purpleWindow?.Shut();
+        }
+        (kid, tree, Floor) = (null, null, null);
+    }
+
+    /// <summary>An open door first, then a ladder, a basket, and at last a door that is still shut.</summary>
+    public void MoveToNextSpot()
+    {
+        if (Floor is not { } floor || isTravelling || kid!.IsBusy) return;
+        var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
+        if (portals.Find(static portal => portal.window.IsOpen) is { } open) GoThrough(open);
+        else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
+        else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
+        else if (portals.Count > 0) GoThrough(portals[0]);
+        else if (floor == tree!.Top) kid.WaveAt(null);
+    }
+
+    /// <summary>Shuts an open door; else it opens, and he goes in.</summary>
+    public void HandleWindowTap(PortalBox portal)
+    {
+        if (isTravelling || Floor?.portals.Contains(portal) != true) return;
+        if (portal.window.IsOpen && kid!.IsIdle && !kid.IsBusy) portal.window.Close();
+        else GoThrough(portal);
+    }
+
+    /// <summary>To its foot; whoever hangs on it already climbs up. From above he climbs down.</summary>
+    public void HandleLadderTouch(Ladder ladder)
+    {
+        if (isTravelling || kid is null) return;
+        if (ladder.top.NextPoint!.Floor == Floor) kid.Do(errand => ClimbDown(errand, ladder));
+        else if (ladder.IsLadderPoint(kid.AttachPoint)) kid.Do(errand => ClimbUp(errand, ladder));
+        else if (ladder.bottom.Floor == Floor) kid.Do(errand => GoToLadder(errand, ladder));
+    }
+
+    /// <summary>Up from the lower floor, down from the upper one.</summary>
+    public void HandleWinchTap(WinchSystem_TH winch)
+    {
+        if (isTravelling || kid is null || winch.IsMoving) return;
+        if (winch.JumpPoint0!.Floor == Floor || winch.JumpPoint1!.Floor == Floor) kid.Do(errand => Ride(errand, winch));
+    }
+
+    public void HandlePurpleWindowTap(TreeBlock floor)
+    {
+        var window = floor.purpleWindow!;
+        if (!window.Open(() =>
+        {
+            floor.purpleAnimal!.SetTrigger(floor.purpleAnimalAnim);
+            Sound.PlayOnce(floor.purpleAnimalSound, window.Transform);
+            After(PeepingOut, () => window.Close());
+        })) return;
+        Sound.PlayOnce(SFX.default_mobbi_door_open, window.Transform);
+    }
+
+    /// <summary>All doors of the floor open, so that he can be put into one.</summary>
+    public void HandleFigDragBegin()
+    {
+        kid!.CancelClimb();
+        foreach (var portal in Floor!.portals) OpenWindow(portal);
+    }
+
+    /// <summary>Put into a box or a basket, he travels.</summary>
+    public void HandleFigDragEnd()
+    {
+        var point = kid!.AttachPoint;
+        var inside = Floor!.GetPortalFromPortalPoint(point);
+        foreach (var portal in Floor.portals) CloseWindow(portal);
+        if (inside is { destinations.Count: > 0 }) kid.Do(errand => Transport(errand, inside));
+        else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
+        else if (Floor.winches.Find(winch => winch.WinchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
+        else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
+    }
+
+    static void OpenWindow(PortalBox portal, Action? onComplete = null)
+    {
+        if (portal.window.Open(onComplete)) Sound.PlayOnce(SFX.default_mobbi_door_open, portal.Transform);
+        else onComplete?.Invoke();
+    }
+
+    static void CloseWindow(PortalBox portal)
+    {
+        if (portal.window.Close()) Sound.PlayOnce(SFX.default_mobbi_door_close, portal.Transform);
+    }
+
+    void GoThrough(PortalBox portal)
+    {
+        if (portal.destinations.Count > 0) kid!.Do(errand => Enter(errand, portal));
+        else OpenWindow(portal);
+    }
+
+    /// <summary>He stands on a floor: the ends of that, its spots and the camera are his now.</summary>
+    void SetFloor(TreeBlock floor, float seconds = .7f)
+    {
+        Floor = floor;
+        kid!.SetGroundLevel(floor.Height);
+        kid.SetDraggingPlane(0, floor.Transform.Position);
+        (kid.Left, kid.Right) = (floor.leftBoundry.Position, floor.rightBoundry.Position);
+        kid.ClearAttachPoints();
+        kid.AddAttachPoints(floor.checkpoints);
+        kid.AddAttachPoints(floor.winches.Select(static winch => winch.WinchAttachPoint));
+        var camera = Visit.Of(this).Camera;
+        var pose = camera.Rest.Moved(y: floor.Height);
+        if (seconds > 0) camera.MoveTo(pose, seconds);
+        else camera.Pose = pose;
+    }
+
+    /// <summary>Walks along the floor, and hops over a bridge on the way.</summary>
+    IEnumerator<Wait> WalkTo(Errand errand, CheckPoint goal)
+    {
+        kid!.CancelClimb();
+        kid.Detach();
+        float from = kid.Transform.Position.X, to = goal.Transform.Position.X;
+        if (Floor!.GetBridgeBetween(from, to) is { } bridge)
+        {
+            var (near, far) = from < to ? (bridge.left, bridge.right) : (bridge.right, bridge.left);
+            yield return errand.Seek(near.Transform, .1f);
+            yield return errand.HopTo(() => bridge.middle.Transform, Hop, .5f);
+            yield return errand.HopTo(() => far.Transform, Hop, .5f);
+        }
+        yield return errand.SeekAttachPoint(goal, .1f);
+    }
+
+    IEnumerator<Wait> Enter(Errand errand, PortalBox portal)
+    {
+        OpenWindow(portal);
+        yield return Wait.For(WalkTo(errand, portal.jumpPoint));
+        yield return errand.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
+        kid!.AttachToPoint(portal.portalPoint);
+        yield return Wait.For(Transport(errand, portal));
+    }
+
+    IEnumerator<Wait> Transport(Errand errand, PortalBox portal)
+    {
+        isTravelling = true;
+        kid!.IsTouchable = false;
+        try
+        {
+            portal.window.Close();
+            var destination = portal.Transport(kid);
+            yield return Wait.Seconds(.6f);
+            Sound.PlayOnce(SFX.th_dream_teleportation_animation, portal.Transform);
+            yield return Wait.Seconds(portal.transportTime - .6f);
+            SetFloor(destination.jumpPoint.Floor);
+            yield return Wait.Seconds(Transported - portal.transportTime);
+            Sound.PlayOnce(SFX.th_door_teleportation, destination.Transform);
+            yield return Wait.For(ComeOut(errand, destination));
+        }
+        finally { Arrive(); }
+    }
+
+    IEnumerator<Wait> ComeOut(Errand errand, PortalBox portal)
+    {
+        bool isOpen = false;
+        OpenWindow(portal, () => isOpen = true);
+        yield return Wait.Until(() => isOpen);
+        yield return errand.JumpOnto(portal.jumpPoint, Hop);
+        CloseWindow(portal);
+    }
+
+    IEnumerator<Wait> GoToLadder(Errand errand, Ladder ladder)
+    {
+        yield return Wait.For(WalkTo(errand, ladder.bottom));
+        kid!.ClimbIdle();
+    }
+
+    IEnumerator<Wait> ClimbUp(Errand errand, Ladder ladder)
+    {
+        isTravelling = true;
+        kid!.IsTouchable = false;
+        try
+        {
+            kid.Detach();
+            kid.Transform.Rotation = Quaternion.Identity;
+            yield return errand.Step(done => kid.Climb(ladder.top, done));
+            SetFloor(ladder.top.NextPoint!.Floor);
+            kid.CancelClimb();
+            kid.Detach();
+            yield return errand.JumpOnto(ladder.top.NextPoint, Hop);
+        }
+        finally { Arrive(); }
+    }
+
+    IEnumerator<Wait> ClimbDown(Errand errand, Ladder ladder)
+    {
+        yield return Wait.For(WalkTo(errand, ladder.top.NextPoint!));
+        isTravelling = true;
+        kid!.IsTouchable = false;
+        try
+        {
+            yield return errand.HopTo(() => ladder.top.Transform, Hop, .4f);
+            kid.Transform.Rotation = Quaternion.Identity;
+            yield return errand.Step(done => kid.Climb(ladder.bottom, done));
+            SetFloor(ladder.bottom.Floor);
+        }
+        finally { Arrive(); }
+    }
+
+    IEnumerator<Wait> Ride(Errand errand, WinchSystem_TH winch)
+    {
+        var (from, rest) = winch.JumpPoint0!.Floor == Floor ? (winch.JumpPoint0, winch.BottomPos) : (winch.JumpPoint1!, winch.TopPos);
+        yield return Wait.For(WalkTo(errand, from));
+        // It may be at the other end.
+        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
+        yield return Wait.While(() => winch.IsMoving);
+        yield return errand.HopTo(() => winch.WinchAttachPoint.Transform, Hop, .6f);
+        kid!.AttachToPoint(winch.WinchAttachPoint);
+        yield return Wait.For(Lift(errand, winch));
+    }
+
+    /// <summary>To the other floor, with whoever is in the basket.</summary>
+    IEnumerator<Wait> Lift(Errand errand, WinchSystem_TH winch)
+    {
+        isTravelling = true;
+        kid!.IsTouchable = false;
+        try
+        {
+            bool rises = winch.IsAtBottom();
+            var landing = rises ? winch.JumpPoint1! : winch.JumpPoint0!;
+            winch.MoveToPos(rises ? winch.TopPos : winch.BottomPos, Riding, rises ? 1 : -1);
+            SetFloor(landing.Floor, Riding);
+            yield return Wait.While(() => winch.IsMoving);
+            kid.Detach();
+            yield return errand.JumpOnto(landing, Hop);
+        }
+        finally { Arrive(); }
+    }
+
+    void Arrive()
+    {
+        isTravelling = false;
+        if (kid is null) return;
+        kid.IsTouchable = true;
+        kid.ResetNeck();
+    }
+}

@@ -1,0 +1,155 @@
+using Toybox.Toys.Thoughts;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>A lilac bedroom by night-light; and behind a curtain of trees, three trees to dream of, high among the clouds.</summary>
+sealed class DreamScene : TreePlace
+{
+    const float Wall = 3.4f;
+
+    static readonly Colour lilac = new(0xB9A4E8);
+
+    DRTRSceneController night = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
+        Hear("dream");
+        night = AddController<DRTRSceneController>();
+        night.stage = Stage;
+        night.night = Stage.Mood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .3f);
+        night.bedroom = Add("Bedroom");
+        Bedroom();
+        Sleepers();
+        Thought();
+        Trees();
+        night.climb = Add<DreamClimb>(name: "Climb");
+        night.dreamTransition = Curtain.Hang<TransitionWipe>(AddCanvas("Curtain", new(1280, 720), distance: 2.4f), CurtainCloth.Trees);
+    }
+
+    // The words that the trees are built with.
+    public SceneObject Place(string name, Vector3 at = default, SceneObject? on = null) => Add(name, at, parent: on?.Transform);
+
+    public SceneObject Own(string name, Vector3 at = default, SceneObject? parent = null)
+    {
+        var thing = Add(name, at, parent: parent?.Transform);
+        thing.Transform.Sizing = Sizing.Toy;
+        return thing;
+    }
+
+    public SceneObject Put(IDesign toy, Vector3 at, SceneObject on, float scale = 1, bool ToChild = false) =>
+        Add(toy, at, ToChild ? TreePlace.ToChild : 0, scale, on.Transform);
+
+    public Transform Spot(string name, Vector3 at, Transform on) => Mark(name, at, parent: on);
+
+    public ParticleSystem Sparks(Spray spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
+
+    public LineRenderer Rope(SceneObject on)
+    {
+        var rope = on.Child("Rope").With<LineRenderer>();
+        rope.Count = 2;
+        rope.Width = .05f;
+        rope.IsRound = true;
+        rope.Colour = new Colour(0xFFF0D0);
+        return rope;
+    }
+
+    void Bedroom()
+    {
+        var room = night.bedroom;
+        Put(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
+        {
+            Back = 2 * Wall, Windows = [new WallWindow(0, 5.4f, 4.4f, 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
+        }, default, room);
+        Put(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
+        Put(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).Untouchable();
+        var table = Put(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
+        table.Answers("sfx_wood_knock");
+        var lamp = Put(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).Answers("sfx_bell");
+        lamp.With<Glow>(static glow =>
+        {
+            glow.Colour = new(0xFFD58A);
+            glow.Radius = 2.6f;
+            glow.Reach = 13;
+        });
+        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f, ToChild: true).Answers("sfx_boing_small");
+        Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).Answers("sfx_wood_knock");
+        Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).Answers("sfx_paper_rustle");
+    }
+
+    void Sleepers()
+    {
+        const float Size = .78f;
+        (Look Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
+        [
+            (Folk.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Folk.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)), (Folk.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
+        ];
+        foreach (var (look, at, yaw, quilt) in beds)
+        {
+            var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), at, night.bedroom, Size);
+            bed.Transform.LocalAngles = new(0, yaw, 0);
+            bed.Answers("sfx_boing_small");
+            var pillow = bed.The("Sleeper").Transform.Position;
+            // The bed sleeps while its child is in a tree.
+            night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
+            var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
+            kid.The<Animator>().Controller = FigureMoves.InBed;
+            night.kids.Add(kid);
+        }
+        Put(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalAngles = new(0, 18, 0);
+        night.grandma = Figure<DRTR_Fig>(Folk.Grandmother, new(1.85f, .62f, 1.75f), 198);
+        night.grandma.SetDraggable(false);
+        Seat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
+    }
+
+    void Thought()
+    {
+        var cloud = Add("Thought", new(.1f, 4.35f, .2f));
+        cloud.Shows(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.Shape));
+        cloud.Child("Dream", new(0, .02f, -.05f)).Shows(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
+        cloud.Touchable(1.9f);
+        cloud.IsActive = false;
+        night.dreamCloud = cloud.With<DRTRDreamCloud>(it => it.cloudEffect = Burst(Spray.Sparkles, default, cloud.Transform, 1.6f));
+    }
+
+    void Trees()
+    {
+        using (At(default))
+        {
+            night.trees =
+            [
+                new DreamTrees(this, DreamPalette.All[0]).Plant("First tree", 2, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder),
+                new DreamTrees(this, DreamPalette.All[1]).Plant("Second tree", 1, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch),
+                new DreamTrees(this, DreamPalette.All[2]).Plant("Third tree", 3, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal),
+            ];
+        }
+        night.dreams =
+        [
+            Moods.Dawn with { SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), Haze = new(0xFBE3EE) },
+            Moods.Golden with { SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), Haze = new(0xEBD9F7) },
+            Moods.Morning with { SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), Haze = new(0xDDF5EF) },
+        ];
+        foreach (var tree in night.trees)
+        {
+            Own("Clouds", parent: tree.Object).Shows(DreamToys.Clouds);
+            for (int i = 0; i < 5; i++)
+                Put(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f).Answers("sfx_default_cloud_puff");
+            Template(tree.Object);
+        }
+        var far = night.farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
+        far.Transform.LocalScale = new(1.3f);
+        far.distance = new(1.55f, 1.65f);
+        far.treeSize = (3, 9);
+        far.groundBlocks = [Block(0), Block(1)];
+        far.middleBlocks = [Block(0), Block(1), Block(2)];
+        far.topBlocks = [Block(0)];
+        far.Object.IsActive = false;
+
+        SceneObject Block(int kind)
+        {
+            var block = Own("Far block");
+            block.Shows(DreamToys.Far(kind), Role.Backdrop);
+            return Template(block);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Hangs on something that flies, with one arm up, until play ends it.</summary>
+public sealed class FlyingState : AbstractTottleState
+{
+    static readonly int flyingId = Animator.Hash("Flying");
+
+    protected override void HandleEnter()
+    {
+        tottle.CanLookAround = false;
+        animator.SetRightArmLiftAmount(1);
+        animator.IsIdle = false;
+        animator.SetTrigger(flyingId, true, .15f);
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetRightArmLiftAmount(0);
+}

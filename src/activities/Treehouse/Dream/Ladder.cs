@@ -1,0 +1,14 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Leads from one floor to the next. One can also be hung onto a rung.</summary>
+public sealed class Ladder : AbstractTappable
+{
+    public CheckPoint bottom = null!, top = null!;
+    public List<CheckPoint> rungs = [];
+
+    public event Action<Ladder>? OnHandleTouch;
+
+    public bool IsLadderPoint(AttachPoint? point) => point is not null && (point == bottom || point == top || rungs.Exists(rung => rung == point));
+
+    protected override void HandleTap() => OnHandleTouch?.Invoke(this);
+}

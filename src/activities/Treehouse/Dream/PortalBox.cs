@@ -1,0 +1,44 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>A box with a door. Whoever is inside when it shuts comes out of another one.</summary>
+public sealed class PortalBox : Component
+{
+    /// <summary>One of them, by chance. A box without any is only for arriving.</summary>
+    public List<PortalBox> destinations = [];
+
+    /// <summary>Inside, and before the door.</summary>
+    public CheckPoint portalPoint = null!, jumpPoint = null!;
+
+    public Flap window = null!;
+    public ParticleSystem vfx = null!;
+
+    /// <summary>Seconds that somebody is nowhere.</summary>
+    public float transportTime = 1.5f;
+
+    public CheckPoint PortalPoint => portalPoint;
+
+    public CheckPoint JumpPoint => jumpPoint;
+
+    public Flap Window => window;
+
+    /// <summary>Sends whoever is inside away.</summary>
+    /// <returns>Where to.</returns>
+    public PortalBox Transport(IAttachable traveller)
+    {
+        var destination = Chance.Pick(destinations);
+        vfx.Play();
+        After(transportTime, () =>
+        {
+            if (!portalPoint.IsOccupiedBy(traveller)) return;
+            portalPoint.Detach(traveller);
+            destination.Receive(traveller);
+        });
+        return destination;
+    }
+
+    public void Receive(IAttachable traveller)
+    {
+        vfx.Play();
+        portalPoint.Attach(traveller);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>The fire under the tree, with a place for the kettle.</summary>
+public sealed class CampFireSystem : GrowingFire
+{
+    public AttachPoint PotCookPoint => potCookPoint!;
+
+    protected override (string Burning, string Blaze, string Bubbling) Sounds =>
+        (SFX.th_campfire_burning_loop, SFX.th_campfire_fire_blaze, SFX.th_mobbi_bubble_spawn_loop);
+
+    /// <summary>Nobody comes to a cold hearth.</summary>
+    public void Kindle()
+    {
+        if (CurrentFireLevel == 0 && !IsPotAttached) ChangeFlame(.5f);
+    }
+
+    /// <summary>It burns on while nobody is there.</summary>
+    public void Leave() => Hush();
+
+    protected override void HandleTouched() => SceneController_EATH.Instance.ResetTimeout();
+
+    protected override void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        base.HandleItemAttached(item, point);
+        RegularSmoke = false;
+    }
+
+    protected override void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        base.HandleItemDetached(item, point);
+        RegularSmoke = true;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>The radio and the guitar: whoever has nothing in hand sways to them. There is one music at a time.</summary>
+public sealed class CampMusic : Component
+{
+    public BaseProp radio = null!, guitar = null!;
+    public ParticleSystem radioMusicalNotes = null!;
+
+    static SceneController_EATH Camp => SceneController_EATH.Instance;
+
+    public bool IsRadioMusicOn { get; private set; }
+
+    /// <summary>Silence, and the guitar is where it was.</summary>
+    public void Leave()
+    {
+        SwitchRadio(false);
+        guitar.Release();
+    }
+
+    protected override void OnStarted()
+    {
+        radio.IsDraggable = false;
+        radio.OnTap += _ =>
+        {
+            if (guitar.AttachPoint is null) SwitchRadio(!IsRadioMusicOn);
+            else radio.Wobble();
+        };
+        guitar.OnTap += _ => HandleGuitarTap();
+        // Whoever plays may stand behind something.
+        foreach (var player in Camp.figs)
+            player.OnTap += _ =>
+            {
+                if (player.GuitarHoldPoint.IsOccupiedBy(guitar)) guitar.Release();
+            };
+        guitar.OnAttached += (_, _) => HandleGuitarAttached();
+        guitar.OnDetached += (_, _) => HandleGuitarDetached();
+    }
+
+    void HandleGuitarTap()
+    {
+        if (guitar.AttachPoint is not null) guitar.Release();
+        else if (Camp.GetAvailableFig() is { } figure)
+        {
+            Sound.PlayOnce(SFX.th_uke_on_touch, guitar.Transform);
+            guitar.FlyTo(figure.GuitarHoldPoint);
+        }
+        else guitar.Wobble();
+    }
+
+    void HandleGuitarAttached()
+    {
+        SwitchRadio(false);
+        Play(guitar);
+        Sway();
+    }
+
+    void HandleGuitarDetached()
+    {
+        Sound.Stop(SFX.th_evening_loop);
+        StandStill();
+    }
+
+    void SwitchRadio(bool isOn)
+    {
+        if (isOn == IsRadioMusicOn) return;
+        IsRadioMusicOn = isOn;
+        if (isOn)
+        {
+            Play(radio);
+            Sway();
+            radioMusicalNotes.Play();
+            WobbleRadio();
+            return;
+        }
+        Sound.Stop(SFX.th_evening_loop);
+        StandStill();
+        radioMusicalNotes.Stop();
+    }
+
+    void Play(BaseProp player)
+    {
+        if (Camp.IsActiveScene) Sound.PlayOnce(SFX.th_evening_loop, player.Transform);
+    }
+
+    void WobbleRadio()
+    {
+        if (IsRadioMusicOn) radio.Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenDone(WobbleRadio);
+    }
+
+    static void Sway()
+    {
+        foreach (var figure in Camp.figs)
+            if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsDragging: false, IsSitting: false }) figure.TrySetState(new SwayingState());
+    }
+
+    static void StandStill()
+    {
+        foreach (var figure in Camp.figs)
+            if (figure.CurrentState is SwayingState) figure.TrySetState(new IdleState());
+    }
+}

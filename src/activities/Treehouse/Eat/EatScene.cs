@@ -1,0 +1,255 @@
+using Mobbi.Paths;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>An amber sunset: an old oak in autumn with a deck in it, a fire below, and fireflies in the air.</summary>
+sealed class EatScene : TreePlace
+{
+    /// <summary>The depth at which everything is carried.</summary>
+    const float Front = -1;
+
+    /// <summary>Food is as high as a head, so that small fingers find it.</summary>
+    const float Big = .8f;
+
+    static readonly Vector3 fire = new(-.5f, 0, .45f);
+
+    SceneController_EATH camp = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Sunset;
+        LookFrom(new(0, 4.4f, -12), new(0, 2.55f, .6f));
+        Hear(null, around: "night");
+        camp = AddController<SceneController_EATH>();
+        Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
+        Own("Oak").Shows(EatToys.Oak);
+        Own("Slide").Shows(EatToys.Slide);
+        Own("Small tree").Shows(EatToys.SmallTree);
+        People();
+        Larder();
+        SlideAndTree();
+        Fire();
+        Music();
+        Bridge();
+        Hunt();
+        Fireflies();
+    }
+
+    void People()
+    {
+        (Look Look, Vector3 At, float Yaw)[] people =
+            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-2.8f, 0, -.85f), 138), (Folk.Otto, new(.9f, 0, -.4f), 212), (Folk.Ravi, new(1.65f, 0, -.9f), 225)];
+        foreach (var (look, at, yaw) in people)
+        {
+            var body = Add(Toy.Person(look), at, yaw);
+            body.The<Animator>().Controller = CampMoves.Listener;
+            var grip = GuitarGrip(body);
+            var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
+            // Whoever is let go above the ground belongs on what is below.
+            figure.dragHengHeight = .1f;
+            figure.slideReachPoint = Mark("Beside the slide", new(2.1f, 0, .2f));
+            camp.figs.Add(figure);
+        }
+        camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
+        Vector3 stool = new(-1.9f, 0, -.3f);
+        Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
+        var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        seat.attachedItem = camp.figs[0];
+        foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
+    }
+
+    // Before the belly, with the neck up to one side.
+    static PropHoldPoint GuitarGrip(SceneObject person)
+    {
+        var across = Quaternion.Inverse(Angle.Turn(0, 180, -90));
+        var grip = person.The(Hold.Belly).Child("Guitar", new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), across));
+        grip.Transform.LocalRotation = across;
+        return grip.With<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
+    }
+
+    void Larder()
+    {
+        var larder = camp.larder = Add<FoodSupply>(name: "Larder");
+        larder.InfiniteFoodDoor = Door("Larder door", EatToys.Larder, new(0x4E9C8F));
+        var (left, low, wide, _) = EatToys.Larder;
+        larder.InfiniteFoodAttachPoint = Seat<AttachPoint>("Place in the larder", new Vector3(left + wide / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
+        larder.slideFoodAttachPoint = Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
+        larder.slideFoodAttachPoint.snapDistance = .06f;
+        larder.path = Add<WayPath>(name: "Way down");
+        larder.path.points = [.. EatToys.Chute.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
+        larder.path.modes = new WayPath.PathControlPointMode[3];
+        larder.FoodTemplates =
+        [
+            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, Solids = [Solid.Ball(.95f, new(0, .75f, 0))] }, new(0xF5822A)),
+            Food(Toy.Mushroom(), new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
+        ];
+        larder.winch = Winch();
+        var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
+        camp.wheelBarrowTouch = barrow.With<BaseProp>();
+        larder.wheelBarrowAttachPoint = Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
+    }
+
+    Food_EATH Food(Toy toy, Colour crumbs)
+    {
+        var food = Add(toy);
+        var box = food.GetBelow<Renderer>()!.Bounds;
+        food.Transform.LocalScale = new(Big / (box.High.Y - box.Low.Y));
+        Template(food);
+        food.With<Food>(it =>
+        {
+            it.color1 = it.color2 = crumbs;
+            it.numBitesRequiredToConsume = 3;
+        });
+        return food.With<Food_EATH>(static it =>
+        {
+            it.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
+            it.draggingPlane = new(0, 0, Front);
+            it.groundLevel = .05f;
+        });
+    }
+
+    WinchSystem_TH Winch()
+    {
+        Vector3 top = new(-3.05f, 2.45f, .75f);
+        var basket = Own("Basket", top);
+        basket.Shows(EatToys.Basket);
+        basket.Touchable(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
+        var rope = Add<LineRenderer>(name: "Rope");
+        rope.Count = 2;
+        rope.Width = .05f;
+        rope.IsRound = true;
+        rope.Colour = new Colour(0xF3DDB0);
+        var crank = Own("Crank", new(-1.95f, 2.1f, 1.25f));
+        crank.Shows(EatToys.Crank);
+        crank.Touchable(1f);
+        return basket.With<WinchSystem_TH>(winch =>
+        {
+            (winch.topPos, winch.bottomPos) = (Mark("Basket up", top, 0), Mark("Basket down", top with { Y = .1f }, 0));
+            winch.steps = [Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
+            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
+            winch.coil = crank.With<BaseProp>();
+            winch.lineRenderer = rope;
+            winch.stringStart = Mark("Branch", new(-3.05f, 5.25f, .75f));
+            winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
+            winch.Duration = 1.8f;
+        });
+    }
+
+    void SlideAndTree()
+    {
+        var slide = camp.slide = Add<SlideSystem_TH>(name: "Way down the slide");
+        slide.path = slide.With<WayPath>(path =>
+        {
+            path.points = [.. EatToys.Chute.Select(static point => point / 2)];
+            path.modes = new WayPath.PathControlPointMode[3];
+        });
+        slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
+        camp.slideDoor = Door("Slide door", EatToys.Gate, new(0xD9573B));
+        // Wide open, it would hide the deck.
+        camp.slideDoor.openRotation = new(0, 94, 0);
+        var (left, low, wide, _) = EatToys.Gate;
+        camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door", new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
+        camp.smallTreeDoor = Door("Tree door", EatToys.Hollow, new(0x7DA14A));
+        (left, low, wide, _) = EatToys.Hollow;
+        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2, low, EatToys.Front + 1) / 2, isSeat: false);
+    }
+
+    PassageDoor Door(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
+    {
+        var hinge = Own(name, new Vector3(opening.Left, opening.Low, EatToys.Front - .12f) / 2);
+        hinge.Shows(EatToys.Leaf(opening, colour));
+        hinge.Touchable(new Vector3(opening.Wide, opening.High, .3f), new(opening.Wide / 2, opening.High / 2, -.1f));
+        return hinge.With<PassageDoor>(door =>
+        {
+            door.swingingTransform = hinge.Transform;
+            door.openRotation = new(0, 128, 0);
+            door.openSound = SFX.default_mobbi_door_open;
+            door.closeSound = SFX.default_mobbi_door_close;
+        });
+    }
+
+    void Fire()
+    {
+        var hearth = Own("Campfire", fire);
+        hearth.Transform.LocalScale = new(1.2f);
+        hearth.Shows(EatToys.Hearth);
+        hearth.Touchable(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
+        camp.campfire = hearth.With<CampFireSystem>(it =>
+        {
+            it.flame = Add(new Flame { Reach = 12 }, new(0, .3f, 0), parent: hearth.Child("Flame place").Transform).The<Flicker>();
+            it.smokeParticleSystem = Add(Spray.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).The<ParticleSystem>();
+            it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
+        });
+        // What stands on it keeps its own size.
+        camp.campfire.PotCookPoint.Transform.LocalScale = Vector3.One / hearth.Transform.LocalScale;
+        camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
+        camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
+
+        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).Answers("sfx_wood_knock");
+        camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
+        var mug = Template(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
+        mug.With<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
+        camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
+    }
+
+    void Music()
+    {
+        var music = camp.music = Add<CampMusic>(name: "Music");
+        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).Answers("sfx_wood_knock");
+        music.radio = Prop(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
+        music.radioMusicalNotes = Burst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
+        music.guitar = Prop(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).With<Guitar>().Object, HoldPosition.BothHands);
+        music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
+    }
+
+    void Bridge()
+    {
+        Vector3 place = new(4, .5f, -1.15f);
+        Own("Brook", place with { Y = .01f }).Shows(EatToys.Brook);
+        Own("Posts", place).Shows(EatToys.Banks);
+        var bridge = Own("Bridge", place);
+        bridge.Shows(EatToys.Bridge);
+        bridge.Touchable(new Vector3(5, .9f, 2));
+        camp.bridge = bridge.With<SpinningBridge>(it => it.bridgeAttachPoint = Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
+        camp.bridge.bridgeAttachPoint.snapDistance = .15f;
+        foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
+    }
+
+    void Hunt()
+    {
+        var hunt = camp.hunt = Add<SquirrelHunt>(name: "Hunt");
+        hunt.squirrelAttachPoints =
+        [
+            Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false), Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
+            Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.Deck / 2, 1.7f), isSeat: false),
+        ];
+        // It is so low that nobody comes to it from above.
+        hunt.squirrelAttachPoints[1].snapDistance = .17f;
+        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).Answers("sfx_wood_knock");
+        foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
+        hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).With<Squirrel_EATH>(squirrel =>
+        {
+            squirrel.figs = camp.figs;
+            squirrel.draggingPlane = new(0, 0, Front);
+        });
+        hunt.confetti = Confetti();
+    }
+
+    void Fireflies()
+    {
+        var swarm = Add<FireFliesController>(new(0, 3.4f, -1.5f), "Fireflies");
+        swarm.box = new(12, 4.5f, 1.5f);
+        swarm.numFlies = 12;
+        var fly = Template(Add("Firefly"));
+        fly.Touchable(16f);
+        swarm.flyTemplate = fly.With<FireFly>(it => it.look = fly.Shows(Bits.Glow, new Vector2(20)));
+        swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
+    }
+
+    static BaseProp Prop(SceneObject thing, HoldPosition fits) => thing.With<BaseProp>(prop =>
+    {
+        prop.holdPosition = fits;
+        prop.draggingPlane = new(0, 0, Front);
+        prop.groundLevel = .02f;
+    });
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Drifts through the evening and is gone. A tap lights it up white.</summary>
+public sealed class FireFly : NightLight
+{
+    const float Brightest = .025f, FadingIn = 1.85f;
+
+    /// <summary>Seconds of a flight.</summary>
+    public float duration = 20;
+
+    Tint initColor;
+    Vector3 size;
+
+    public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
+    {
+        var from = Transform.Position;
+        yield return Over(duration, share =>
+        {
+            Transform.Position = Blend.Between(from, newPosition, share);
+            float time = share * duration;
+            // It comes fast, and takes the second half of its way to go.
+            faint = MathF.Min(time / FadingIn, MathF.Min((duration - time) / (duration / 2), 1));
+        });
+        doOnComplete();
+    }
+
+    protected override void OnStarted()
+    {
+        initColor = look.Colour;
+        size = Transform.LocalScale;
+        base.OnStarted();
+    }
+
+    protected override void HandleTouched()
+    {
+        Sound.PlayOnce(SFX.th_fireflies_on_tap, Transform);
+        SceneController_EATH.Instance.ResetTimeout();
+    }
+
+    protected override void HandleLit()
+    {
+        look.Colour = Tint.White;
+        Transform.ScaleTo(Brightest * 1.4f, 1);
+    }
+
+    protected override void HandleFading()
+    {
+        look.Colour = initColor;
+        Transform.ScaleTo(size, 1);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>How things get into a basket, a hand or onto the fire by themselves.</summary>
+static class Flights
+{
+    const float Seconds = .9f, Height = 1.2f;
+
+    /// <summary>Flies in an arc to a point, wherever that goes meanwhile. If it has no room, nothing happens.</summary>
+    public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(prop);
+        prop.Detach();
+        prop.IsTouchable = false;
+        Sound.PlayOnce(SFX.default_jump, prop.Transform);
+        var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
+        prop.Over(Seconds, share => prop.Transform.SetPose(Timing.Throw(from, point.Transform.Position, Height, share),
+            Blend.Between(turn, point.Transform.Rotation, share)), () =>
+        {
+            prop.IsTouchable = true;
+            prop.AttachToPoint(point);
+            done?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>Asks to be tapped.</summary>
+    public static void Wobble(this BaseProp prop) => prop.Transform.PunchTurn(new(0, 0, 14), 1);
+}

@@ -1,0 +1,90 @@
+using Mobbi.Paths;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// The larder up in the tree is never empty. From there food goes down in the basket or on the slide, and then into a hand.
+/// </summary>
+public sealed class FoodSupply : Component
+{
+    const float LeftOpen = 3;
+
+    public List<Food_EATH> FoodTemplates = [];
+    public AttachPoint InfiniteFoodAttachPoint = null!, slideFoodAttachPoint = null!, wheelBarrowAttachPoint = null!;
+    public PassageDoor InfiniteFoodDoor = null!;
+    public WinchSystem_TH winch = null!;
+
+    /// <summary>The way down the slide.</summary>
+    public WayPath path = null!;
+
+    Routine? closing;
+
+    static SceneController_EATH Camp => SceneController_EATH.Instance;
+
+    /// <summary>Puts something behind the door, if there is nothing.</summary>
+    public void InstantiateFood()
+    {
+        if (InfiniteFoodAttachPoint.Attached is not null) return;
+        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).The<Food_EATH>();
+        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.WinchAttachPoint, InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
+        food.AttachToPoint(InfiniteFoodAttachPoint);
+        food.OnTap += _ => HandleFoodTap(food);
+        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
+        Camp.Watch(food);
+    }
+
+    /// <summary>The basket is up and the door shut when the child comes back.</summary>
+    public void Leave()
+    {
+        closing?.Stop();
+        winch.ResetWinchPosition();
+        InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
+    }
+
+    protected override void OnStarted()
+    {
+        winch.IsDraggable = false;
+        winch.OnTap += _ => HandleWinchTap();
+        winch.coil!.IsDraggable = false;
+        winch.coil.OnTap += _ => winch.MoveDownSteps(1, 1);
+        InfiniteFoodDoor.OnClose += () => closing?.Stop();
+        InfiniteFoodDoor.OnFullyClose += InstantiateFood;
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, LeftOpen, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
+    }
+
+    void HandleFoodTap(Food_EATH food)
+    {
+        var place = food.AttachPoint;
+        if (place == InfiniteFoodAttachPoint)
+        {
+            if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom()) food.FlyTo(winch.WinchAttachPoint, () => winch.MoveToPos(winch.BottomPos, winch.Duration));
+            else food.Wobble();
+        }
+        else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
+        {
+            Sound.PlayOnce(SFX.th_mini_success, food.Transform);
+            if (!Serve(food)) food.Release();
+        });
+        else if (place == winch.WinchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);
+    }
+
+    void HandleWinchTap()
+    {
+        if (!winch.IsAtBottom())
+        {
+            winch.MoveToPos(winch.BottomPos, winch.Duration);
+            return;
+        }
+        if (winch.WinchAttachPoint.Attached is Food_EATH food) Serve(food);
+        winch.MoveToPos(winch.TopPos, winch.Duration, -1, () => winch.CurrentStep = 0);
+    }
+
+    /// <summary>Gives it to whoever has a hand free.</summary>
+    bool Serve(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
+
+    // Another one may have taken its place behind the door.
+    void HandleFoodReturned(Food_EATH food)
+    {
+        if (food.AttachPoint is null) food.Object.Destroy();
+    }
+}

@@ -1,0 +1,153 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// An evening under the oak: food comes down to whoever has a hand free, there is tea on the fire, music, a slide, a bridge that turns over, and
+/// a squirrel to chase.
+/// </summary>
+public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
+{
+    const float BeforeSlide = .3f;
+
+    public List<Tottle_TH> figs = [];
+    public FoodSupply larder = null!;
+    public CampMusic music = null!;
+    public SquirrelHunt hunt = null!;
+
+    /// <summary>Is copied for each new drink.</summary>
+    public BaseProp MugTemplate = null!;
+
+    public Transform MugPlacePoint = null!;
+    public BaseProp kettle = null!, wheelBarrowTouch = null!;
+    public CampFireSystem campfire = null!;
+    public SlideSystem_TH slide = null!;
+
+    /// <summary>Behind the doors of the slide and of the small tree.</summary>
+    public AttachPoint slideAttachPoint = null!, smallTreeAttachPoint = null!;
+
+    public PassageDoor slideDoor = null!, smallTreeDoor = null!;
+    public SpinningBridge bridge = null!;
+
+    BaseProp? mug;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        larder.InstantiateFood();
+        if (!mug.IsAlive()) PourMug();
+        campfire.Kindle();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        hunt.confetti.HandleOnTransitionComplete();
+        foreach (var figure in figs)
+            if (figure.WaveAt(null)) Sound.PlayOnce(VO.character_wave, figure.Transform);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        larder.Leave();
+        music.Leave();
+        campfire.Leave();
+        slideDoor.CloseDoor(isSilent: true);
+        smallTreeDoor.CloseDoor(isSilent: true);
+        Sound.Stop(SFX.mf_fireworks_mixed);
+        Sound.Stop(SFX.mf_kids_cheer);
+    }
+
+    /// <summary>The first thing that nobody has in use asks to be tapped.</summary>
+    public override void HandleTimeOut()
+    {
+        var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
+        var thing = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
+            : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
+        thing.Wobble();
+        Sound.PlayOnce(SFX.default_prompt, thing.Transform);
+    }
+
+    /// <summary>Somebody with time and empty hands, by chance. Whoever sways stops for it.</summary>
+    public Tottle_TH? GetAvailableFig()
+    {
+        var free = figs.FindAll(static figure => (figure.IsIdle || figure.CurrentState is SwayingState)
+            && figure is { IsBusy: false, IsHoldingProp: false, IsDragging: false } && figure.FoodHoldPoint is { Attached: null });
+        if (free.Count == 0) return null;
+        var figure = Chance.Pick(free);
+        if (!figure.IsIdle) figure.TrySetState(new IdleState());
+        return figure;
+    }
+
+    /// <summary>Touches on it count as play.</summary>
+    public void Watch(ITouchable thing) => AddTimeoutHandlers(thing);
+
+    protected override void OnStarted()
+    {
+        AddTimeoutHandlers([kettle, wheelBarrowTouch, bridge, slideDoor, smallTreeDoor, larder.InfiniteFoodDoor, larder.winch, larder.winch.coil!, music.radio, music.guitar, hunt.squirrel, .. figs]);
+        kettle.OnTap += _ =>
+        {
+            if (kettle.AttachPoint != campfire.PotCookPoint) kettle.FlyTo(campfire.PotCookPoint);
+        };
+        wheelBarrowTouch.IsDraggable = false;
+        wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
+        slideDoor.OnFullyOpen += () => Open(slideAttachPoint, figs);
+        slideDoor.OnClose += () => Shut(slideAttachPoint);
+        smallTreeDoor.OnFullyOpen += () => Open(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
+        smallTreeDoor.OnClose += () => Shut(smallTreeAttachPoint);
+        foreach (var figure in figs) figure.OnTap += _ => HandleFigTap(figure);
+        base.OnStarted();
+    }
+
+    static void Open(AttachPoint point, IEnumerable<Tottle_TH> figures)
+    {
+        foreach (var figure in figures) figure.AddAttachPoint(point);
+    }
+
+    void Shut(AttachPoint point)
+    {
+        foreach (var figure in figs) figure.RemoveAttachPoint(point);
+    }
+
+    void HandleFigTap(Tottle_TH figure)
+    {
+        if (figure.IsHoldingProp) return;
+        if (figure.AttachPoint == slideAttachPoint)
+        {
+            figure.IsTapHandled = true;
+            After(BeforeSlide, () =>
+            {
+                if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
+            });
+        }
+        else if (figure.AttachPoint == smallTreeAttachPoint)
+        {
+            figure.IsTapHandled = true;
+            figure.WaveAt(null);
+        }
+    }
+
+    void PourMug()
+    {
+        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true).The<BaseProp>();
+        next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
+        next.OnTap += _ =>
+        {
+            if (next.AttachPoint is not null) return;
+            if (GetAvailableFig() is { } figure) next.FlyTo(figure.MugHoldPoint);
+            else next.Wobble();
+        };
+        // Whoever has emptied it wants another one.
+        next.OnDetached += (_, _) =>
+        {
+            if (next.Get<Drink>() is { IsConsumed: true }) PourMug();
+        };
+        Watch(next);
+    }
+
+    void WiggleWheelBarrow()
+    {
+        wheelBarrowTouch.IsTouchable = false;
+        Sound.PlayOnce(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
+        wheelBarrowTouch.Transform.PunchTurn(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f).WhenDone(() => wheelBarrowTouch.IsTouchable = true);
+    }
+}

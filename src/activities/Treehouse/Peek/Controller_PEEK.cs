@@ -1,0 +1,282 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// Somebody with a torch comes up in the basket. All windows open for a moment; then the child finds those on the card. After three misses those
+/// who are still hidden trade places and show themselves again, and a full card brings the next searcher.
+/// </summary>
+public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
+{
+    public List<BingoItem> bingoItems = [];
+    public WinchSystem_TH winch = null!;
+    public BingoCard bingoCard = null!;
+    public CelebrationConfetti confetti = null!;
+    public List<Tottle_TH> searchers = [];
+
+    /// <summary>In the hand of whoever searches, and its light.</summary>
+    public BaseProp torchProp = null!;
+
+    public Torch_PEEK torch = null!;
+
+    /// <summary>Where the light comes out of it.</summary>
+    public Transform attachPoint = null!;
+
+    /// <summary>So many misses end a round of guessing.</summary>
+    public int tooManyWrongAnswersCount = 3;
+
+    // All in seconds.
+    public float searcherBeginDuration = .3f, revealAnswersDuration = 3, openAndEvaluateDuration = 3, bingoCelebrateDuration = 3,
+        wrongAnswerDisapointmentDuration = 3, closeDoorsAndResetAfterCelebrationDuration = .5f, timeoutPeekReactionStart = .5f, timeoutPeekReactionEnd = 1.1f,
+        winchDuration = 3.1f, lightDelay = .25f;
+
+    /// <summary>How the basket shakes.</summary>
+    public float duration = 1;
+
+    public Vector3 strength = new(0, 0, 9);
+
+    const float Mischief = 2, Reaction = .5f;
+
+    Routine? game;
+    bool isRevealing, isShaking;
+    int wrongAnswerCount;
+
+    public Tottle_TH? searcher { get; private set; }
+
+    /// <summary>Taps on windows count.</summary>
+    public bool TapActive { get; private set; }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        winch.MoveToPos(winch.BottomPos, 0);
+        ChooseSearcher();
+        bingoCard.ResetCard(searcher!.Object);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.HandleOnTransitionComplete();
+        Restart(ref game, Play());
+    }
+
+    /// <summary>All windows are shut, and the next visit begins anew.</summary>
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        game?.Stop();
+        TapActive = isRevealing = false;
+        foreach (var item in bingoItems) ShutQuickly(item);
+        torch.SetActive(false);
+        winch.Halt();
+        Sound.Stop(SFX.mf_kids_cheer);
+        Sound.Stop(SFX.mf_fireworks_mixed);
+    }
+
+    /// <summary>Somebody cannot wait, and peeps out.</summary>
+    public override void HandleTimeOut()
+    {
+        var shut = bingoItems.FindAll(static item => !item.flap.IsOpen);
+        if (!TapActive || isRevealing || shut.Count == 0) return;
+        var item = Chance.Pick(shut);
+        item.Follow(Peep(item));
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var item in bingoItems)
+        {
+            item.flap.TurnLightOff();
+            item.OnHandleTouch += HandleTapWindow;
+        }
+        winch.IsDraggable = false;
+        winch.OnTap += _ => ShakeWinch();
+        foreach (var child in searchers) child.OnTap += _ => HandleSearcherTap(child);
+        base.OnStarted();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (torch.flashlight.Object.IsActive) torch.AttachFlashlight(attachPoint.Position);
+    }
+
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            winch.MoveToPos(winch.TopPos, winchDuration);
+            yield return Wait.Seconds(winchDuration + searcherBeginDuration);
+            while (true)
+            {
+                yield return Wait.For(RevealAnswers());
+                yield return Wait.Until(() => bingoCard.IsFull || wrongAnswerCount >= tooManyWrongAnswersCount);
+                TapActive = false;
+                CancelTimeout();
+                yield return Wait.Seconds(openAndEvaluateDuration);
+                if (bingoCard.IsFull) break;
+                yield return Wait.For(Shuffle());
+            }
+            yield return Wait.For(Celebrate());
+        }
+    }
+
+    /// <summary>All windows open for a while. A tap ends that early.</summary>
+    IEnumerator<Wait> RevealAnswers()
+    {
+        wrongAnswerCount = 0;
+        foreach (var item in bingoItems) item.Follow(Open(item, SFX.th_multidoor_open));
+        isRevealing = TapActive = true;
+        ResetTimeout();
+        for (float time = 0; time < revealAnswersDuration && isRevealing; time += Time.Delta) yield return Wait.Frame;
+        if (isRevealing) CloseWrongAnswers();
+        isRevealing = false;
+        torch.SetActive(true);
+    }
+
+    IEnumerator<Wait> Shuffle()
+    {
+        CloseWrongAnswers();
+        yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
+        Sound.PlayOnce(SFX.th_peek_mischief);
+        yield return Wait.Seconds(Mischief);
+        bingoCard.ShuffleItems();
+        yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        bingoCard.Bingo();
+        searcher!.Celebrate();
+        confetti.RevealConfetti();
+        Sound.PlayOnce(SFX.mf_kids_cheer);
+        Sound.PlayOnce(SFX.mf_fireworks_mixed);
+        yield return Wait.Seconds(bingoCelebrateDuration);
+        Sound.PlayOnce(SFX.th_multidoor_close);
+        foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
+        torch.SetActive(false);
+        winch.MoveToPos(winch.BottomPos, winchDuration);
+        yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
+        ChooseSearcher();
+        Sound.PlayOnce(SFX.th_peek_mischief);
+        bingoCard.ResetCard(searcher!.Object);
+    }
+
+    void ChooseSearcher()
+    {
+        torchProp.Detach();
+        searcher?.Detach();
+        searcher = Chance.Pick(searchers);
+        foreach (var child in searchers) child.Object.IsActive = child == searcher;
+        searcher.AttachToPoint(winch.WinchAttachPoint);
+        torchProp.AttachToPoint(searcher.MugHoldPoint);
+    }
+
+    void HandleTapWindow(BingoItem item)
+    {
+        ResetTimeout();
+        if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
+        {
+            item.Tap(resetTrigger: false);
+            return;
+        }
+        isRevealing = false;
+        foreach (var other in bingoItems)
+            if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) ShutQuickly(other);
+        item.Follow(Guess(item));
+    }
+
+    /// <summary>The light finds the window, it opens, and then it is clear whether it was right.</summary>
+    IEnumerator<Wait> Guess(BingoItem item)
+    {
+        item.IsChosen = true;
+        torch.SetActive(true);
+        Sound.PlayOnce(SFX.default_swish_small, item.Transform);
+        yield return Wait.For(torch.AimAt(item.Transform.Position));
+        yield return Wait.For(Open(item, SFX.default_mobbi_door_open));
+        bool isCorrect = bingoCard.DabBingoSquare(item.ID);
+        if (!isCorrect) wrongAnswerCount++;
+        item.IsChosen = false;
+        yield return Wait.For(React(item, isCorrect));
+        if (isCorrect) yield break;
+        yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
+        Sound.PlayOnce(SFX.default_mobbi_door_close, item.Transform);
+        yield return Wait.For(Close(item, playEffect: false));
+    }
+
+    IEnumerator<Wait> React(BingoItem item, bool isCorrect)
+    {
+        if (isCorrect) Sound.PlayOnce(SFX.dd_mini_success);
+        var found = item.Value!;
+        if (found.Get<Tottle_TH>() is not null) Sound.PlayOnce(VO.character_farts, found.Transform);
+        yield return Wait.Seconds(Reaction);
+        if (isCorrect) searcher!.Celebrate();
+        else searcher!.Fret();
+        if (Troupe.ReactionOf(found.Name, isCorrect) is { } reaction)
+        {
+            Sound.PlayOnce(reaction.Sound, found.Transform);
+            found.The<Animator>().SetTrigger(reaction.Trigger);
+        }
+        else if (found.Get<Tottle_TH>() is { } child)
+        {
+            if (!isCorrect) Sound.PlayOnce(VO.character_uh_oh, found.Transform);
+            child.WhenIdle(() =>
+            {
+                if (isCorrect) child.WaveAt(null);
+                else child.Laugh();
+            });
+        }
+    }
+
+    IEnumerator<Wait> Open(BingoItem item, string sound)
+    {
+        item.flap.TurnLightOn();
+        yield return Wait.Seconds(lightDelay);
+        if (item.flap.Open()) Sound.PlayOnce(sound, item.Transform);
+    }
+
+    IEnumerator<Wait> Close(BingoItem item, bool playEffect)
+    {
+        bool isShut = false;
+        if (item.flap.Close(() => isShut = true, playEffect)) yield return Wait.Until(() => isShut);
+        yield return Wait.Seconds(lightDelay);
+        item.flap.TurnLightOff();
+    }
+
+    IEnumerator<Wait> Peep(BingoItem item)
+    {
+        yield return Wait.For(Open(item, SFX.th_multidoor_open));
+        yield return Wait.Seconds(timeoutPeekReactionStart);
+        item.Signal();
+        yield return Wait.Seconds(timeoutPeekReactionEnd);
+        yield return Wait.For(Close(item, playEffect: true));
+        Sound.PlayOnce(SFX.th_multidoor_close, item.Transform);
+    }
+
+    void CloseWrongAnswers()
+    {
+        Sound.PlayOnce(SFX.th_multidoor_close);
+        foreach (var item in bingoItems)
+            if (!item.IsChosen && !bingoCard.IsFound(item)) item.Follow(Close(item, playEffect: true));
+    }
+
+    static void ShutQuickly(BingoItem item)
+    {
+        item.Forget();
+        item.flap.Shut();
+        item.flap.TurnLightOff();
+    }
+
+    void HandleSearcherTap(Tottle_TH child)
+    {
+        child.IsTapHandled = true;
+        if (Chance.Happens(.5f)) child.Celebrate();
+        else ShakeWinch();
+    }
+
+    void ShakeWinch()
+    {
+        if (isShaking) return;
+        isShaking = true;
+        Sound.PlayOnce(SFX.th_wheelbarrow_wiggle, winch.Transform);
+        winch.Transform.ShakeTurn(strength, duration).WhenDone(() => isShaking = false);
+    }
+}

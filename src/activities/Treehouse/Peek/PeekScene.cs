@@ -1,0 +1,174 @@
+using Toybox.Toys.Cards;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>The blue hour: a tall, crooked house full of bright shutters, and the yellow beam of a torch.</summary>
+sealed class PeekScene : TreePlace
+{
+    const float High = 2.75f;
+
+    static readonly Look[] children = [Folk.Niva, Folk.Otto, Folk.Mei];
+
+    Controller_PEEK game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.BlueHour;
+        LookFrom(new(0, 3.9f, -12.2f), new(0, 3.25f, .6f));
+        Hear(null, around: "peekaboo");
+        game = AddController<Controller_PEEK>();
+        Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
+        Own("House").Shows(PeekToys.House);
+        // A lantern behind the child's back, or all who hide would be shadows.
+        Add("Lantern", new(-1.2f, 3.6f, -3.4f)).With<Glow>(static lantern =>
+        {
+            lantern.Colour = new(0xFFF0D8);
+            lantern.Radius = .01f;
+            lantern.Reach = 11;
+        });
+        Windows();
+        Searchers();
+        Torch();
+        game.confetti = Confetti();
+    }
+
+    void Windows()
+    {
+        List<SceneObject> troupe = [.. Hidden()];
+        for (int i = 0; i < PeekToys.Windows.Length; i++)
+        {
+            var (x, y, tilt) = PeekToys.Windows[i];
+            var window = Own("Window", new Vector3(x, y, 0) / 2);
+            window.Transform.LocalAngles = new(0, 0, tilt);
+            var shutter = window.Part("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
+            window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
+            var light = window.Part("Light", PeekToys.Glowing, new(0, 0, 2 * PeekToys.Deep - .1f));
+            light.With<Glow>(static glow =>
+            {
+                glow.Colour = new(0xFFCF6E);
+                glow.Radius = 2.4f;
+            });
+            var flap = window.With<Flap>(flap =>
+            {
+                flap.hinged = shutter.Transform;
+                flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
+                flap.backlight = light;
+                flap.shutEffect = Burst(Spray.Sparkles, new(0, -1.5f, -.5f), window.Transform, .4f, seconds: .3f);
+            });
+            var stage = window.Child("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Deep - .05f));
+            window.With<MobbiTouchInput>();
+            game.bingoItems.Add(window.With<BingoItem>(item =>
+            {
+                item.flap = flap;
+                item.stage = stage.Transform;
+                item.options = troupe;
+            }));
+        }
+        Card();
+    }
+
+    IEnumerable<SceneObject> Hidden()
+    {
+        yield return Animal(Troupe.Dog, "pug");
+        yield return Animal(Troupe.Bird, "parrot");
+        yield return Animal(Troupe.Cat, "cat");
+        yield return Animal(Troupe.Squirrel, "squirrel");
+        yield return Thing(Troupe.Cake, Cake);
+        yield return Thing(Troupe.Pumpkin, Pumpkin);
+        yield return Thing(Troupe.Skate, Skateboard);
+        foreach (var look in children)
+        {
+            var child = Add(Toy.Person(look), scale: High / 3.2f, name: look.Name);
+            child.The<Animator>().Controller = Troupe.Child;
+            child.WithFigure<Tottle_TH>();
+            yield return Template(child.Untouchable());
+        }
+
+        SceneObject Animal(string name, string species)
+        {
+            // No nose may stick out through a shutter.
+            var (low, high) = (Species.Get(species).AtRest.Low, Species.Get(species).AtRest.High);
+            var animal = Add(Toy.Animal(species), scale: MathF.Min(High / high.Y, PeekToys.Deep / MathF.Max(-low.Z, high.Z)), name: name);
+            animal.The<Animator>().Controller = Troupe.Animal;
+            return Template(animal.Untouchable());
+        }
+
+        SceneObject Thing(string name, IDesign design)
+        {
+            var thing = Add(design, name: name);
+            (thing.Get<Animator>() ?? thing.With<Animator>()).Controller = Troupe.Thing;
+            return Template(thing.Untouchable());
+        }
+    }
+
+    static readonly Toy Cake = Toy.Cake(), Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin }, Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+
+    void Card()
+    {
+        Picture[] pictures =
+        [
+            .. ((string[])["pug", "parrot", "cat", "squirrel"]).Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+            new Portrait(Cake).Take(), new Portrait(Pumpkin).Take(), new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.Take(),
+            .. children.Select(static look => new Portrait(Toy.Person(look)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+        ];
+        var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
+        game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), 128, new(-160, 6), new(.5f, 0));
+        game.bingoCard.items = [.. game.bingoItems];
+    }
+
+    void Searchers()
+    {
+        Vector3 top = new(3.75f, 2.9f, -.1f);
+        var basket = Own("Basket", top);
+        basket.Shows(EatToys.Basket);
+        basket.Transform.LocalScale = new(1.15f);
+        basket.Touchable(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
+        var rope = Add<LineRenderer>(name: "Rope");
+        rope.Count = 2;
+        rope.Width = .05f;
+        rope.IsRound = true;
+        rope.Colour = new Colour(0xF3DDB0);
+        game.winch = basket.With<WinchSystem_TH>(winch =>
+        {
+            winch.topPos = Mark("Basket up", top, 0);
+            winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
+            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false, parent: basket.Transform);
+            winch.winchAttachPoint.Transform.LocalScale = new(1 / 1.15f);
+            winch.lineRenderer = rope;
+            winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
+            winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
+        });
+        foreach (var look in children)
+        {
+            var child = Figure<Tottle_TH>(look);
+            child.Object.Name = look.Name;
+            child.With<MobbiTouchInput>().isDraggable = false;
+            game.searchers.Add(child);
+        }
+    }
+
+    void Torch()
+    {
+        var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).Untouchable();
+        game.torchProp = torch.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.LeftHand);
+        game.attachPoint = torch.Child("Lamp", new(0, 1.4f, 0)).Transform;
+        var spot = Add("Spot", new(0, 3, -.75f));
+        spot.Shows(Bits.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, .34f);
+        spot.With<Glow>(static glow =>
+        {
+            glow.Colour = new(0xFFE9A8);
+            glow.Radius = .1f;
+            glow.Reach = 4;
+        });
+        var beam = Add("Beam", new(3.5f, 3.6f, -.7f));
+        var look = beam.Shows(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1);
+        look.Pivot = new(0, .5f);
+        game.torch = Add<Torch_PEEK>(name: "Light of the torch");
+        game.torch.spot = spot.Transform;
+        game.torch.flashlight = beam.With<Flashlight_PEEK>(light =>
+        {
+            light.spot = spot.Transform;
+            light.divider = PeekToys.BeamLength;
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>The crooked house, in the units of toys.</summary>
+static class PeekToys
+{
+    /// <summary>Of a window, and how far its floor lies behind the front.</summary>
+    public const float Side = 3.3f, Deep = 1.7f;
+
+    /// <summary>The length of the beam as it is drawn, in units of the world.</summary>
+    public const float BeamLength = 4;
+
+    /// <summary>The middle of each window, and how crooked it is.</summary>
+    public static readonly (float X, float Y, float Tilt)[] Windows =
+        [(-7.1f, 5.2f, 4), (-2.5f, 5, -3), (2.1f, 5.3f, 3), (-6.8f, 9.9f, -4), (-2.3f, 10.1f, 5), (2.2f, 9.8f, -3)];
+
+    public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
+
+    static readonly Colour wall = new(0x6F74B8), dark = new(0x4A4E92), roof = new(0x35386F);
+
+    public static readonly Model House = Model.Of(static b =>
+    {
+        b.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f)), wall, Openings());
+        b.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Deep + .6f, new(14.6f, 12.6f, .3f), .1f);
+        // The roof sits like a hat that has slipped.
+        b.In(roof.Shine(.3f));
+        Slab(new(-10.6f, 12), new(-2, 15.2f));
+        Slab(new(-2.4f, 15.2f), new(5.6f, 12));
+        b.In(wall.Mix(Palette.Milk, .25f));
+        foreach (var (x, y, tilt) in Windows)
+            using (b.At(new(x, y, -.05f), roll: tilt)) b.Frame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
+        // Crooked boards between the storeys.
+        b.In(dark.Mix(wall, .5f)).Tube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
+        b.Trunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
+        b.In(new Colour(0x6B5674)).Tube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
+
+        void Slab(Vector2 from, Vector2 to)
+        {
+            var way = to - from;
+            using (b.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)))) b.Box(new(way.Length() + .5f, .6f, 3.4f), .18f);
+        }
+    });
+
+    /// <summary>What is seen behind a window by the light inside.</summary>
+    public static readonly Model Glowing = Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .3f, Side + .3f, .1f), .03f));
+
+    /// <summary>Hangs at its upper edge.</summary>
+    public static Model Shutter(Colour colour) => Model.Of(b =>
+    {
+        const float Board = Side / 4;
+        for (int i = 0; i < 4; i++)
+            b.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f)).Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
+        b.In(colour.Mix(Palette.Night, .3f));
+        foreach (float y in stackalloc[] { .5f, Side - .5f }) b.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
+        // A heart to look through.
+        b.In(colour.Mix(Palette.Night, .6f));
+        using (b.At(0, -Side / 2, -.1f))
+            b.Cutout(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
+    });
+
+    /// <summary>Wider and paler, the farther it shines.</summary>
+    public static readonly Picture Beam = Picture.Draw(512, 192, static canvas =>
+    {
+        using var light = new SKPaint { IsAntialias = true };
+        light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);
+        using var path = SKPath.ParseSvgPathData("M0 84 L512 6 V186 L0 108 Z");
+        canvas.DrawPath(path, light);
+    });
+
+    static Outline[] Openings() => [.. Windows.Select(static window =>
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(window.Tilt));
+        Vector2 right = new Vector2(cos, sin) * Side / 2, up = new Vector2(-sin, cos) * Side / 2, middle = new(window.X, window.Y);
+        return Outline.Closed(.1f, 2, middle - right - up, middle + right - up, middle + right + up, middle - right + up);
+    })];
+}

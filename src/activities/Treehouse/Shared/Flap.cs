@@ -1,0 +1,75 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>A shutter or a door that play opens and shuts. It answers whether it does, and forgets whoever waits if it does not.</summary>
+public sealed class Flap : Component
+{
+    /// <summary>How the hinged part hangs, in degrees, and the seconds that it takes to get there.</summary>
+    public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
+
+    const float Slam = .1f;
+
+    public Transform hinged = null!;
+    public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack), closed = new(default, .4f, Ease.OutBounce);
+
+    /// <summary>Seconds after which it shuts by itself, if it does.</summary>
+    public float autoCloseDelay;
+
+    public ParticleSystem? shutEffect;
+
+    /// <summary>The light behind it.</summary>
+    public SceneObject? backlight;
+
+    Routine? autoCloseRoutine;
+
+    public bool IsOpen { get; private set; }
+
+    /// <param name="onComplete">Once it has swung.</param>
+    public bool Open(Action? onComplete = null)
+    {
+        if (IsOpen) return false;
+        IsOpen = true;
+        Rotate(open, () =>
+        {
+            if (autoCloseDelay > 0) After(ref autoCloseRoutine, autoCloseDelay, () => Close());
+            onComplete?.Invoke();
+        });
+        return true;
+    }
+
+    public bool Close(Action? onComplete = null, bool playEffect = false)
+    {
+        if (!IsOpen) return false;
+        IsOpen = false;
+        Rotate(closed, () =>
+        {
+            if (playEffect) shutEffect?.Play();
+            onComplete?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>As quickly as it can.</summary>
+    public bool Shut(Action? onComplete = null)
+    {
+        if (!IsOpen) return false;
+        IsOpen = false;
+        Rotate(closed with { Speed = Slam, Easing = Ease.Linear }, () => onComplete?.Invoke());
+        return true;
+    }
+
+    public void Toggle(Action? onComplete = null)
+    {
+        if (!Open(onComplete)) Close(onComplete);
+    }
+
+    public void TurnLightOn() => backlight?.IsActive = true;
+
+    public void TurnLightOff() => backlight?.IsActive = false;
+
+    void Rotate(Swing to, Action done)
+    {
+        autoCloseRoutine?.Stop();
+        Glides.Kill(hinged);
+        hinged.TurnLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
+    }
+}

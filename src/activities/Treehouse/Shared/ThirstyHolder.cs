@@ -1,0 +1,42 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Drinks whatever it is given, also while it stands.</summary>
+sealed class ThirstyHolder : DefaultDrinkHolder
+{
+    bool isHeld, isDrinking;
+
+    public override void HandlePropHeld()
+    {
+        base.HandlePropHeld();
+        isHeld = true;
+        tottle.WhenIdle(Sip);
+    }
+
+    public override void HandlePropReleased()
+    {
+        isHeld = false;
+        base.HandlePropReleased();
+    }
+
+    public override bool DidPerformTapReaction() => isDrinking || SetDrinkingState();
+
+    protected override bool SetDrinkingState()
+    {
+        isDrinking = tottle.TrySetState(DrinkingState);
+        prop!.IsTouchable = !isDrinking;
+        return isDrinking;
+    }
+
+    protected override void HandleDrinkDrunk(Drink drink)
+    {
+        isDrinking = false;
+        base.HandleDrinkDrunk(drink);
+        if (isHeld) tottle.WhenIdle(Sip);
+        else Sound.PlayOnce(VO.character_drink_ah, tottle.Transform);
+    }
+
+    void Sip()
+    {
+        if (isHeld && prop is { IsDragging: false }) SetDrinkingState();
+    }
+}

@@ -1,0 +1,119 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Somebody who lives in the trees: climbs ladders, comes down slides, and holds food, a mug, a torch or a guitar.</summary>
+public class Tottle_TH : MobbiTottle
+{
+    public enum FigType { Child, Adult }
+
+    const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3, EdgeWidth = .5f;
+
+    /// <summary>How high it bounces at the end of a slide.</summary>
+    public float bounceOnButtMult = 1;
+
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+
+    /// <summary>Where it walks after a slide.</summary>
+    public Transform? slideReachPoint;
+
+    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.</summary>
+    public PropHoldPoint? foodHoldPoint, mugHoldPoint, guitarHoldPoint;
+
+    /// <summary>Children fit in where others do not.</summary>
+    public FigType TottleType;
+
+    float draggingPlaneDegrees;
+    Vector3 draggingPlanePosition;
+    bool rightHigh = true;
+
+    public PropHoldPoint FoodHoldPoint => foodHoldPoint!;
+
+    public PropHoldPoint MugHoldPoint => mugHoldPoint!;
+
+    public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
+
+    /// <summary>Where it stood at first.</summary>
+    public Vector3 OriginalPosition { get; private set; }
+
+    /// <summary>From now on a finger carries it in an upright plane through a place.</summary>
+    /// <param name="degrees">By which that is turned about the vertical.</param>
+    public void SetDraggingPlane(float degrees, Vector3 position)
+    {
+        (draggingPlaneDegrees, draggingPlanePosition) = (degrees, position);
+        DraggingPlane = CreateDraggingPlane();
+    }
+
+    /// <summary>Climbs straight to a point, which is kept for it meanwhile.</summary>
+    public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) => GoOnto(point, doOnComplete, doAlways,
+        (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
+
+    /// <summary>Holds on to a rung, each time with the other hand up.</summary>
+    public virtual void ClimbIdle()
+    {
+        animator.SetLeftArmLiftAmount(rightHigh ? .4f : .6f);
+        animator.SetRightArmLiftAmount(rightHigh ? .6f : .4f);
+        rightHigh = !rightHigh;
+    }
+
+    /// <summary>Lowers both arms.</summary>
+    public virtual void CancelClimb()
+    {
+        animator.SetLeftArmLiftAmount(0);
+        animator.SetRightArmLiftAmount(0);
+    }
+
+    /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
+    public void GoDownSlide(SlideSystem_TH slide) => Do(errand => SlideDown(errand, slide));
+
+    /// <summary>No finger puts it down where none can take it up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+
+    protected override Plane CreateDraggingPlane()
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(draggingPlaneDegrees));
+        Vector3 normal = new(sin, 0, cos);
+        return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetDraggingPlane(0, Transform.Position);
+        foodHoldPoint ??= Hand(Hold.RightHand);
+        mugHoldPoint ??= Hand(Hold.LeftHand);
+        guitarHoldPoint ??= Hand(Hold.BothHands);
+
+        PropHoldPoint Hand(string name) => Object.The(name).The<PropHoldPoint>();
+    }
+
+    protected override void OnStarted()
+    {
+        OriginalPosition = Transform.Position;
+        base.OnStarted();
+    }
+
+    /// <summary>What it is given it finishes by itself; taps only make that faster.</summary>
+    protected override void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new HungryHolder());
+        propHolderFactory.AddPropHolderComponent(new ThirstyHolder());
+        base.AddPropHolderComponents();
+    }
+
+    IEnumerator<Wait> SlideDown(Errand errand, SlideSystem_TH slide)
+    {
+        yield return errand.HopTo(() => slide.StartPoint, HopSeconds, .3f);
+        Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
+        yield return errand.Step(done =>
+        {
+            slide.SlideAlongPath(this, SlideSeconds, done);
+            return true;
+        });
+        Sound.PlayOnce(SFX.th_mobbi_playground_slide_down_colide, Transform);
+        var end = (Transform.Position + Transform.Forward * Landing) with { Y = GroundLevel };
+        yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, done)));
+        if (slideReachPoint is null) yield break;
+        yield return errand.Seek(slideReachPoint, .02f);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+}

@@ -1,0 +1,95 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>Four tunes for one day: wheels at noon, the disco on the radio, a song for the fire, and a lullaby that climbs.</summary>
+static class TreeSounds
+{
+    const string Skatepark = """
+        # Wheels on plywood: the guitar strolls, the whistle shows off.
+        tempo 112
+        part melody  whistle  0.50
+        part second  marimba  0.56
+        part chords  guitar   0.40 strum
+        part bass    bass     0.46 octaves
+        part beat    drums    0.30
+
+        section A
+        chords | C | F | C | G | Am | F | G | C |
+        second | c . e g . e c . | f . a c' . a f . | c . e g . e c . | g . b d' . b g . | a . c' e' . c' a . | f . a c' . a f . | g . b d' - b g . | c' - g - c - . . |
+        beat   | k h s h k k s h |
+
+        section B
+        chords | F | C | F | G | F | C | G | C |
+        melody | . . a c' f' - e' c' | e' - - g c' - . . | . . a c' f' - a' f' | g' - - - . . . . | . . a c' f' - e' c' | e' - - g e' - . . | d' - b - g b d' - | c' - - - . . . . |
+        beat   | k h s h k k s h |
+
+        play A B A-beat B
+        """;
+
+    const string Disco = """
+        # The radio knows only one song, and means it.
+        tempo 120
+        part melody  vibes    0.55
+        part chords  piano    0.44 stabs
+        part bass    bass     0.52 octaves
+        part beat    drums    0.42
+
+        section A
+        chords | Am | F | C | G |
+        melody | a . a c' . e' . c' | a . f a . c' . a | g . e g . c' . e' | d' - b . g - . . |
+        beat   | k h s h k h s h |
+
+        section B
+        chords | F | G | Am | Am | F | G | C | C |
+        melody | c' . a . f a c' . | d' . b . g b d' . | e' - - c' a - . . | . | c' . a . f a c' . | d' . b . g b d' . | e' - - - c' - . . | . |
+        beat   | k h s h k k s h |
+
+        play A A B A
+        """;
+
+    const string Evening = """
+        # Around the fire nobody hurries: a ukulele, a whistle from the branch above, and room for the crickets.
+        tempo 84
+        part melody  accordion 0.40
+        part answer  flute     0.40
+        part chords  ukulele   0.42 pluck
+        part bass    bass      0.40 roots
+
+        section A
+        chords | F | C | Bb | F | Dm | Bb | C | F |
+        melody | a - c' - f - . . | g - e - c - . . | bb - a - f - . . | a - - - . . . . | d' - c' - a - . . | bb - a - g - . . | g - bb - a - g - | f - - - . . . . |
+
+        section B
+        chords | Bb | F | Gm | C | Bb | F | C | F |
+        answer | d' - f' - d' - bb - | c' - - a f - . . | bb - d' - bb - g - | c' - - - . . . . | d' - f' - d' - bb - | c' - - a f - . . | e - g - bb - g - | f - - - . . . . |
+
+        play A B A B-melody
+        """;
+
+    const string Dream = """
+        # Up, and up, and round the trunk: each bar climbs a step and looks back.
+        tempo 76
+        part melody  musicbox 0.52
+        part answer  strings  0.24
+        part chords  harp     0.36 roll
+        part bass    pad      0.26 roots
+
+        section A
+        chords | C | Em | F | G | Am | F | G | C |
+        melody | c - e - g - e - | e - g - b - g - | f - a - c' - a - | g - b - d' - b - | a - c' - e' - c' - | f' - e' - c' - a - | b - d' - g - b - | c' - - - . . . . |
+
+        section B
+        chords | F | C | Dm | Am | F | C | G | C |
+        answer | c' - - - a - - - | g - - - e - - - | f - - - a - - - | e - - - c - - - | a - - - c' - - - | e' - - - c' - - - | b - - - d' - - - | c' - - - - - - - |
+        melody | . . f' - . . c' - | . . e' - . . g - | . . d' - . . a - | . . c' - . . e' - | . . f' - . . c' - | . . g' - . . e' - | . . d' - . . b - | c' - - - . . . . |
+
+        play A B A-answer B
+        """;
+
+    public static readonly SoundBook Book = new("treehouse")
+    {
+        Claims = "th",
+        Tunes = { ["skatepark"] = Skatepark, ["skateparkradio"] = Disco, ["evening"] = Evening, ["dream"] = Dream },
+    };
+}

@@ -1,0 +1,134 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>A basket on a rope, with a crank that turns while it moves. Figures and things ride in it.</summary>
+public sealed class WinchSystem_TH : BaseProp
+{
+    // Degrees a second.
+    const float Cranking = 200;
+
+    public Transform bottomPos = null!, topPos = null!;
+
+    /// <summary>Inside the basket.</summary>
+    public AttachPoint winchAttachPoint = null!;
+
+    /// <summary>Stops on the way, from the top down.</summary>
+    public List<Transform> steps = [];
+
+    public LineRenderer lineRenderer = null!;
+
+    /// <summary>The ends of the rope.</summary>
+    public Transform stringStart = null!, hookTop = null!;
+
+    public Ease easing = Ease.InOutSine;
+
+    /// <summary>Seconds for the whole way.</summary>
+    public float Duration = 5;
+
+    /// <summary>The crank, for those that have one to touch.</summary>
+    public BaseProp? coil;
+
+    /// <summary>Where a figure stands to get in, on the lower and on the upper floor.</summary>
+    public CheckPoint? jumpPoint0, jumpPoint1;
+
+    Glide? move;
+    float coilDirection = 1;
+
+    public AttachPoint WinchAttachPoint => winchAttachPoint;
+
+    public CheckPoint? JumpPoint0 => jumpPoint0;
+
+    public CheckPoint? JumpPoint1 => jumpPoint1;
+
+    public Transform BottomPos => bottomPos;
+
+    public Transform TopPos => topPos;
+
+    public bool IsOccupied => winchAttachPoint.Attached is not null;
+
+    public bool IsMoving => move is { IsAlive: true };
+
+    /// <summary>How many stops it has come down.</summary>
+    public int CurrentStep { get; set; }
+
+    /// <summary>Nobody touches it on its way.</summary>
+    /// <param name="coilRotation">1 or -1: which way the crank turns.</param>
+    public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
+    {
+        move?.Kill();
+        SetTouchable(false);
+        coilDirection = coilRotation;
+        if (duration <= 0)
+        {
+            Transform.Position = pos.Position;
+            Arrive();
+        }
+        else
+        {
+            Sound.PlayOnce(SFX.th_winch_loop, Transform);
+            move = Transform.GlideTo(pos.Position, duration).Eased(easing).WhenDone(Arrive);
+        }
+
+        void Arrive()
+        {
+            move = null;
+            SetTouchable(true);
+            if (duration > 0)
+            {
+                Sound.Stop(SFX.th_winch_loop, Transform);
+                Sound.PlayOnce(SFX.th_winch_stop, Transform);
+            }
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>To a later stop, or to the bottom if there is none.</summary>
+    public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
+    {
+        int next = CurrentStep + numSteps;
+        bool isStop = next >= 0 && next < steps.Count;
+        MoveToPos(isStop ? steps[next] : bottomPos, duration, 1, () =>
+        {
+            onComplete?.Invoke();
+            if (isStop) CurrentStep = next;
+        });
+    }
+
+    /// <summary>At the top at once, wherever it was going.</summary>
+    public void ResetWinchPosition()
+    {
+        Halt();
+        Transform.SetPose(topPos.Position, topPos.Rotation);
+        CurrentStep = 0;
+    }
+
+    /// <summary>Stays where it is.</summary>
+    public void Halt()
+    {
+        move?.Kill();
+        move = null;
+        Sound.Stop(SFX.th_winch_loop, Transform);
+        SetTouchable(true);
+    }
+
+    public bool IsAtBottom() => MathF.Abs(Transform.Position.Y - bottomPos.Position.Y) <= MathF.Abs(Transform.Position.Y - topPos.Position.Y);
+
+    protected override void OnStarted() => CurrentStep = 0;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Turn(0, 0, coilDirection * Cranking * Time.Delta);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        lineRenderer[0] = stringStart.Position;
+        lineRenderer[1] = hookTop.Position;
+    }
+
+    void SetTouchable(bool value)
+    {
+        IsTouchable = value;
+        if (coil is not null) coil.IsTouchable = value;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Falls onto the deck or into the pipe, and stands on its wheels.</summary>
+public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle.TowardViewer)
+{
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        animator.IsInAir = true;
+    }
+
+    protected override void HandleGroundHit()
+    {
+        tottle.Transform.Rotation = MobbiTottle.TowardViewer;
+        Sound.PlayOnce(SFX.th_skateboard_drop, tottle.Transform);
+        returnState = new IdleState();
+        tottle.WhenIdle(landed);
+    }
+}

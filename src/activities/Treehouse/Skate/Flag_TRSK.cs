@@ -1,0 +1,19 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>A flag that waves when it is tapped.</summary>
+public sealed class Flag_TRSK : AbstractTappable
+{
+    const float Waving = 1;
+
+    bool isWaving;
+
+    protected override void HandleTap()
+    {
+        if (isWaving) return;
+        isWaving = true;
+        Sound.PlayAgain(SFX.default_harp_gliss_short, Transform);
+        Transform.JumpLocalTo(Transform.LocalPosition, 1, Waving);
+        Transform.PunchTurn(new(0, 70, 0), Waving, vibrato: 4);
+        After(Waving, () => isWaving = false);
+    }
+}

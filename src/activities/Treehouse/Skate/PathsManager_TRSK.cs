@@ -1,0 +1,24 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Knows which lanes of the half-pipe are free.</summary>
+public sealed class PathsManager_TRSK : Component
+{
+    public List<PathsGroup_TRSK> pathsGroups = [];
+
+    public bool HasPathAvailable() => pathsGroups.Exists(static lane => lane.IsPathAvailable);
+
+    /// <summary>The nearest one.</summary>
+    public PathsGroup_TRSK? GetPathAvailable(float depth) =>
+        pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
+
+    /// <summary>Sends a skater down the wall that is nearer. False if all lanes are taken.</summary>
+    public bool DropInPathAvailable(Tottle_TRSK skater)
+    {
+        if (GetPathAvailable(skater.Transform.Position.Z) is not { } lane) return false;
+        lane.Take(skater);
+        skater.CurrentPathGroup = lane;
+        var path = skater.Transform.Position.X < 0 ? lane.GetLeftPathByLevel(1) : lane.GetRightPathByLevel(1);
+        skater.Ride(lane.SkateInPath(skater, path!));
+        return true;
+    }
+}

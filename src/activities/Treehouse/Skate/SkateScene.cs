@@ -1,0 +1,143 @@
+using Mobbi.Paths;
+using static Mobbi.Treehouse.SkatingPath_TRSK;
+using static Mobbi.Treehouse.SortingRegion_TRSK;
+using static Mobbi.Treehouse.Tottle_TRSK;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>Bright noon: a half-pipe of plywood between two great trunks, with a flag on each side.</summary>
+sealed class SkateScene : TreePlace
+{
+    const int Levels = 3;
+
+    SceneController_TRSK park = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon;
+        LookFrom(new(0, 5.1f, -12), new(0, 2.7f, .6f));
+        Hear(null, around: "park_ambient");
+        park = AddController<SceneController_TRSK>();
+        (park.redColor, park.blueColor, park.yellowColor, park.greenColor) = (new(0xF0453C), new(0x2F80ED), new(0xFFC928), new(0x3DB54A));
+        Land();
+        Own("Half-pipe").Shows(SkateToys.Pipe);
+        Lanes();
+        (park.leftBorder, park.leftBoundry) = (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-5.5f, 0, 0)));
+        (park.rightBorder, park.rightBoundry) = (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(5.5f, 0, 0)));
+        (park.leftSortingRegion, park.leftSkaterRespawn) = Deck(-1);
+        (park.rightSortingRegion, park.rightSkaterRespawn) = Deck(1);
+        Things();
+        Rounds();
+        park.confetti = Confetti();
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
+    }
+
+    void Lanes()
+    {
+        park.pathsManager = Add<PathsManager_TRSK>(name: "Lanes");
+        park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(number =>
+        {
+            var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.DepthOf(number)), "Lane");
+            for (int level = 1; level <= Levels; level++)
+            {
+                lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
+                lane.rightSkatingPaths.Add(Path(lane.Object, level, PathSide.Right));
+            }
+            return lane;
+        })];
+    }
+
+    static SkatingPath_TRSK Path(SceneObject lane, int level, PathSide side)
+    {
+        var ride = lane.Child($"{side} {level}");
+        return ride.With<SkatingPath_TRSK>(path =>
+        {
+            path.level = level;
+            path.side = side;
+            path.wayPath = ride.With<WayPath>(way => way.points = HalfPipe.Path(side == PathSide.Left ? -1 : 1, .64f + .12f * level));
+        });
+    }
+
+    (SortingRegion_TRSK, SkaterRespawner_TRSK) Deck(int side)
+    {
+        var place = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
+        place.Transform.Sizing = Sizing.Toy;
+        var banner = place.Part("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.Front - .12f));
+        var flag = place.Child("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.Deck, 2 * HalfPipe.Back - .4f));
+        flag.Part("Pole", SkateToys.Pole);
+        var cloth = flag.Part("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
+        flag.Touchable(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
+        flag.With<Flag_TRSK>();
+        var region = place.With<SortingRegion_TRSK>(region =>
+        {
+            region.flag = flag.Transform;
+            region.flagMaterial = flag.With<SortingMaterial_TRSK>(paint => paint.materials = [cloth.The<ModelRenderer>(), banner.The<ModelRenderer>()]);
+        });
+        var above = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
+        above.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
+        return (region, above);
+    }
+
+    void Things()
+    {
+        const float Ledge = 2.55f, Back = 3.9f;
+        Own("Trees").Shows(SkateToys.Trees);
+        Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).Answers("sfx_paper_rustle");
+        Own("Hut", new(0, Ledge, Back)).Shows(SkateToys.Hut);
+        Add(Toy.Animal("owl"), new(0, Ledge + .35f, Back + .35f), ToChild, .62f).Answers("vo_owl");
+        var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
+        park.radio = radio.With<Radio_TRSK>();
+        park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
+
+        var window = Own("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
+        var leaf = window.Part("Shutter", SkateToys.Shutter);
+        window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f), new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
+        park.magicWindow = window.With<TappableWindowOrDoor>(it =>
+        {
+            it.swingingTransform = leaf.Transform;
+            it.openRotation = new(0, 140, 0);
+        });
+    }
+
+    void Rounds()
+    {
+        Tottle_TRSK mei = Child(Folk.Mei), leo = Child(Folk.Leo), zuri = Child(Folk.Zuri), skater = Child(Folk.Skater),
+            squirrel = Animal("squirrel", SkaterType.Squirrel), cat = Animal("cat", SkaterType.Cat), pug = Animal("pug", SkaterType.Pug),
+            duck = Animal("duck", SkaterType.Duck);
+        park.rounds =
+        [
+            new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),
+            new(RegionColor.Yellow, 2, RegionColor.Blue, 1, leo, duck, skater),
+            new(RegionColor.Red, 2, RegionColor.Green, 2, cat, zuri, squirrel, mei),
+            new(RegionColor.Green, 1, RegionColor.Yellow, 3, skater, pug, leo, duck),
+            new(RegionColor.Blue, 3, RegionColor.Yellow, 2, zuri, squirrel, cat, mei, pug),
+            new(RegionColor.Red, 3, RegionColor.Blue, 3, leo, duck, skater, cat, zuri, squirrel),
+        ];
+    }
+
+    Tottle_TRSK Child(Look look) => Skater(Add(Toy.Person(look)), SkaterType.Kid, SkaterMoves.Child);
+
+    Tottle_TRSK Animal(string species, SkaterType type) =>
+        Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).AtRest.High.Y), type, SkaterMoves.Animal);
+
+    static Tottle_TRSK Skater(SceneObject body, SkaterType type, AnimatorController moves)
+    {
+        float size = 1 / body.Transform.LocalScale.Y;
+        var board = body.Child("Board", default, new(0, 0, 0), size);
+        var deck = board.Part("Deck", SkateToys.Board);
+        board.Part("Wheels", SkateToys.Wheels);
+        body.The<Animator>().Controller = moves;
+        Template(body);
+        return body.WithFigure<Tottle_TRSK>(skater =>
+        {
+            skater.skaterType = type;
+            skater.dragHengHeight = 0;
+            skater.animationHelper = body.Child("Helper").Transform;
+            skater.skateboard = body.With<SortingMaterial_TRSK>(paint => paint.materials = [deck.The<ModelRenderer>()]);
+        });
+    }
+}

@@ -1,0 +1,38 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.Treehouse;
+
+using static Joint;
+
+/// <summary>How one stands on a skateboard.</summary>
+static class SkaterMoves
+{
+    public static readonly int IsSkating = Animator.Hash("IsSkating");
+
+    static readonly Clip skating = Clip.Loop("Skating", 1.2f, static (pose, t) =>
+    {
+        float sway = Swing(t, 1 / 1.2f);
+        pose.Squash(Root, .1f + .03f * sway);
+        pose.Both(LegRight, z: 13);
+        pose.Turn(Body, x: 10, z: 4 * sway);
+        pose.Turn(ArmRight, z: 74 + 12 * sway, x: -8);
+        pose.Turn(ArmLeft, z: -74 + 12 * sway, x: -8);
+        pose.Turn(Head, x: -8, z: -5 * sway);
+        pose.Face = Face.Excited;
+    }), riding = Clip.Loop("Riding", 1.2f, static (pose, t) =>
+    {
+        float sway = Swing(t, 1 / 1.2f);
+        pose.Squash(Root, .06f + .04f * sway);
+        pose.Turn(Body, z: 5 * sway);
+        pose.Turn(Head, x: -8, z: -6 * sway);
+        pose.Both(EarRight, z: 26 + 12 * sway);
+        pose.Turn(Tail, y: 16 * sway);
+        pose.Face = Face.Excited;
+    });
+
+    // Nobody walks on a board; led about by a low finger, it rolls.
+    public static readonly AnimatorController Child = FigureMoves.Figure.With("Skater", While("IsSkating", skating) with { Blend = .15f },
+        While("IsDragged, !IsInAir", skating)), Animal = FigureMoves.FourLegged.With("Skating animal", While("IsSkating", riding) with { Blend = .15f },
+        While("IsDragged, !IsInAir", riding));
+}

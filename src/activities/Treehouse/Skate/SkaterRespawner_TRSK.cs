@@ -1,0 +1,22 @@
+using static Mobbi.Treehouse.SortingRegion_TRSK;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>Drops skaters onto the deck below it, each in a lane of its own.</summary>
+public sealed class SkaterRespawner_TRSK : Component
+{
+    /// <summary>Its lanes, taken in turn.</summary>
+    public List<int> zPlanes = [];
+
+    int next;
+
+    public Tottle_TRSK RespawnTottle(RegionColor color)
+    {
+        var park = SceneController_TRSK.Instance;
+        int lane = zPlanes[next++ % zPlanes.Count];
+        var place = park.SpotOn(Transform.Position.X, lane) with { Y = Transform.Position.Y };
+        var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(at: place, isActive: true).The<Tottle_TRSK>();
+        skater.SetupTottle(color, lane, park.RightBoundry, park.LeftBoundry);
+        return skater;
+    }
+}

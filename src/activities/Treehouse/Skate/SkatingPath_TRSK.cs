@@ -1,0 +1,43 @@
+using Mobbi.Paths;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>One ride from one wall of the half-pipe up the other.</summary>
+public sealed class SkatingPath_TRSK : Component
+{
+    public enum PathSide { Left, Right, None }
+
+    // How fast a skater leans into the slope, and the share of a ride in which it gets there from wherever it comes.
+    const float Turning = 18, Joining = .25f;
+
+    public WayPath wayPath = null!;
+
+    /// <summary>The higher, the further up the walls.</summary>
+    public int level = -1;
+
+    /// <summary>Where it begins.</summary>
+    public PathSide side = PathSide.None;
+
+    /// <summary>From its beginning to its end, however fast that is by then.</summary>
+    public IEnumerator<Wait> SkateOnPath(Tottle_TRSK skater)
+    {
+        skater.CurrentPath = this;
+        Sound.PlayOnce(SFX.th_skateboard_fullsequence_01, skater.Transform);
+        var away = skater.Transform.Position - wayPath.GetPoint(0);
+        yield return skater.Over(skater.GetTimeToSkateInPath(), share =>
+        {
+            skater.Transform.Position = wayPath.GetPoint(share) + away * (1 - Easing.Quadratic.Out(Math.Clamp(share / Joining, 0, 1)));
+            // At its very ends it stands still, and points nowhere.
+            var way = wayPath.GetDirection(Math.Clamp(share, .02f, .98f));
+            Lean(skater, float.RadiansToDegrees(MathF.Atan(way.Y / way.X)));
+        });
+        Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
+    }
+
+    /// <summary>Turns softly to how it rides on this side.</summary>
+    /// <param name="lean">Degrees by which the ground rises to the right.</param>
+    public void Lean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
+        Blend.Between(skater.Transform.Rotation, PoseAt(lean), Time.Delta * Turning);
+
+    Quaternion PoseAt(float lean) => side == PathSide.Left ? Angle.Turn(0, 0, lean) : Angle.Turn(0, 180, -lean);
+}

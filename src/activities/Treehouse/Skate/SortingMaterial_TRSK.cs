@@ -1,0 +1,15 @@
+using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>Paints a flag with its deck, or a skateboard, in one of the four colours of the game.</summary>
+public sealed class SortingMaterial_TRSK : Component
+{
+    public List<ModelRenderer> materials = [];
+
+    public void SetColor(RegionColor color)
+    {
+        if (SceneController_TRSK.Instance.PaintOf(color) is not { } paint) return;
+        foreach (var look in materials) look.Colour = paint;
+    }
+}

@@ -1,0 +1,259 @@
+using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// A child or an animal on a skateboard. From a deck a tap sends it into the half-pipe, there each tap makes it faster; once it has rolled out, a
+/// tap sends it home to the deck of its colour. A finger can carry it anywhere between the edges.
+/// </summary>
+public sealed class Tottle_TRSK : MobbiTottle
+{
+    public enum SpeedState { Faster, Slower, None }
+
+    public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
+
+    const float FastEnough = 10, TrickPause = 5, JumpTime = .6f;
+
+    public SkaterType skaterType = SkaterType.None;
+
+    /// <summary>What shows its colour.</summary>
+    public SortingMaterial_TRSK skateboard = null!;
+
+    /// <summary>A place that it turns to and jumps to.</summary>
+    public Transform animationHelper = null!;
+
+    public float speedAddedByTouch = 4, initialSpeedAdded = 2;
+
+    Routine? ride;
+
+    /// <summary>It falls by one a second while it skates.</summary>
+    public float CurrentSpeed { get; set; }
+
+    /// <summary>Decides whether it climbs or comes down.</summary>
+    public SpeedState CurrentSpeedState { get; set; } = SpeedState.None;
+
+    public bool CanDoTrickJump { get; set; } = true;
+
+    /// <summary>The deck on which it stands, if it does.</summary>
+    public SortingRegion_TRSK? CurrentSortingRegion { get; set; }
+
+    public PathsGroup_TRSK? CurrentPathGroup { get; set; }
+
+    public SkatingPath_TRSK? CurrentPath { get; set; }
+
+    public RegionColor KidSortingColor { get; private set; } = RegionColor.None;
+
+    /// <summary>Its own lane on the decks.</summary>
+    public int Lane { get; private set; }
+
+    /// <summary>How far it can be dragged.</summary>
+    public Vector3 Left { get; set; }
+
+    public Vector3 Right { get; set; }
+
+    public bool IsKidSkating => CurrentState is SkatingState_TRSK;
+
+    /// <summary>Only decks let it fall; from over the pipe it rides.</summary>
+    public override bool IsInAir => false;
+
+    static SceneController_TRSK Park => SceneController_TRSK.Instance;
+
+    /// <summary>Falls in from above, in a colour.</summary>
+    public void SetupTottle(RegionColor color, int lane, Vector3 right, Vector3 left)
+    {
+        KidSortingColor = color;
+        skateboard.SetColor(color);
+        (Right, Left, Lane) = (right, left, lane);
+        DraggingPlane = CreateDraggingPlane();
+        groundLevel = HalfPipe.HeightAt(Transform.Position.X) + HalfPipe.Board;
+        SetFigInteractable(false);
+    }
+
+    /// <summary>Seconds for one ride.</summary>
+    public float GetTimeToSkateInPath() => Math.Clamp(2 / MathF.Max(CurrentSpeed, .01f), .5f, 2);
+
+    /// <summary>How high it flies between two rides.</summary>
+    public float GetHalfPipeJumpForce() => Math.Clamp(CurrentSpeed, 1, 2.5f);
+
+    public void SetFigInteractable(bool value)
+    {
+        CancelDrag();
+        IsTouchable = value;
+    }
+
+    public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
+
+    /// <summary>Wherever it is on its way.</summary>
+    public void EndRide()
+    {
+        ride?.Stop();
+        Sound.Stop(SFX.th_skateboard_fullsequence_01, Transform);
+        CurrentSpeed = 0;
+        CurrentPath = null;
+    }
+
+    /// <summary>Has rolled out, and stands in the middle of the pipe.</summary>
+    public void StoppedSkating()
+    {
+        LeaveRegion();
+        groundLevel = Transform.Position.Y;
+        TrySetState(new IdleState());
+        TurnTo(Camera.Of(this).Transform);
+    }
+
+    /// <summary>Turns over in the air, which takes some time to do again.</summary>
+    public void DoTrickJump()
+    {
+        Sound.PlayOnce(SFX.default_swish_small, Transform);
+        CanDoTrickJump = false;
+        After(TrickPause, () => CanDoTrickJump = true);
+    }
+
+    /// <summary>It wants to be somewhere else.</summary>
+    public void JumpInPlace() => Do(JumpUp);
+
+    public void PlayTapSoundBySkater()
+    {
+        string? sound = skaterType switch
+        {
+            SkaterType.Kid => SFX.th_skateboard_drop,
+            SkaterType.Squirrel => SFX.th_mobbi_squirrel_call,
+            SkaterType.Cat => SFX.th_cat_correct,
+            SkaterType.Pug => SFX.th_mobbi_pug_bark,
+            SkaterType.Duck => SFX.th_duck_quack,
+            _ => null,
+        };
+        if (sound is not null) Sound.PlayOnce(sound, Transform);
+    }
+
+    /// <summary>It stays between the edges, in its own lane, and above the ground.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        float x = Math.Clamp(position.X, Left.X, Right.X);
+        groundLevel = HalfPipe.HeightAt(x) + HalfPipe.Board;
+        return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.DepthOf(Lane)), rotation);
+    }
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        SeekState or DefaultSeekState or WanderState or FleeState => false,
+        JumpingState => !IsHoldingProp && !IsDragging,
+        TurnToObjectState or SkatingState_TRSK => !IsDragging,
+        FallingState or IdleState => true,
+        _ => base.CanEnterState(state),
+    };
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, HalfPipe.DepthOf(Lane)));
+
+    protected override void SetInitialState() => TrySetState(new DroppingState_TRSK(() =>
+    {
+        SetFigInteractable(true);
+        PlayTapSoundBySkater();
+        Land();
+    }));
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        LeaveLane();
+    }
+
+    protected override void HandleTap()
+    {
+        Park.ResetTimeout();
+        PlayTapSoundBySkater();
+        if (IsKidSkating)
+        {
+            if (CurrentSpeed > FastEnough) return;
+            CanDoTrickJump = true;
+            CurrentSpeed += speedAddedByTouch;
+        }
+        else if (IsBusy || !IsIdle) return;
+        else if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
+        else if (Park.PathsManager.HasPathAvailable()) Do(DropInHalfPipe);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        Park.CancelTimeout();
+        Transform.Rotation = TowardViewer;
+        LeaveRegion();
+        EndRide();
+        LeaveLane();
+        base.HandleDragBegin(eventData);
+    }
+
+    /// <summary>Let go over a deck it belongs to that, over the pipe it rides, and at its bottom it stands.</summary>
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Park.ResetTimeout();
+        CanDoTrickJump = false;
+        var place = Transform.Position;
+        if (MathF.Abs(place.X) >= HalfPipe.Lip - .2f)
+        {
+            // The very edge is part of the deck.
+            float inside = HalfPipe.Lip + .35f;
+            if (MathF.Abs(place.X) < inside) Transform.Position = place with { X = MathF.CopySign(inside, place.X) };
+            groundLevel = HalfPipe.Deck + HalfPipe.Board;
+            TrySetState(new DroppingState_TRSK(Land));
+        }
+        else if (MathF.Abs(place.X) < HalfPipe.Flat && place.Y < groundLevel + dragHengHeight) TrySetState(new DroppingState_TRSK(static () => { }));
+        else StartSkating();
+    }
+
+    void StartSkating()
+    {
+        CanDoTrickJump = true;
+        TrySetState(new IdleState());
+        TrySetState(new SkatingState_TRSK());
+        CurrentSpeed += initialSpeedAdded;
+        if (!Park.PathsManager.DropInPathAvailable(this)) StoppedSkating();
+    }
+
+    IEnumerator<Wait> DropInHalfPipe(Errand errand)
+    {
+        LeaveRegion();
+        animationHelper.Position = new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z);
+        yield return errand.TurnTo(animationHelper);
+        yield return errand.JumpTo(animationHelper, JumpTime);
+        StartSkating();
+    }
+
+    IEnumerator<Wait> JumpToCorrectSortingZone(Errand errand)
+    {
+        LeaveLane();
+        groundLevel = HalfPipe.Deck + HalfPipe.Board;
+        animationHelper.Position = Park.GetCorrectBorderPositionToJump(this);
+        yield return errand.TurnTo(animationHelper);
+        yield return errand.JumpTo(animationHelper, JumpTime);
+        Sound.PlayOnce(SFX.th_skateboard_drop, Transform);
+        Sound.PlayOnce(VO.character_impact, Transform);
+        Land();
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+
+    IEnumerator<Wait> JumpUp(Errand errand)
+    {
+        animationHelper.Position = Transform.Position;
+        yield return errand.JumpTo(animationHelper, 1);
+    }
+
+    void Land()
+    {
+        if (Park.RegionAt(Transform.Position) is not { } region) return;
+        region.AddKidToRegion(this);
+        Park.CheckForRoundComplete();
+    }
+
+    void LeaveRegion()
+    {
+        CurrentSortingRegion?.RemoveKidFromRegion(this);
+        CurrentSortingRegion = null;
+    }
+
+    void LeaveLane()
+    {
+        CurrentPathGroup?.Leave(this);
+        CurrentPathGroup = null;
+    }
+}

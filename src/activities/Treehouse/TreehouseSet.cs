@@ -1,0 +1,21 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
+
+namespace Mobbi.Treehouse;
+
+/// <summary>The play set of a day and a night in the trees.</summary>
+public static class TreehouseSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "Treehouse";
+
+    public static void Register()
+    {
+        TreeSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new TreehouseScene(),
+            ("Skate", () => new SkateScene(), new(Text.TS_header, Goal.iq_match_sort)),
+            ("Peek", () => new PeekScene(), new(Text.PB_header, Goal.eq_learn_to_focus)),
+            ("Eat", () => new EatScene(), new(Text.ET_header, Goal.eq_play_together)),
+            ("Dream", () => new DreamScene(), new(Text.DT_header, Goal.iq_creative_solutions)));
+    }
+}

@@ -1,0 +1,408 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// The red boat and its fisherman. A tap lets him cast, pull in, or throw what he has caught into his bin; a drag turns the boat. He catches
+/// fish, and the stranger things that lie in a lake.
+/// </summary>
+public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
+{
+    public static readonly int FishermanIdleHash = Animator.Hash("Idle"), FishermanCastOffHash = Animator.Hash("CastOff"),
+        FishermanFishingHash = Animator.Hash("Fishing"), FishermanPullEmptyHash = Animator.Hash("PullsEmpty"),
+        FishermanHasBiteHash = Animator.Hash("HasBite"), FishermanPullCatchHash = Animator.Hash("PullCatch"),
+        FishermanSatisfiedHash = Animator.Hash("Satisfied"), FishermanSurprisedHash = Animator.Hash("Surprised"),
+        FishermanDisgustedHash = Animator.Hash("Disgusted"), FishermanFartingHash = Animator.Hash("Fart"),
+        FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
+
+    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
+    const float JumpRoom = 1.75f, JumpReach = 4.5f;
+
+    static readonly OnePerWorld<BoatAndFisherman> instances = new();
+
+    readonly List<int> junkIndexes = [];
+    Routine? waitForCatch, struggleAudio, turning;
+    PointerEvent? touchEventData;
+    float catchFishProbability = 1, catchKrillProbability, fartProbability;
+    int junkPointer, collectClipPointer;
+    bool zoomingEffectActive;
+
+    public Fisherman fisherman = null!;
+    public Animator animator = null!;
+    public FishingRod fishingRod = null!;
+    public Catch fish = null!, krill = null!;
+
+    /// <summary>Three at least.</summary>
+    public List<Catch> junks = [];
+
+    /// <summary>The looks of a flower that is caught.</summary>
+    public Model[] alternatingFlowerLooks = [];
+
+    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.</summary>
+    public float catchFishBaseProbability = .54f, catchFishProbabilityRaise = .2f;
+
+    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.</summary>
+    public float catchKrillBaseProbability = .02f, catchKrillProbabilityRaise = .01f;
+
+    /// <summary>The chance of a fart after one, and what each tap without one adds to it.</summary>
+    public float fartBaseProbability = -.2f, fartProbabilityRaise = .075f;
+
+    public FishermansBin fishermansBin = null!;
+    public FishJumping jumpingFish = null!;
+    public Transform hookTransform = null!;
+    public SoundClip castingLineClip = null!, idleHummingClip = null!, whistlingClip = null!, pullCatchClip = null!, successClip = null!,
+        struggleEndClip = null!, satisfactionClip = null!, surpriseClip = null!, disgustClip = null!, laughClip = null!, fartClip = null!,
+        reedClip = null!;
+    public SoundClip[] collectClips = [], struggleClips = [];
+
+    /// <summary>The second one is his voice: a new sound ends the last.</summary>
+    public SoundSource oneShotAudioSource = null!, mainAudioSource = null!;
+
+    public static BoatAndFisherman? Instance => instances.Here;
+
+    /// <summary>What he does, as one of the hashes above. Whistling is fishing.</summary>
+    public int FishermanAnimatorStateHash { get; private set; }
+
+    public int PrevFishermanAnimatorStateHash { get; private set; }
+
+    /// <summary>A finger turns the boat.</summary>
+    public bool IsDragged { get; private set; }
+
+    public Catch? CurrentCatch { get; set; }
+
+    public FishermansBin FishermansBin => fishermansBin;
+
+    /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
+    internal bool IsHeld => touchEventData is { IsDown: true };
+
+    public void OnTap(PointerEvent? finger)
+    {
+        int state = FishermanAnimatorStateHash;
+        float past = animator.Progress();
+        if (state == FishermanIdleHash) TakeNextStep(finger);
+        else if (state == FishermanSatisfiedHash || state == FishermanSurprisedHash || state == FishermanDisgustedHash)
+        {
+            if (past >= .33f) TakeNextStep(finger);
+        }
+        else if (state == FishermanCastOffHash)
+        {
+            if (past > .33f) CastOff();
+        }
+        else if (state == FishermanFishingHash) PullEmpty();
+        else if (state == FishermanPullEmptyHash)
+        {
+            if (past > .5f && !Farts(finger)) CastOff();
+        }
+        else if (state == FishermanHasBiteHash) PullCatch();
+        else if (state == FishermanFartingHash && past > .5f) CastOff();
+    }
+
+    /// <summary>The same without a finger, unless one is there.</summary>
+    public void FakePointerClick()
+    {
+        if (!IsHeld) OnTap(null);
+    }
+
+    public void SurprisedReaction()
+    {
+        animator.SetTrigger("Surprise");
+        ResetTrigger("Surprise", .25f);
+        PlayClip(surpriseClip, overrideCurrent: true);
+    }
+
+    /// <summary>He loses what is on the hook.</summary>
+    public void SurprisedReactionAndResetCatch()
+    {
+        SurprisedReaction();
+        if (FishermanAnimatorStateHash == FishermanFishingHash || FishermanAnimatorStateHash == FishermanHasBiteHash) CurrentCatch = null;
+    }
+
+    /// <summary>Something leaves the hook.</summary>
+    public void WaiveRod()
+    {
+        animator.SetTrigger("WaveRod");
+        fishingRod.EasePositionOfHook();
+    }
+
+    public void PlayCollectClip() => PlayClip(collectClips[collectClipPointer++ % collectClips.Length], overrideCurrent: true);
+
+    public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
+
+    public bool IsInDiverPopupTriggeringState() => FishermanAnimatorStateHash is var state
+        && (state == FishermanIdleHash || state == FishermanPullCatchHash || state == FishermanPullEmptyHash);
+
+    public bool IsInFishJumpTriggerState() => FishermanAnimatorStateHash is var state && state != FishermanPullEmptyHash
+        && state != FishermanHasBiteHash && state != FishermanPullCatchHash && state != FishermanSatisfiedHash
+        && state != FishermanSurprisedHash && state != FishermanDisgustedHash && !fish.Object.IsActive;
+
+    /// <summary>Whether the camera comes near when something bites.</summary>
+    public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
+
+    public void PlayClip(SoundClip clip, bool overrideCurrent)
+    {
+        if (!overrideCurrent)
+        {
+            oneShotAudioSource.PlayOneShot(clip);
+            return;
+        }
+        mainAudioSource.Stop();
+        mainAudioSource.Clip = clip;
+        mainAudioSource.Play();
+    }
+
+    /// <param name="inState">Silent, if he does something else by then.</param>
+    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
+    {
+        if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
+    });
+
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    protected override void OnStarted()
+    {
+        fartProbability = fartBaseProbability;
+        junkIndexes.AddRange(Enumerable.Range(0, junks.Count));
+        junkIndexes.ShuffleRange(0, 2);
+        junkIndexes.ShuffleRange(1, junks.Count - 1);
+        Run(LetFishJump());
+        Run(Hum());
+    }
+
+    protected override void OnUpdate()
+    {
+        PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
+        int state = animator.StateHash();
+        FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
+        if (FishermanAnimatorStateHash != FishermanFishingHash || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
+        After(1, () =>
+        {
+            if (FishermanAnimatorStateHash != FishermanFishingHash) return;
+            PlayClip(whistlingClip, overrideCurrent: true);
+            animator.SetTrigger("Whistle");
+        });
+    }
+
+    protected override void OnDisabled() => touchEventData = null;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (!IsHeld) touchEventData = finger;
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger == touchEventData) touchEventData = null;
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (finger == touchEventData) Restart(ref turning, TurnAlong(finger));
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (!IsHeld && !finger.IsDragging) OnTap(finger);
+    }
+
+    void TakeNextStep(PointerEvent? finger)
+    {
+        if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
+        else if (!Farts(finger)) CastOff();
+    }
+
+    void CastOff()
+    {
+        Trigger("CastOff");
+        // One that nobody has taken would bite at once.
+        animator.ResetTrigger("Bite");
+        fishingRod.EasePositionOfHook();
+        Restart(ref waitForCatch, WaitForBite());
+        foreach (string reaction in (string[])["satisfied", "surprised", "disgusted"]) animator.SetBool(reaction, false);
+        CurrentCatch = null;
+        PlayClip(castingLineClip, overrideCurrent: true);
+        CameraEffects.Instance.OrNone()?.ResetCamera(1);
+    }
+
+    void PullEmpty()
+    {
+        waitForCatch?.Stop();
+        Trigger("PullEmpty");
+        fishingRod.EasePositionOfHook();
+    }
+
+    void PullCatch()
+    {
+        waitForCatch?.Stop();
+        EndStruggleAudio();
+        Trigger("PullCatch");
+        fishingRod.EasePositionOfHook();
+        CurrentCatch?.AttachToHook();
+        var (mood, clip, state) = CurrentCatch?.Reaction switch
+        {
+            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
+            Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
+            Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
+            _ => ("surprised", surpriseClip, FishermanSurprisedHash),
+        };
+        animator.SetBool(mood, true);
+        PlayDelayedClip(clip, 2, overrideCurrent: true, state);
+        PlayClip(pullCatchClip, overrideCurrent: false);
+        PlayDelayedClip(successClip, 1, overrideCurrent: false);
+        Zoom(distance: 7, duration: 15, smoothTime: .5f);
+    }
+
+    void Zoom(float distance, float duration, float smoothTime)
+    {
+        if (zoomingEffectActive) CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform!.Position, distance, duration, smoothTime);
+    }
+
+    bool Farts(PointerEvent? finger)
+    {
+        if (finger is null) return false;
+        if (Chance.Share <= 1 - fartProbability)
+        {
+            fartProbability += fartProbabilityRaise;
+            return false;
+        }
+        fartProbability = fartBaseProbability;
+        PlayClip(fartClip, overrideCurrent: true);
+        if (Camera.Main is { } child) fisherman.SetTemporaryObjectOfInterest(child.Transform, 5, true);
+        animator.SetTrigger("Fart");
+        return true;
+    }
+
+    IEnumerator<Wait> WaitForBite()
+    {
+        while (FishermanAnimatorStateHash != FishermanFishingHash) yield return Wait.Frame;
+        yield return Wait.Seconds(Chance.Between(1, 3f));
+        if (FishermanAnimatorStateHash != FishermanFishingHash) yield break;
+        // The first thing after a fish, and after all junk has been out, is junk.
+        bool isJunkDue = junkPointer == 0 && catchFishProbability == catchFishBaseProbability;
+        animator.SetTrigger("Bite");
+        if (!isJunkDue && Chance.Between(0, 1.1f) > 1 - catchFishProbability) BiteFish();
+        else BiteJunk(isJunkDue);
+        Restart(ref struggleAudio, SoundOfStruggle());
+        Zoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
+    }
+
+    void BiteFish()
+    {
+        catchFishProbability = catchFishBaseProbability;
+        fishingRod.BiteFish();
+        bool isRare = Chance.Share > 1 - catchKrillProbability;
+        CurrentCatch = isRare ? krill : fish;
+        catchKrillProbability = isRare ? catchKrillBaseProbability : catchKrillProbability + catchKrillProbabilityRaise;
+    }
+
+    void BiteJunk(bool isDue)
+    {
+        catchFishProbability += catchFishProbabilityRaise;
+        fishingRod.BiteJunk();
+        if (isDue) junkPointer = Chance.Between(0, 2);
+        var junk = junks[isDue ? junkPointer : junkIndexes[junkPointer]];
+        if (junk.Name == "Flower") junk.GetBelow<ModelRenderer>(inactive: true)!.Model = Chance.Pick(alternatingFlowerLooks);
+        if (++junkPointer == junks.Count)
+        {
+            Chance.Shuffle(junkIndexes);
+            junkPointer = 0;
+        }
+        if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
+        CurrentCatch = junk;
+    }
+
+    IEnumerator<Wait> SoundOfStruggle()
+    {
+        while (FishermanAnimatorStateHash != FishermanHasBiteHash) yield return Wait.Frame;
+        for (int i = 0; FishermanAnimatorStateHash == FishermanHasBiteHash; i++)
+        {
+            var clip = struggleClips[i % struggleClips.Length];
+            PlayClip(clip, overrideCurrent: true);
+            double next = Time.Now + .9f * clip.Length;
+            while (Time.Now < next) yield return Wait.Frame;
+        }
+    }
+
+    void EndStruggleAudio()
+    {
+        struggleAudio?.Stop();
+        PlayClip(struggleEndClip, overrideCurrent: false);
+    }
+
+    IEnumerator<Wait> TurnAlong(PointerEvent finger)
+    {
+        double begin = Time.UnscaledNow;
+        var plane = DragPlane.Through(Transform.Position - 1.5f * Vector3.UnitZ);
+        Vector3 start = WayToFinger(), heading = Transform.Forward with { Y = 0 };
+        try
+        {
+            while (finger == touchEventData && finger.IsDown)
+            {
+                var now = WayToFinger();
+                float turn = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
+                Transform.Rotation = Angle.LookAlong(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
+                IsDragged = fisherman.IsDragged = true;
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            IsDragged = fisherman.IsDragged = false;
+        }
+        // Whoever asks whether it was a tap counts from here.
+        finger.ClickTime = begin;
+
+        Vector3 WayToFinger() => ((plane.PointUnder(finger, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
+    }
+
+    IEnumerator<Wait> Hum()
+    {
+        yield return Wait.Seconds(2);
+        while (true)
+        {
+            if (FishermanAnimatorStateHash != FishermanIdleHash) yield return Wait.Frame;
+            yield return Wait.Seconds(1.5f);
+            if (FishermanAnimatorStateHash == FishermanIdleHash)
+            {
+                PlayClip(idleHummingClip, overrideCurrent: true);
+                yield return Wait.Seconds(10);
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> LetFishJump()
+    {
+        yield return Wait.Seconds(Chance.Between(5, 10f));
+        while (true)
+        {
+            if (IsInFishJumpTriggerState())
+            {
+                yield return Wait.Seconds(1);
+                jumpingFish.Transform.Position = AroundBoat(IsTooNear) with { Y = 0 };
+                jumpingFish.Object.IsActive = true;
+                yield return Wait.Seconds(Chance.Between(10, 20f));
+            }
+            yield return Wait.Seconds(1);
+        }
+
+        bool IsTooNear(Vector3 place) =>
+            place.AlongGround(Transform.Position) < JumpRoom || place.AlongGround(hookTransform.Position) < JumpRoom;
+    }
+
+    /// <summary>A place near the boat that nobody minds.</summary>
+    internal Vector3 AroundBoat(Func<Vector3, bool> isWrong)
+    {
+        var place = Transform.Position;
+        do place = Transform.Position + JumpReach * Chance.InBall();
+        while (isWrong(place));
+        return place;
+    }
+
+    void Trigger(string trigger)
+    {
+        animator.SetTrigger(trigger);
+        ResetTrigger(trigger, .15f);
+    }
+
+    void ResetTrigger(string trigger, float delay) => Run(Utils.ResetTrigger(animator, trigger, delay));
+}

@@ -1,0 +1,69 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Comes up near the boat now and then while the diver is below, and startles the fisherman.</summary>
+public sealed class CameoCroc : Crocodile
+{
+    /// <summary>Between these distances from the fisherman.</summary>
+    const float Nearest = 4, Furthest = 5;
+
+    /// <summary>With each time that it stays below, it is likelier to come.</summary>
+    const float Impatience = .05f;
+
+    Routine? boredom;
+    float originalY, originalChanceOfAppearance;
+
+    public TransitionData transitionData = null!;
+
+    /// <summary>Seconds from one time that it may come to the next.</summary>
+    public float appearanceTime = 2;
+
+    public float chanceOfAppearance = 1;
+    public Human fisherman = null!;
+    public Diver diver = null!;
+
+    public bool IsVisible { get; private set; }
+
+    public bool IsThisScene() => transitionData.IsActiveScene;
+
+    public void CheckForAppearance()
+    {
+        if (IsVisible || !diver.IsUnderWater || !IsThisScene()) return;
+        if (Chance.Share > chanceOfAppearance)
+        {
+            chanceOfAppearance += Impatience;
+            return;
+        }
+        chanceOfAppearance = originalChanceOfAppearance;
+        var man = fisherman.Transform.Position;
+        Vector3 place;
+        do place = man + Furthest * Chance.InBall();
+        while (place.AlongGround(man) < Nearest);
+        Transform.Position = place with { Y = originalY };
+        Transform.Rotation = Angle.LookAlong((man - place) with { Y = 0 });
+        ShowCroc();
+    }
+
+    public void ShowCroc()
+    {
+        IsVisible = true;
+        fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
+        After(ref boredom, Chance.Between(10, 20f), OnClick);
+        AnimatePeekTo(1);
+    }
+
+    public override void OnClick()
+    {
+        base.OnClick();
+        boredom?.Stop();
+        BoatAndFisherman.Instance?.SurprisedReactionAndResetCatch();
+        After(splashDelay, () => IsVisible = false);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        originalY = Transform.Position.Y;
+        originalChanceOfAppearance = chanceOfAppearance;
+        CallEvery(appearanceTime, CheckForAppearance);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Something that can be pulled out of the lake. It hangs on the hook until it flies into the bin in a spinning bow.</summary>
+public class Catch : Component, IPointerDown
+{
+    const float Pause = .4f, FlightTime = 1, ThrowHeight = 2, Spin = 720;
+
+    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.</summary>
+    const float ShrinkFrom = .4f, SwallowFrom = .85f;
+
+    /// <summary>What it hangs on. That hangs on the pivot of the hook.</summary>
+    public Transform hookRefPosParent = null!;
+
+    public ReactionType reaction;
+
+    /// <summary>How the pivot is turned while it hangs there.</summary>
+    public Vector3 hookAngles;
+
+    public SoundSource aSource = null!;
+
+    /// <summary>Its size as it goes into the bin.</summary>
+    public float shirnkScale = .5f;
+
+    public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
+
+    public ReactionType Reaction => reaction;
+
+    protected static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
+
+    protected Transform Pivot => hookRefPosParent.Parent!;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => OnPointerDown(finger);
+
+    /// <param name="finger">None, if it is the boat that was tapped.</param>
+    public virtual void OnPointerDown(PointerEvent? finger) => ToBin();
+
+    public virtual void ToBin()
+    {
+        Boat.WaiveRod();
+        Boat.CurrentCatch = null;
+        Boat.PlayCollectClip();
+        StopRoutines();
+        Run(FlyIntoBin());
+    }
+
+    public virtual void AttachToHook()
+    {
+        Transform.Hang(hookRefPosParent, keepWorld: false);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Object.IsActive = true;
+        this.The<Collider>().IsEnabled = true;
+        Pivot.Angles = hookAngles;
+    }
+
+    public virtual void ResetHook() => Pivot.Angles = default;
+
+    IEnumerator<Wait> FlyIntoBin()
+    {
+        ResetHook();
+        this.The<Collider>().IsEnabled = false;
+        yield return Wait.Seconds(Pause);
+        Transform.Parent = null;
+        var (bin, start, axis, isSwallowed) = (Boat.FishermansBin, Transform.Position, Boat.Transform.Right, false);
+        yield return Over(FlightTime, share =>
+        {
+            Transform.Position = Timing.Throw(start, bin.RefHoleTransform.Position, ThrowHeight, share);
+            Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
+                Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
+            if (share > ShrinkFrom)
+                Transform.LocalScale = new(Blend.Between(1, shirnkScale, Tween.QuadIn(share - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
+            if (isSwallowed || share <= SwallowFrom) return;
+            isSwallowed = true;
+            bin.Swallow();
+        });
+        bin.Shake();
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,124 @@
+using static Toybox.Timing;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>What the fisherman, the diver, the jumping fish and the bin can do. The game follows the fisherman's states by their names.</summary>
+static class FishingMoves
+{
+    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.</summary>
+    const float Afloat = -1.75f, Below = -6.4f;
+
+    const float ForGood = float.PositiveInfinity;
+
+    public static readonly AnimatorController Fisherman = WithWays(AnimalMoves.Person.With("Fisherman",
+        On("CastOff", AnglingClips.Casting, called: "CastOff"),
+        OnCall(AnglingClips.Waiting, called: "Fishing"),
+        OnCall(AnglingClips.Whistling, called: "Idle_Whistling"),
+        OnCall(AnglingClips.Struggling, called: "HasBite"),
+        On("PullEmpty", AnglingClips.PullingEmpty, called: "PullsEmpty"),
+        // It has to be over before his voice tells what he thinks of it.
+        On("PullCatch", AnglingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
+        OnCall(AnglingClips.Delighted, called: "Satisfied"),
+        OnCall(AnglingClips.Puzzled, called: "Surprised"),
+        OnCall(AnglingClips.Disgusted, called: "Disgusted"),
+        On("Fart", FigureClips.Farting.Seated(), called: "Fart"),
+        While("isSitting", AnglingClips.Resting, called: "Idle")),
+        new("Casting", "CastOff", "Fishing") { AfterEnd = true },
+        new("Whistling", "Fishing", "Idle_Whistling") { Trigger = "Whistle" },
+        new("Biting", "Fishing", "HasBite") { Trigger = "Bite" },
+        new("Biting at a tune", "Idle_Whistling", "HasBite") { Trigger = "Bite" },
+        new("Waiting again", "Idle_Whistling", "Fishing") { AfterEnd = true },
+        new("Glad", "PullCatch", "Satisfied") { AfterEnd = true, When = "satisfied" },
+        new("Puzzled", "PullCatch", "Surprised") { AfterEnd = true, When = "surprised" },
+        new("Sick", "PullCatch", "Disgusted") { AfterEnd = true, When = "disgusted" })
+        // Whatever he does, he goes on with it.
+        .With(new AnimatorLayer("Start",
+            On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
+            {
+                float much = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+                pose.Turn(Body, x: -16 * much);
+                pose.Turn(Head, x: -10 * much, z: 6 * Swing(t, 6) * much);
+                pose.Move(Root, y: .3f * Arc(t, 0, .35f));
+            })),
+            On("WaveRod", Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
+            {
+                float much = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+                pose.Turn(Body, x: -14 * much, z: 16 * Swing(t, 1.7f) * much);
+            }))) { Adds = true });
+
+    public static readonly AnimatorController Diver = new("Diver",
+        new("All",
+            On("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
+            {
+                Float(pose, t, Keys(t, 0, Below, .5f, Afloat + .7f, .75f, Afloat - .15f, 1, Afloat));
+                pose.Both(ArmRight, z: 60 * Keys(t, .1f, 0, .4f, 1, 1, 0));
+            }) with { Marks = [(.7f, "Up")] }) with { Blend = 0, Lingers = ForGood },
+            On("Dive", Clip.Once("Dive", 1, static (pose, t) =>
+            {
+                Float(pose, t, Keys(t, 0, Afloat, .25f, Afloat + .4f, 1, Below));
+                pose.Turn(Root, x: 70 * Keys(t, .1f, 0, .7f, 1));
+            })) with { Lingers = ForGood },
+            On("Wave", Clip.Once("Wave", 2, static (pose, t) =>
+            {
+                FigureClips.SwimmingWave.Apply(pose, t);
+                pose.Move(Root, y: Afloat);
+            })),
+            OnCall(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, Afloat + .1f * Swing(t, .625f)))),
+            Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: Below))) with { Blend = 0 })
+        {
+            Transitions =
+            [
+                new("Up", "PopUp", "Afloat") { AfterEnd = true }, new("Waved", "Wave", "Afloat") { AfterEnd = true },
+                new("Down", "Dive", "Below") { AfterEnd = true, Blend = 0 },
+            ],
+        },
+        new("Head", On("LookAround", Clip.Once("LookAround", 3.4f, static (pose, t) =>
+            pose.Turn(Head, y: Keys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0))))) { Adds = true })
+    {
+        Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
+    };
+
+    public static readonly AnimatorController JumpingFish = new("Jumping fish", new AnimatorLayer("All",
+        On("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
+        {
+            float share = t / 1.15f;
+            pose.Move(Root, y: -1.5f + 5.4f * Arc(share), z: -2 + 4 * share);
+            pose.Turn(Root, x: -70 + 140 * share);
+            pose.Turn(Tail, y: 30 * Swing(t, 6));
+        })) with { Blend = 0, Lingers = ForGood },
+        Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { Blend = 0 }))
+    {
+        Triggers = ["Jump"],
+    };
+
+    public static readonly AnimatorController Bin = new("Fisherman's bin", new AnimatorLayer("All",
+        On("Swallow", Clip.Once("Swallowing", .5f, static (pose, t) =>
+        {
+            pose.Turn(Lid, x: -95 * Keys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
+            pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
+        })),
+        On("Shake", ThingClips.Shake),
+        Else(ThingClips.Resting)))
+    {
+        Triggers = ["Swallow", "Shake"],
+    };
+
+    static void Float(Pose pose, float t, float height)
+    {
+        FigureClips.Treading.Apply(pose, t);
+        pose.Move(Root, y: height);
+    }
+
+    static AnimatorController WithWays(AnimatorController moves, params AnimatorTransition[] ways)
+    {
+        var body = moves.Layers[0];
+        return moves with
+        {
+            Layers = [body with { Transitions = [.. ways, .. body.Transitions] }, .. moves.Layers.Skip(1)],
+            Bools = [.. moves.Bools, "satisfied", "surprised", "disgusted"],
+            Triggers = [.. moves.Triggers, "Bite", "Whistle"],
+        };
+    }
+}

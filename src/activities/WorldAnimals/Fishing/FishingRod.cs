@@ -1,0 +1,33 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The rod, which is as good to touch as the boat. What struggles on its line pulls the boat round.</summary>
+public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
+{
+    public BoatAndFisherman boatAndFisherman = null!;
+
+    public override bool IsCasting => IsIn(BoatAndFisherman.FishermanCastOffHash);
+
+    public override float CastProgress => boatAndFisherman.animator.Progress();
+
+    public override bool IsFishing => IsIn(BoatAndFisherman.FishermanFishingHash);
+
+    public override bool HasBite => IsIn(BoatAndFisherman.FishermanHasBiteHash);
+
+    public override Transform Angler => boatAndFisherman.Transform;
+
+    protected override void TurnAngler(Quaternion toHook, ref float turnVelocity)
+    {
+        if (!boatAndFisherman.IsDragged)
+            Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (!boatAndFisherman.IsHeld && !finger.IsDragging) boatAndFisherman.OnTap(finger);
+    }
+
+    // It has answered already; the boat would again.
+    void IPointerClick.OnPointerClick(PointerEvent finger) { }
+
+    bool IsIn(int state) => boatAndFisherman.FishermanAnimatorStateHash == state;
+}

@@ -1,0 +1,179 @@
+using static Mobbi.WorldAnimals.Catch.ReactionType;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A misty morning on a lake, seen from above. One red boat lies in the middle, and reeds all around.</summary>
+sealed class FishingScene : SubScene
+{
+    static readonly Colour teal = new(0x2FA6A8), mist = new(0xF6CDB4);
+
+    BoatAndFisherman boat = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 6.5f, -8.3f), new(0, .45f, 0));
+        Stage.Mood = Moods.Dawn with
+        {
+            SkyTop = mist,
+            SkyMiddle = mist,
+            SkyLow = mist,
+            Haze = mist,
+            HazeReach = new(3.5f, 13),
+        };
+        Hear("jetty", around: "lake");
+        var lake = this.AddLake(new(0, 0, 6), new(44, 30), teal, new(0x17707C));
+        Boat();
+        Catches();
+        LakeLife(lake);
+        Reached += boat.FakePointerClick;
+    }
+
+    void Boat()
+    {
+        var hull = Add("Boat", new(0, 0, .6f), new(0, 205, 0));
+        boat = hull.With<BoatAndFisherman>();
+        hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
+        var bobbing = hull.Child("Bobbing");
+        bobbing.With<BobPhysics>(it =>
+        {
+            it.sinkLevel = -.12f;
+            it.verticalMovementTransform = it.xGimbalTransform = it.zGimbalTransform = bobbing.Transform;
+        });
+        Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
+
+        boat.fisherman = Person<Fisherman>(Folk.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, bobbing.Transform);
+        boat.fisherman.Object.Untouchable();
+        boat.fisherman.floorLevel = -5;
+        boat.animator = boat.fisherman.The<Animator>();
+        boat.animator.SetBool("isSitting", true);
+        Rod();
+
+        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.05f), scale: .95f, parent: bobbing.Transform).Untouchable();
+        boat.fishermansBin = bin.With<FishermansBin>();
+        boat.fishermansBin.refHoleTransform = bin.Child("Hole", new(0, 1.2f, 0)).Transform;
+        boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
+        boat.fishermansBin.animator.Controller = FishingMoves.Bin;
+        boat.fishermansBin.aSource = bin.With<SoundSource>();
+        boat.fishermansBin.shakeClip = SoundOf("bucket_rattle");
+        Sounds();
+    }
+
+    void Sounds()
+    {
+        string voice = boat.fisherman.The<Actor>().Voice!.Saying("");
+        boat.oneShotAudioSource = boat.With<SoundSource>();
+        boat.mainAudioSource = boat.With<SoundSource>();
+        boat.castingLineClip = SoundOf("swish");
+        boat.idleHummingClip = SoundOf(voice + "humming");
+        boat.whistlingClip = SoundOf("whistle_idle");
+        boat.pullCatchClip = SoundOf("reel_ratchet");
+        boat.successClip = SoundOf("mini_success");
+        boat.struggleClips = [SoundOf("struggle_splash_1"), SoundOf("struggle_splash_2")];
+        boat.struggleEndClip = SoundOf("water_bubbles");
+        boat.satisfactionClip = SoundOf(voice + "cheer");
+        boat.surpriseClip = SoundOf(voice + "gasp");
+        boat.disgustClip = SoundOf(voice + "yuck");
+        boat.laughClip = SoundOf(voice + "laugh");
+        boat.fartClip = SoundOf("fart");
+        boat.reedClip = SoundOf("reed_rustle");
+        boat.collectClips = [SoundOf(voice + "yay"), SoundOf(voice + "laugh"), SoundOf(voice + "hooray")];
+    }
+
+    void Rod()
+    {
+        var pole = Add(Tackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.The(Hold.BothHands).Transform);
+        pole.Transform.LocalAngles = new(-36, -8, 0);
+        pole.Touchable(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
+        var rod = boat.fishingRod = pole.With<FishingRod>();
+        rod.boatAndFisherman = boat;
+        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, Tackle.RodPiece)).Transform;
+        rod.lineEndHook = rod.hookTransform = boat.hookTransform = Add(Tackle.Hook, new(.3f, 1, -1)).Transform;
+        rod.animatedHookRefTransform = Add<CastHook>().Transform;
+        rod.animatedHookRefTransform.The<CastHook>().rod = rod;
+        rod.lineRenderer = Add<LineRenderer>(name: "Line");
+        rod.lineRenderer.Count = 2;
+        rod.lineRenderer.Width = .02f;
+        var bobber = Add(Tackle.Float).With<LineFloat>();
+        bobber.rod = rod;
+        bobber.splashes = FindAll<SplashController>()[0];
+        bobber.waterLevel = .02f;
+    }
+
+    void Catches()
+    {
+        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(0, -.9f, 0), Satisfaction, turned: new(-80, 70, 0));
+        boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
+        boat.alternatingFlowerLooks = FishingToys.Flowers;
+        var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], Solids = [] };
+        boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
+        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, turned: new(10, 120, 0)));
+        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, 160, 0));
+        toilet.toiletClip = SoundOf("toilet_flush");
+        var money = Catch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
+        money.moneyClip = SoundOf("cash_register");
+        var clock = Catch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), 1.1f, new(0, -1.5f, 0), Surprise);
+        clock.tickClip = SoundOf("clock_tick");
+        clock.tockClip = SoundOf("clock_tock");
+        clock.alarmClip = SoundOf("alarm_clock");
+        var radio = Catch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), .95f, new(0, -1.4f, 0), Surprise);
+        radio.radioClip = SoundOf("mus_disco_loop");
+        var chest = Catch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), .7f, new(0, -1.2f, 0), Satisfaction);
+        chest.moneyClip = SoundOf("sparkle");
+        boat.junks.AddRange([toilet, money, clock, radio, chest]);
+    }
+
+    T Catch<T>(string name, IDesign look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 turned = default)
+        where T : Catch, new()
+    {
+        var thing = Template(name);
+        thing.Transform.Sizing = Sizing.Toy;
+        Add(look, hangs, scale: scale, parent: thing.Transform).Untouchable().Transform.LocalAngles = turned;
+        thing.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
+        var caught = thing.With<T>();
+        caught.hookRefPosParent = boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
+        caught.hookAngles = new(0, 0, 8);
+        caught.reaction = reaction;
+        caught.aSource = thing.With<SoundSource>();
+        return caught;
+    }
+
+    void LakeLife(LakeSurface lake)
+    {
+        var fish = Template(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
+        fish.The<Animator>().Controller = FishingMoves.JumpingFish;
+        boat.jumpingFish = fish.With<FishJumping>();
+        boat.jumpingFish.animator = fish.The<Animator>();
+
+        var toy = Add(Toy.RoundPerson(Folk.Diver), new(-3.5f, 0, -1), scale: 1.25f);
+        var diver = toy.With<Diver>();
+        diver.animator = toy.The<Animator>();
+        diver.animator.Controller = FishingMoves.Diver;
+        diver.animator.Marked += _ => diver.tapCollider.IsEnabled = true;
+        diver.tapCollider = toy.The<Collider>();
+        diver.tapCollider.IsEnabled = false;
+        diver.fisherMan = boat.fisherman;
+        diver.hookTransform = boat.hookTransform;
+        diver.headTransform = toy.The(Joint.Head);
+        diver.splasher = toy.The(Joint.Head).With<Splasher>();
+        diver.splasher.aSource = toy.With<SoundSource>();
+        diver.waterWave = Add(WaterLife.Rings(2.4f)).The<WaterWave>();
+        diver.emergeClip = SoundOf("water_bubbles");
+        diver.hiClip = SoundOf(toy.The<Actor>().Voice!.Saying("hello"));
+
+        var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, SoundOf);
+        croc.transitionData = Data;
+        croc.fisherman = boat.fisherman;
+        croc.diver = diver;
+        croc.appearanceTime = 10;
+        croc.chanceOfAppearance = .1f;
+
+        foreach (var (i, (x, z, size)) in new[]
+        {
+            (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (-6.8f, -.6f, 1.1f), (-5.3f, -3.6f, 1), (6.1f, 2.4f, 1.3f), (6.6f, .4f, 1.15f),
+            (5.4f, -3.4f, 1), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
+        }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).With<Reed>();
+        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (5.3f, 4.2f), (-4.3f, 5), (4.8f, -2.2f));
+    }
+}

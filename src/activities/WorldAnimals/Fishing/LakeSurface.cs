@@ -1,0 +1,27 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Still water that splashes where a finger touches it.</summary>
+public sealed class LakeSurface : Component, IPointerDown, IBackdrop
+{
+    static readonly OnePerWorld<LakeSurface> instances = new();
+
+    /// <summary>The size of those splashes.</summary>
+    public float fingerSplashMagnitude = 1;
+
+    public float waterLevel;
+    public SoundSource aSource = null!;
+
+    public static LakeSurface? Instance => instances.Here;
+
+    public float WaterLevel => waterLevel;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        SplashController.Instance.DoSplash(finger.Point, fingerSplashMagnitude);
+        aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
+    }
+
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnDestroyed() => instances.Remove(this);
+}

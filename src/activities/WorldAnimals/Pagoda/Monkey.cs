@@ -1,0 +1,40 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Strikes the gong, and cheers every pair.</summary>
+public sealed class Monkey : Animal
+{
+    readonly RunToken celebrations = new();
+
+    public SoundClip celebrateClip = null!, resetClip = null!;
+
+    public void CelebrateOneShot(bool playAudio)
+    {
+        Trigger("Happy", .15f);
+        if (playAudio) PlayOnce(celebrateClip);
+    }
+
+    /// <summary>Cheers over and over, but is heard only once.</summary>
+    public void Celebrate() => Run(Cheer());
+
+    public void StopCelebrating() => celebrations.Cancel();
+
+    public void HitGong()
+    {
+        animator.SetTrigger("HitGong");
+        StopCelebrating();
+    }
+
+    /// <summary>As the mallet comes down.</summary>
+    public void PlayResetClip() => PlayOnce(resetClip);
+
+    IEnumerator<Wait> Cheer()
+    {
+        var run = celebrations.Next();
+        for (bool isFirst = true; ; isFirst = false)
+        {
+            yield return Wait.Seconds(Chance.Between(2.5f, 4));
+            if (!run.IsNewest) yield break;
+            CelebrateOneShot(isFirst);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A door of the pagoda, and whoever stands behind it.</summary>
+public sealed class PagodaDoor : Component, IPointerDown
+{
+    /// <summary>Seconds within which doors that shut together are heard once.</summary>
+    const double ShutTogether = .04;
+
+    public Animator animator = null!;
+    public SoundSource aSource = null!;
+    public SoundClip openAudioClip = null!, closeAudioClip = null!;
+
+    /// <summary>The spot in the doorway on which its guest stands.</summary>
+    public Transform doorEdgeRefTransform = null!;
+
+    public Transform DoorEdgeRefTransform => doorEdgeRefTransform;
+
+    public bool IsMatched { get; set; }
+
+    public bool IsOpen { get; private set; }
+
+    public MatchingGameProp? MatchingGameProp
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.RevealInDoor(this);
+        }
+    }
+
+    public void Open()
+    {
+        IsOpen = true;
+        animator.ResetTrigger("Close");
+        animator.SetTrigger("Open");
+    }
+
+    public void Close()
+    {
+        IsOpen = false;
+        animator.ResetTrigger("Open");
+        animator.SetTrigger("Close");
+    }
+
+    public void TapIncentive() => animator.SetTrigger("TapIncentive");
+
+    public void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);
+
+    public void PlayCloseAudio()
+    {
+        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutTogether) return;
+        game.TimeOfLastCloseAudio = Time.Now;
+        aSource.PlayOneShot(closeAudioClip);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        var game = MatchingPairGameController.Instance;
+        if (IsOpen) game?.OpenDoorTapped(this);
+        else game?.ClosedDoorTapped(this);
+    }
+}

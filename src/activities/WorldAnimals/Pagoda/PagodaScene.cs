@@ -1,0 +1,167 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A mild night before a pagoda with twelve doors. The monkey has a gong, and two pandas watch.</summary>
+sealed class PagodaScene : SubScene
+{
+    /// <summary>The depth in which everybody is carried about.</summary>
+    const float Front = -1.7f;
+
+    static readonly Colour indigo = new(0x3B3F86);
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.9f, -14), new(0, 2.5f, 1));
+        Data.overrideFOV = 29;
+        Stage.Mood = Moods.Night with
+        {
+            Stars = .25f,
+            SkyTop = new(0x1B1D55),
+            SkyMiddle = new(0x34397F),
+            SkyLow = new(0x7C6BB0),
+        };
+        Add(new LandBackdrop(Pattern.Slabs(new(0x6A64A0)), Skyline.Mountains(indigo, new(0x5A58A0)) with { Height = .5f }));
+        Hear("pagoda", around: "bamboo");
+
+        var game = Add<MatchingPairGameController>(new(0, 0, 5));
+        game.aSource = game.With<SoundSource>();
+        game.difficulty = 2;
+        game.fireworkBounds = new(new(-5, 3.6f, 0), new(5, 7.5f, 2));
+        game.fireworksColours = new(Palette.Honey, Palette.Carrot, Palette.Blossom, Palette.Sky, Palette.Lime);
+        game.tapDoorPromptClip = SoundOf("prompt");
+        game.mismatchedSfx = SoundOf("no_pair_wrong");
+        game.matchedClips = [SoundOf("card_match"), SoundOf("mini_success"), SoundOf("general_success")];
+        game.fireworksHisses = [SoundOf("rocket_whoosh")];
+        game.fireworkBangs = [SoundOf("fireworks_short_01"), SoundOf("fireworks_short_02")];
+        game.pagodaDoors = Doors();
+        game.matchingGameProps = Pairs();
+        Spectators(game);
+        Sky();
+        Garden();
+        Reached += game.StartGameIncentive;
+    }
+
+    PagodaDoor[] Doors()
+    {
+        var house = Add(PagodaToys.Pagoda, new(0, 0, .4f));
+        var doors = new List<PagodaDoor>();
+        foreach (var (row, count) in PagodaToys.Storeys.Index())
+            for (int i = 0; i < count; i++)
+            {
+                Vector3 sill = new((i - (count - 1) / 2f) * PagodaToys.Pitch, PagodaToys.Ground + row * PagodaToys.Storey, 0);
+                var toy = Add(PagodaToys.Door, sill.Add(z: -.12f), parent: house.Transform, name: $"Door {doors.Count + 1}");
+                var door = toy.With<PagodaDoor>();
+                door.animator = toy.The<Animator>();
+                door.aSource = toy.With<SoundSource>();
+                door.openAudioClip = SoundOf("door_open");
+                door.closeAudioClip = SoundOf("door_close");
+                door.doorEdgeRefTransform = house.Child("Doorway", sill.Add(z: .95f), new(0, ToChild, 0)).Transform;
+                door.animator.Marked += mark =>
+                {
+                    if (mark == "Open") door.PlayOpenAudio();
+                    else door.PlayCloseAudio();
+                };
+                doors.Add(door);
+            }
+        return [.. doors];
+    }
+
+    MatchingGameProp[] Pairs() =>
+    [
+        Prop<Bird>("parrot", 1.7f), Prop<Cat>("cat", 1.22f), Prop<Elefant>("baby elephant", .84f),
+        Prop<LionCubMatchingGame>("lion cub", 1.6f), Prop<SquirrelMatchingGame>("squirrel", 1.34f), Prop<Turtle>("turtle", 1.12f),
+    ];
+
+    T Prop<T>(string species, float scale) where T : MatchingGameProp, new()
+    {
+        var toy = Template(Add(Toy.Animal(species), scale: scale));
+        toy.The<Animator>().Controller = WildMoves.Animal;
+        var animal = toy.WithLife<T>();
+        animal.doorEdgeRef = toy.Child("Threshold").Transform;
+        string voice = species.Replace(' ', '_');
+        animal.matchedAudioClip = SoundOf($"{voice}_happy");
+        animal.mismatchedAudioClip = SoundOf($"{voice}_unhappy");
+        // Fingers mean the door.
+        toy.Untouchable();
+        return animal;
+    }
+
+    void Spectators(MatchingPairGameController game)
+    {
+        Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
+        var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
+        game.gong = disc.With<Gong>();
+        game.gong.animator = disc.The<Animator>();
+        game.gong.aSource = disc.With<SoundSource>();
+        game.gong.gongAudioClip = SoundOf("gong");
+
+        game.monkey = Beast<Monkey>("monkey", new(-3.6f, 0, Front), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        game.monkey.celebrateClip = SoundOf("monkey_happy");
+        game.monkey.resetClip = SoundOf("monkey");
+        game.monkey.animator.Marked += mark =>
+        {
+            if (mark == "Stroke") game.monkey.PlayResetClip();
+        };
+        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.The(Joint.HandRight));
+
+        game.adultPanda = Panda("panda", new(4.75f, 0, -1), 1);
+        game.babyPanda = Panda("baby panda", new(3.75f, 0, Front), 1);
+        game.otherSceneAnimals = [Beast<Animal>("owl", new(4.75f, 1.02f, .9f), yaw: 200, scale: 1, WildMoves.Animal),
+            Beast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170, scale: 1, WildMoves.Animal)];
+        game.otherSceneAnimals[0].floorLevel = 0;
+    }
+
+    Panda Panda(string species, Vector3 at, float scale)
+    {
+        var panda = Beast<Panda>(species, at, ToChild, scale, WildMoves.Animal);
+        panda.overrideZDragCoordinate = at.Z;
+        panda.pandaTouchClip = SoundOf("panda_happy");
+        return panda;
+    }
+
+    T Beast<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Animal, new()
+    {
+        var toy = Add(Toy.Animal(species), at, yaw, scale);
+        var animal = toy.WithLife<T>();
+        animal.animator = toy.The<Animator>();
+        animal.animator.Controller = moves;
+        return animal;
+    }
+
+    void Sky()
+    {
+        var stars = Add<StarController>(name: "StarController");
+        stars.aSource = stars.With<SoundSource>();
+        stars.aClipCelebration = [SoundOf("star_note_1"), SoundOf("star_note_2"), SoundOf("star_note_3"), SoundOf("star_note_4")];
+        foreach (var (x, y, size) in new[] { (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f) })
+        {
+            var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: size);
+            var star = toy.With<StarTwinkle>();
+            star.StarControllerRef = stars;
+            star.aSource = toy.With<SoundSource>();
+            star.aClip = [SoundOf("star_ping_1"), SoundOf("star_ping_2")];
+        }
+
+        var face = Add(Toy.Moon(), new(5.2f, 5.6f, 2), scale: .62f);
+        var moon = face.With<InteractiveMoon>();
+        moon.animator = face.The<Animator>();
+        moon.aSource = face.With<SoundSource>();
+        moon.aClip = SoundOf("moon_bounce");
+    }
+
+    void Garden()
+    {
+        Scatter(Toy.Bamboo(), "sfx_leaves_rustle", 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
+        Add(Toy.Stone(new(0x7C76A6)), new(4.6f, 0, .9f), scale: 2.2f);
+        // They hang from the corners of the lowest roof.
+        foreach (float x in (float[])[-3.5f, 3.5f])
+        {
+            var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
+            lantern.Answers(WildSounds.Book["lantern"]);
+            var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
+            light.Reach = 5;
+            light.Brightness = .8f;
+        }
+    }
+}

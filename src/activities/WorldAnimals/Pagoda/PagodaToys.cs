@@ -1,0 +1,173 @@
+using static Toybox.Timing;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>The pagoda with its doors, the gong and the stars, and how they move.</summary>
+static class PagodaToys
+{
+    /// <summary>Doors on each storey, from the ground up.</summary>
+    public static readonly int[] Storeys = [5, 4, 3];
+
+    public const float Pitch = 2.5f, Storey = 3.05f, Ground = .45f, DoorHigh = 2.3f, Depth = 1.9f;
+
+    const float DoorWide = 2, PillarWide = Pitch - DoorWide, Lintel = .3f;
+
+    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f), roof = Palette.Poppy.Mix(Palette.Carrot, .12f),
+        gold = Palette.Honey.Mix(Palette.Carrot, .25f), leafColour = new(0xF2B53A);
+
+    /// <summary>Open at the front wherever a door belongs.</summary>
+    public static readonly Toy Pagoda = new()
+    {
+        Name = "Pagoda",
+        Solids = [],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = new Colour(0x8C7FA8).Shine(.2f);
+            builder.Block(0, 0, Depth / 2, new(Storeys[0] * Pitch + 1.6f, Ground, Depth + 1.6f), .14f);
+            foreach (var (row, doors) in Storeys.Index())
+                using (builder.At(0, Ground + row * Storey, 0)) DrawStorey(builder, doors, row == Storeys.Length - 1);
+        }),
+    };
+
+    public static readonly AnimatorController DoorMoves = new("Pagoda door", new AnimatorLayer("All",
+        On("Open", ThingClips.Open with { Marks = [(.05f, "Open")] }) with { Blend = .05f, Lingers = float.PositiveInfinity },
+        OnCall(ThingClips.Close with { Marks = [(.24f, "Shut")] }, called: "Close"),
+        On("TapIncentive", Clip.Once("Rattling", .7f, static (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .08f, 1, .7f, 0);
+            pose.Both(DoorRight, y: -11 * MathF.Abs(Swing(t, 4)) * much);
+            pose.Squash(Root, .05f * Swing(t, 4) * much);
+        })),
+        Else(ThingClips.Resting))
+    {
+        // Only what is open can shut.
+        Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", Blend = .05f }],
+    })
+    {
+        Triggers = ["Open", "Close", "TapIncentive"],
+    };
+
+    public static readonly Toy Door = new()
+    {
+        Name = "Door",
+        Puppet = DoorPuppet(),
+        Moves = DoorMoves,
+        Solids = [Solid.Box(new(DoorWide, DoorHigh, .5f), new(0, DoorHigh / 2, -.25f))],
+    };
+
+    public static readonly Toy GongFrame = new()
+    {
+        Name = "Gong frame",
+        Solids = [],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = wall;
+            foreach (float side in stackalloc[] { -1.25f, 1.25f })
+            {
+                builder.Tube(.15f, 8, new(side, 0, 0), new(side, 3.1f, 0));
+                builder.Block(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
+            }
+            builder.Paint = roof;
+            builder.Tube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
+        }),
+    };
+
+    /// <summary>It hangs from its origin.</summary>
+    public static readonly Toy GongDisc = new()
+    {
+        Name = "Gong",
+        Solids = [Solid.Box(new(2.3f, 2.4f, .6f), new(0, -1.25f, 0))],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = Palette.Straw;
+            foreach (float side in stackalloc[] { -.5f, .5f }) builder.Tube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
+            using var _ = builder.At(new Vector3(0, -1.3f, 0), pitch: -90);
+            builder.Paint = gold.Shine(1);
+            builder.Turn(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
+                new(.3f, .2f), new(0, .24f));
+        }),
+        Moves = new("Gong", new AnimatorLayer("All",
+            On("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
+            {
+                pose.Turn(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * Swing(t, 11) * MathF.Exp(-3 * t));
+            })),
+            Else(ThingClips.Resting)))
+        {
+            Triggers = ["Gong"],
+        },
+    };
+
+    public static readonly Toy Mallet = new()
+    {
+        Name = "Mallet",
+        Solids = [],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = Palette.Cocoa;
+            builder.Tube(.06f, 6, new(0, 0, -.2f), new(0, 0, .8f));
+            builder.Paint = Palette.Milk;
+            builder.Ball(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), 5);
+        }),
+    };
+
+    /// <summary>Small, since it is shown at up to three times its size.</summary>
+    public static Toy Star(Colour colour) => new()
+    {
+        Name = "Star",
+        Model = Model.Of(builder => builder.Star(colour, face: true, radius: .4f)),
+        Solids = [Solid.Ball(.62f, default)],
+    };
+
+    static Puppet DoorPuppet()
+    {
+        var door = new Puppet { Measure = 1 };
+        var leaf = Model.Of(static builder =>
+        {
+            const float Wide = DoorWide / 2 - .03f;
+            builder.Paint = leafColour;
+            builder.Block(-Wide / 2, .02f, 0, new(Wide, DoorHigh - .06f, .16f), .07f);
+            builder.Paint = roof;
+            builder.Block(-Wide / 2, .25f, -.06f, new(Wide - .3f, .62f, .12f), .05f);
+            builder.Block(-Wide / 2, 1.3f, -.06f, new(Wide - .3f, .7f, .12f), .05f);
+            builder.Paint = Palette.Milk;
+            using (builder.At(new Vector3(-Wide + .14f, 1.1f, -.12f), pitch: 90)) builder.Ring(.13f, .05f, 16);
+        });
+        door.Pair(DoorRight, Root, new(DoorWide / 2, 0, 0), leaf, left: leaf.Mirrored());
+        return door;
+    }
+
+    static void DrawStorey(MeshBuilder builder, int doors, bool isTop)
+    {
+        float half = doors * Pitch / 2;
+        builder.Paint = wall;
+        for (int i = 0; i <= doors; i++)
+            builder.Block(i * Pitch - half, 0, .1f, new(PillarWide + .04f, DoorHigh + Lintel, .5f), .1f);
+        builder.Block(0, DoorHigh, .1f, new(2 * half, Lintel, .44f), .08f);
+        builder.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
+        foreach (float side in stackalloc[] { -half, half }) builder.Block(side, 0, Depth / 2, new(.3f, DoorHigh + Lintel, Depth), .08f);
+        // Lamplight shines through paper behind everybody.
+        builder.Paint = new Colour(0xE89A48).Lit(.42f, coloured: true);
+        builder.Block(0, 0, Depth, new(2 * half, DoorHigh + Lintel, .2f), .05f);
+        builder.Paint = gold;
+        for (int i = 0; i <= doors; i++) builder.Ball(new(i * Pitch - half, DoorHigh + .08f, -.17f), .13f, 4);
+        using (builder.At(0, DoorHigh + .2f, .4f)) DrawRoof(builder, half + .35f, isTop ? 1.5f : .62f);
+        if (!isTop) return;
+        builder.Paint = gold.Shine(1);
+        builder.Turn(new(0, DoorHigh + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
+    }
+
+    /// <summary>Its corners turn up.</summary>
+    static void DrawRoof(MeshBuilder builder, float half, float high)
+    {
+        Outline Shape(float grow) => builder.Closed(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
+            new(half - .2f, -grow), new(half + .5f + grow, .62f + grow), new(half - .5f, .5f + grow),
+            new((half - .7f) * (high > 1 ? .45f : 1), high + grow), new((.7f - half) * (high > 1 ? .45f : 1), high + grow),
+            new(.5f - half, .5f + grow));
+        builder.Paint = gold;
+        using (builder.At(0, 0, .1f)) builder.Cutout(Shape(.07f), 1.7f, .06f);
+        builder.Paint = roof;
+        builder.Cutout(Shape(0), 1.75f, .1f);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Watches the game and cheers. Wherever a finger carries it, it faces the child.</summary>
+public sealed class Panda : Animal
+{
+    static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
+
+    readonly RunToken celebrations = new();
+
+    /// <summary>The depth in which it is carried.</summary>
+    public float overrideZDragCoordinate;
+
+    public SoundClip pandaTouchClip = null!;
+
+    public void CelebrateOneShot() => Trigger("Happy", .15f);
+
+    public void Celebrate() => Run(Cheer());
+
+    public void StopCelebrating() => celebrations.Cancel();
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        Trigger("TapReact", .15f);
+        PlayOnce(pandaTouchClip);
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => toChild;
+
+    public override Quaternion GetDropRotation() => toChild;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+    }
+
+    IEnumerator<Wait> Cheer()
+    {
+        var run = celebrations.Next();
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(2, 4f));
+            if (!run.IsNewest) yield break;
+            CelebrateOneShot();
+        }
+    }
+}

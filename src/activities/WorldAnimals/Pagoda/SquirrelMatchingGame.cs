@@ -1,0 +1,4 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The squirrel behind a door.</summary>
+public sealed class SquirrelMatchingGame : MatchingGameProp;

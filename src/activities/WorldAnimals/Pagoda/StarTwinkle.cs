@@ -1,0 +1,108 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A star that grows, shrinks and turns by itself. A tap lets it whirl.</summary>
+public sealed class StarTwinkle : Component, IPointerClick
+{
+    /// <summary>No star is smaller or larger than this.</summary>
+    const float Smallest = 1, Largest = 3;
+
+    /// <summary>How much faster a whirl calms down.</summary>
+    const float WhirlDrag = 3.5f;
+
+    double timeStartedLerping;
+    float startScale, newScale, side, scaleSpeedChange, spinSpeed, spinTime;
+    (float Min, float Max) bounds, groupBounds;
+    bool starClicked;
+
+    public StarController StarControllerRef = null!;
+    public SoundSource aSource = null!;
+
+    /// <summary>Two.</summary>
+    public SoundClip[] aClip = [];
+
+    public float maxSpinTime = 10;
+
+    /// <summary>Seconds in which it changes its size.</summary>
+    public float scaleSpeed = 4.5f;
+
+    /// <summary>The largest step of its size, by itself and in a whirl.</summary>
+    public float scaleAmount = .6f, scaleGroupAmount = .9f;
+
+    bool IsWhirling => StarControllerRef.GroupSpin || starClicked;
+
+    float Size => Transform.LocalScale.X;
+
+    public void SetUpScaleChange()
+    {
+        spinSpeed = Chance.Between(1, 1.5f);
+        ChangeScale(scaleAmount, bounds);
+    }
+
+    public void SetUpGroupScaleChange()
+    {
+        scaleSpeedChange = 0;
+        spinTime = maxSpinTime;
+        spinSpeed = maxSpinTime * Chance.Between(2.5f, 4);
+        ChangeScale(scaleGroupAmount, groupBounds);
+    }
+
+    protected override void OnStarted()
+    {
+        bounds = Around(scaleAmount);
+        groupBounds = Around(scaleGroupAmount);
+        side = Chance.Share < .5f ? -1 : 1;
+        SetUpScaleChange();
+
+        (float, float) Around(float step) => (MathF.Max(Smallest, Size - step), MathF.Min(Largest, Size + step));
+    }
+
+    protected override void OnUpdate()
+    {
+        float passed = (float)(Time.Now - timeStartedLerping);
+        if (!IsWhirling) Twinkle(passed / scaleSpeed, side, 1, scaleAmount, bounds);
+        else
+        {
+            if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
+            Twinkle(passed / (scaleSpeedChange + .5f), -1, WhirlDrag, scaleGroupAmount, groupBounds);
+        }
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (StarControllerRef.GroupSpin) return;
+        StarControllerRef.HandleTap(this);
+        starClicked = true;
+        SetUpGroupScaleChange();
+        // The last one of all is answered by the fanfare.
+        if (StarControllerRef.IsComplete) return;
+        aSource.Volume = .6f;
+        aSource.PlayOneShot(aClip[StarControllerRef.NextClip()]);
+    }
+
+    void Twinkle(float share, float side, float drag, float step, (float Min, float Max) within)
+    {
+        Transform.LocalScale = new(Blend.Between(startScale, newScale, share));
+        Transform.Turn(z: side * spinTime * spinSpeed * Time.Delta);
+        if (spinTime > 1) spinTime -= drag * Time.Delta;
+        else if (starClicked)
+        {
+            starClicked = false;
+            SetUpScaleChange();
+        }
+        if (newScale <= startScale ? Size <= newScale : Size >= newScale) ChangeScale(step, within);
+    }
+
+    void ChangeScale(float amount, (float Min, float Max) within)
+    {
+        if (!IsWhirling)
+        {
+            spinTime = Chance.Between(maxSpinTime / 2.5f, maxSpinTime);
+            side = -side;
+        }
+        timeStartedLerping = Time.Now;
+        float step = Chance.Between(amount / 3, amount) * (Chance.Share < .5f ? -1 : 1);
+        startScale = Size;
+        newScale = startScale + step;
+        if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;
+    }
+}

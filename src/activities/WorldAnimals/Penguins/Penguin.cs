@@ -1,0 +1,437 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// Waits in a line, hops up the steps, and slides down on its belly when it is tapped at the top. Whoever stands at the foot of the slide
+/// flies into the pond. From there all swim back to a free place.
+/// </summary>
+public sealed class Penguin : Animal
+{
+    /// <summary>Half the distance that they keep.</summary>
+    public const float MinSpaceRadius = .5f;
+
+    /// <summary>How deep they swim, and how far from a place they come out of the water.</summary>
+    const float SwimDepth = -1.5f, ShoreRoom = 1.2f;
+
+    /// <summary>The share of its speed that water takes from it each second.</summary>
+    const float WaterDrag = 5;
+
+    /// <summary>Seconds between two who leave the water at the same line.</summary>
+    const double ShoreGap = .35;
+
+    /// <summary>So near, a slider bowls others over.</summary>
+    const float BumpDistance = .75f;
+
+    static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
+
+    Routine? life;
+    QueueLine activeQueueLine = null!;
+    float turnVelocity, swimSpeed, idleTimeElapsed, durationToExcitement, durationToSocialBehaviour, socialTimeElapsed;
+
+    /// <summary>Softness of turns, in seconds: on land and in the water.</summary>
+    public float turnSmoothTime = .3f, swimTurnSmoothTime = .1f;
+
+    /// <summary>How strongly it backs off from one who is too near.</summary>
+    public float repulsionMultiplier = 2;
+
+    /// <summary>The depth in which it is carried: above the pond.</summary>
+    public float overrideZDragCoordinate = -3.2f;
+
+    public float swimAcceleration = 5, swimMaxSpeed = 5;
+
+    /// <summary>Seconds until one who waits gets impatient.</summary>
+    public float idleDurationToExcitementMin = 8, idleDurationToExcitementMax = 20;
+
+    public SoundClip[] squaks = [], chatters = [], jumpClips = [], knockDownClips = [], slideClips = [];
+
+    /// <summary>What is seen of it while it swims. It stays on the water.</summary>
+    public ParticleSystem wake = null!;
+
+    public int QueueIndex { get; set; }
+
+    /// <summary>Along its line.</summary>
+    public float QueuedDistance { get; set; }
+
+    /// <summary>The one before it.</summary>
+    public Penguin? NextPenguin { get; set; }
+
+    public Step? OccupiedStep { get; set; }
+
+    /// <summary>It walks or stands in a line.</summary>
+    public bool IsQueueing { get; set; }
+
+    public bool IsSliding { get; private set; }
+
+    public float SlideSpeed { get; private set; }
+
+    static PenguinsGameController Game => PenguinsGameController.Instance!;
+
+    bool IsOnTopStep => OccupiedStep is { } step && activeQueueLine.Steps is [.., var top] && step == top;
+
+    public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
+        && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
+
+    public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
+
+    public void JumpSteps() => Restart(ref life, ClimbSteps());
+
+    public void Slide()
+    {
+        LeaveStep();
+        life?.Stop();
+        Game.FirstSlideDone = true;
+        Run(SlideDown());
+    }
+
+    /// <summary>Something has hit it that was so fast.</summary>
+    public void KnockDown(float knockMagnitude)
+    {
+        LeaveLine();
+        CurrentWalkSpeed = 0;
+        if (isInAir) animator.SetTrigger("Land");
+        Restart(ref life, FlyIntoPond(knockMagnitude));
+    }
+
+    /// <summary>There is only water where it comes down.</summary>
+    public override void Land()
+    {
+        base.Land();
+        Restart(ref life, Sink());
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!IsSliding && IsOnTopStep) Slide();
+        else base.OnPointerDown(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsSliding) return;
+        base.OnTap(eventData);
+        if (IsOnTopStep) Slide();
+        else if (IsQueueing)
+        {
+            life?.Stop();
+            Trigger("Tap", .15f);
+            idleTimeElapsed = 0;
+            Say(squaks);
+        }
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (IsSliding || eventData != touchEventData) return;
+        LeaveLine();
+        life?.Stop();
+        LeaveStep();
+        base.OnBeginDrag(eventData);
+    }
+
+    protected override void OnStarted()
+    {
+        lookAroundIntervalMin = .5f;
+        lookAroundIntervalMax = 1.5f;
+        base.OnStarted();
+        durationToExcitement = Chance.Between(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        durationToSocialBehaviour = Chance.Between(1, 5f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsQueueing) WaitInLine();
+        socialTimeElapsed += Time.Delta;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!IsQueueing) return;
+        float speed = 0;
+        if (CanQueueForward()) speed = currentWalkSpeed + acceleration * Time.PhysicsStep;
+        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < .9f and var room)
+            speed = currentWalkSpeed - (1 - room) * repulsionMultiplier * acceleration * Time.PhysicsStep;
+        CurrentWalkSpeed = Math.Clamp(.98f * speed, -walkMaxSpeed, walkMaxSpeed);
+    }
+
+    void WaitInLine()
+    {
+        var line = activeQueueLine.Line;
+        QueuedDistance += currentWalkSpeed * Time.Delta;
+        Transform.Position = line.GetPoint(QueuedDistance);
+        if (MathF.Abs(currentWalkSpeed) > .01f)
+        {
+            var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
+            // One who backs off looks where it goes.
+            SoftlyTurnTo(currentWalkSpeed < 0 ? Quaternion.Concatenate(Angle.Turn(0, 180, 0), ahead) : ahead);
+        }
+        if (QueuedDistance >= line.Length)
+        {
+            CurrentWalkSpeed = 0;
+            QueuedDistance = line.Length;
+            if (activeQueueLine.Steps.Length > 0)
+            {
+                IsQueueing = false;
+                JumpSteps();
+                return;
+            }
+        }
+        if (MathF.Abs(currentWalkSpeed) >= .01f) return;
+        if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.SkittleLine)
+        {
+            Say(chatters);
+            socialTimeElapsed = 0;
+            durationToSocialBehaviour = Chance.Between(5, 16f);
+            Restart(ref life, TurnToNeighbour());
+        }
+        idleTimeElapsed += Time.Delta;
+    }
+
+    void GetImpatient(float min, float max)
+    {
+        idleTimeElapsed = 0;
+        durationToExcitement = Chance.Between(min, max);
+        if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
+        Say(squaks);
+    }
+
+    void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+
+    void SoftlyTurnTo(Quaternion target) =>
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);
+
+    void LeaveLine()
+    {
+        IsQueueing = false;
+        activeQueueLine.Remove(this);
+    }
+
+    void LeaveStep()
+    {
+        if (OccupiedStep is not { } step) return;
+        if (step.Occupant == this) step.Occupant = null;
+        OccupiedStep = null;
+    }
+
+    // Under water it is neither seen nor touched.
+    void ShowBody(bool isShown)
+    {
+        if (!IsAlive) return;
+        bodyRenderer!.IsEnabled = isShown;
+        this.The<Collider>().IsEnabled = isShown;
+        if (isShown) wake.Stop();
+        else wake.Play();
+    }
+
+    IEnumerator<Wait> ClimbSteps()
+    {
+        const float Width = .1f, LeanTime = .4f, HopTime = .35f, HopHeight = .75f, SettleTime = .2f;
+        var steps = activeQueueLine.Steps;
+        for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
+        {
+            idleTimeElapsed = 0;
+            durationToExcitement = Chance.Between(3, 8f);
+            for (; steps[next].IsOccupied; idleTimeElapsed += Time.Delta)
+            {
+                if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
+                yield return Wait.Frame;
+            }
+            Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Unit();
+            var facing = Angle.LookAlong(way);
+            animator.SetTrigger("Hop");
+            Say(jumpClips);
+            yield return Over(LeanTime, share =>
+            {
+                Transform.Position = start + way * (Width * LeanTime * share);
+                SoftlyTurnTo(facing);
+            });
+            if (next == 0) LeaveLine();
+            start = Transform.Position;
+            yield return Over(HopTime, share =>
+            {
+                Transform.Position = Timing.Throw(start, goal.Add(x: -Width), HopHeight, share);
+                SoftlyTurnTo(facing);
+            });
+            LeaveStep();
+            steps[next].Occupant = this;
+            start = Transform.Position;
+            yield return Over(SettleTime, share => Transform.Position = Vector3.Lerp(start, goal, share));
+            yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(.25f);
+        for (int roll = 0, last = 0; ; last = roll)
+        {
+            while (roll == last) roll = Chance.Between(0, 3);
+            animator.SetTrigger($"Excited{roll}");
+            Say(squaks);
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    // Nothing stops it.
+    IEnumerator<Wait> SlideDown()
+    {
+        const float JumpTime = .5f, JumpHeight = 1, Pull = 20, Drag = .5f;
+        IsSliding = true;
+        var line = Game.SlideLine.Line;
+        activeQueueLine = Game.SkittleLine;
+        Vector3 start = Transform.Position, end = line.GetPoint(0);
+        Quaternion from = Transform.Rotation, to = TurnAt(0);
+        Trigger("JumpToSlide", .1f);
+        Say(jumpClips);
+        yield return Over(JumpTime,
+            share => Transform.SetPose(Timing.Throw(start, end, JumpHeight, share), Blend.Between(from, to, share)));
+        SlideSpeed = 2 * walkMaxSpeed;
+        Say(slideClips);
+        for (float way = 0; way < line.Length;)
+        {
+            Transform.Rotation = TurnAt(way);
+            SlideSpeed += (90 - Angle.Between(-Vector3.UnitY, Transform.Forward)) / 90 * Pull * Time.Delta;
+            way += SlideSpeed * Time.Delta;
+            Transform.Position = line.GetPoint(way);
+            SlideSpeed *= 1 - Drag * Time.Delta;
+            BowlOver();
+            yield return Wait.Frame;
+        }
+        IsSliding = false;
+        bodyVelocity = Transform.Forward * SlideSpeed;
+        SlideSpeed = 0;
+        Land();
+
+        Quaternion TurnAt(float way) => line.GetRotation(way, Line.RotationCalculationMode.LinePointRotations);
+    }
+
+    void BowlOver()
+    {
+        var row = Game.SkittleLine.QueueingPenguins;
+        for (int i = row.Count - 1; i >= 0; i--)
+        {
+            var other = row[i];
+            var place = other.Transform.Position;
+            if (other == this || place.X <= Transform.Position.X || Vector3.Distance(place, Transform.Position) > BumpDistance) continue;
+            other.Say(other.knockDownClips);
+            other.KnockDown(SlideSpeed);
+        }
+    }
+
+    IEnumerator<Wait> FlyIntoPond(float much)
+    {
+        const float Middle = .63f, Gravity = 30;
+        int side = Game.Alternate();
+        Vector3 speed = new(much * Chance.Between(.15f, .35f), 2 * much, side * much * Chance.Between(.2f, .4f));
+        var pivot = Transform.Position + Transform.Up * Middle;
+        animator.SetTrigger("Tumble");
+        while (pivot.Y > SwimDepth)
+        {
+            pivot += speed * Time.Delta;
+            speed.Y -= Gravity * Time.Delta;
+            Transform.TurnInWorld(x: side * 100 * Time.Delta, z: 100 * much * Time.Delta);
+            Transform.Position = pivot - Transform.Up * Middle;
+            yield return Wait.Frame;
+        }
+        bodyVelocity = speed;
+        Land();
+    }
+
+    IEnumerator<Wait> Sink()
+    {
+        for (float speed = bodyVelocity.Y; speed < -.1f; speed *= 1 - WaterDrag * Time.Delta)
+        {
+            Transform.Position += new Vector3(0, speed * Time.Delta, 0);
+            yield return Wait.Frame;
+        }
+        Restart(ref life, SwimBack());
+    }
+
+    IEnumerator<Wait> SwimBack()
+    {
+        swimSpeed = MathF.Abs(bodyVelocity.Y);
+        ShowBody(false);
+        try
+        {
+            while (true)
+            {
+                var (line, side) = ChooseLine();
+                var row = Game.SkittleLine.Line;
+                var fun = row.GetPoint(Chance.Between(0, row.Length)).Add(z: Chance.Between(1.2f, 2.5f) * side);
+                while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
+
+                Vector3 spot;
+                do
+                {
+                    // Somebody may have been faster.
+                    if (!line.SpotAvailable()) (line, side) = line == Game.SkittleLine ? (Game.QueueLine, -1) : (Game.SkittleLine, AnySide());
+                    spot = line.GetClosestOpenQueueSpotPosition(Transform.Position);
+                    yield return Wait.Frame;
+                }
+                while (!SwimToward(new(spot.X, SwimDepth, spot.Z + ShoreRoom * side)));
+                if (Time.Now - line.TimeOfLastAdd <= ShoreGap || !line.SpotAvailable()) continue;
+                activeQueueLine = line;
+                line.Add(this, spot);
+                IsQueueing = false;
+                yield return Wait.For(JumpOut(spot));
+                IsQueueing = true;
+                yield break;
+            }
+        }
+        finally
+        {
+            ShowBody(true);
+            IsInAir = false;
+        }
+    }
+
+    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.QueueLine, -1) : (Game.SkittleLine, AnySide());
+
+    static int AnySide() => Chance.Happens(.5f) ? 1 : -1;
+
+    /// <summary>A step in the water. True if it is there.</summary>
+    bool SwimToward(Vector3 target)
+    {
+        var way = (target - Transform.Position).Unit();
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity, swimTurnSmoothTime);
+        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(way, Transform.Forward);
+        swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
+        Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);
+        animator.SetFloat(swimSpeedHash, swimSpeed);
+        wake.Transform.Position = Transform.Position with { Y = .03f };
+        return Vector3.DistanceSquared(Transform.Position, target) < .01f;
+    }
+
+    IEnumerator<Wait> JumpOut(Vector3 spot)
+    {
+        const float JumpTime = .5f, Rise = .67f;
+        var start = Transform.Position;
+        Quaternion from = Angle.LookAlong(((start + spot) / 2).Add(y: 3) - start), to = Angle.LookAlong((spot - start) with { Y = 0 });
+        swimSpeed = 0;
+        animator.SetFloat(swimSpeedHash, 0);
+        IsInAir = true;
+        ShowBody(true);
+        yield return Over(JumpTime, share =>
+        {
+            float high = share < Rise ? Tween.QuadOut(share, 0, 1, Rise) : Tween.QuadIn(share - Rise, 1, -1, 1 - Rise);
+            Transform.SetPose(Vector3.Lerp(start, spot, share).Add(y: high), Blend.Between(from, to, share));
+        });
+        Transform.Rotation = to;
+        animator.SetTrigger("Land");
+    }
+
+    IEnumerator<Wait> TurnToNeighbour()
+    {
+        animator.SetBool("turning", true);
+        try
+        {
+            int side = Chance.Happens(.5f) ? 1 : -1;
+            float yaw = QueueIndex < 1 ? -Chance.Between(90, 180f)
+                : side * (Chance.Between(0, 3) == 0 ? Chance.Between(165, 180f) : Chance.Between(90, 115f));
+            var (from, to) = (Transform.Rotation, Angle.Turn(0, yaw, 0));
+            yield return Over(Angle.Between(from, to) * .0075f, share => Transform.Rotation = Blend.Between(from, to, share));
+        }
+        finally
+        {
+            animator.SetBool("turning", false);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The ice of the penguins: slide, steps and shelves. It is built in the units of the world.</summary>
+static class PenguinToys
+{
+    /// <summary>Height of the ice above the water.</summary>
+    public const float Ice = .3f;
+
+    /// <summary>The depth in which the steps, the slide and the row lie.</summary>
+    public const float Lane = .5f;
+
+    static readonly Colour snow = new(0xF4F8FF), deep = new(0x6ED6DC), pale = new(0xB8EEF0);
+
+    /// <summary>Where one lies on the slide, and how steeply: then along the row, and into the water.</summary>
+    public static readonly (Vector3 At, float Steep)[] Way =
+    [
+        (new(-2.1f, 2.62f, Lane), 34), (new(-1, 1.86f, Lane), 36), (new(0, 1.13f, Lane), 34), (new(.9f, .6f, Lane), 20),
+        (new(1.6f, Ice + .04f, Lane), 3), (new(4.9f, Ice + .02f, Lane), 0), (new(5.4f, .05f, Lane), 50), (new(5.75f, -1, Lane), 75),
+    ];
+
+    public static readonly Vector3[] Steps =
+        [new(-4.75f, .9f, Lane), new(-4.05f, 1.5f, Lane), new(-3.35f, 2.1f, Lane), new(-2.65f, 2.7f, Lane)];
+
+    public static readonly Model Slide = Model.Of(static builder =>
+    {
+        Outline Side(float rise) => builder.Closed(.1f, new(-2.35f, -.4f), new(1.75f, -.4f), new(1.75f, Ice + rise), new(.9f, .55f + rise),
+            new(0, 1.08f + rise), new(-1, 1.8f + rise), new(-2.1f, 2.58f + rise), new(-2.35f, 2.66f + rise));
+        builder.Paint = deep.Shine(1);
+        using (builder.At(0, 0, Lane)) builder.Cutout(Side(0), 1.1f, .06f);
+        builder.Paint = snow.Shine(.4f);
+        foreach (float side in stackalloc[] { -.62f, .62f })
+            using (builder.At(0, 0, Lane + side)) builder.Cutout(Side(.16f), .2f, .08f);
+    });
+
+    public static readonly Model Stairs = Model.Of(static builder =>
+    {
+        foreach (var (i, step) in Steps.Index())
+        {
+            builder.Paint = deep.Mix(pale, i % 2 * .5f).Shine(.9f);
+            builder.Block(step.X, -.4f, Lane, new(.74f, step.Y + .3f, 1.3f), .1f);
+            builder.Paint = snow.Shine(.3f);
+            builder.Block(step.X, step.Y - .14f, Lane, new(.78f, .14f, 1.36f), .06f);
+        }
+    });
+
+    /// <summary>A piece of ice with snow on it, by its corners in x and z.</summary>
+    public static Model Floe(params Vector2[] corners) => Model.Of(builder =>
+    {
+        void Sheet(float from, float to, float grown, Paint paint)
+        {
+            builder.Paint = paint;
+            var shape = Outline.Closed(.35f, 5, corners);
+            using (builder.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
+                builder.Cutout(Outline.Curve([.. shape.Points.Select(point => point.At + point.Normal * grown)]), to - from, .05f);
+        }
+
+        Sheet(-.5f, Ice - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));
+        Sheet(Ice - .1f, Ice, .05f, snow.Shine(.3f));
+    });
+}

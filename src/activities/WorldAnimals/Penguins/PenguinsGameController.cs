@@ -1,0 +1,75 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Skittles with penguins: one line waits for the slide, the other one at its foot is bowled over. Both are full at the start.</summary>
+public sealed class PenguinsGameController : Component
+{
+    static readonly OnePerWorld<PenguinsGameController> instances = new();
+
+    float adultPenguinsCounter;
+    int alternator = -1;
+
+    /// <summary>Penguins asleep, to be copied.</summary>
+    public SceneObject adultPenguin = null!, babyPenguin = null!;
+
+    /// <summary>Grown-ups for each little one.</summary>
+    public float adultToBabyRatio = 4;
+
+    public QueueLine queueLine = null!, skittleLine = null!;
+    public SlideLine slideLine = null!;
+
+    /// <summary>All penguins sound from here.</summary>
+    public SoundSource oneShotsAudioSource = null!;
+
+    public static PenguinsGameController? Instance => instances.Here;
+
+    public QueueLine QueueLine => queueLine;
+
+    public QueueLine SkittleLine => skittleLine;
+
+    public SlideLine SlideLine => slideLine;
+
+    /// <summary>Somebody has been down the slide, and all are eager.</summary>
+    internal bool FirstSlideDone { get; set; }
+
+    /// <summary>1 or -1, in turn: for those who fly to one side or the other, or choose a line.</summary>
+    internal int Alternate() => alternator = -alternator;
+
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    protected override void OnStarted()
+    {
+        Fill(queueLine);
+        Fill(skittleLine);
+        foreach (var step in queueLine.Steps.Reverse())
+        {
+            var penguin = MakePenguin(queueLine);
+            penguin.Transform.SetPose(step.Transform.Position, step.Transform.Rotation);
+            step.Occupant = penguin;
+            penguin.JumpSteps();
+        }
+    }
+
+    void Fill(QueueLine line)
+    {
+        for (float distance = 0; line.SpotAvailable(); distance += 1.8f * Penguin.MinSpaceRadius)
+        {
+            var penguin = MakePenguin(line);
+            penguin.Transform.Position = line.Line.GetPoint(distance);
+            line.Add(penguin);
+            penguin.Transform.Rotation = line.Line.GetRotation(penguin.QueuedDistance);
+        }
+    }
+
+    Penguin MakePenguin(QueueLine line)
+    {
+        bool isAdult = adultPenguinsCounter < adultToBabyRatio;
+        adultPenguinsCounter += isAdult ? 1 : -adultToBabyRatio;
+        var penguin = (isAdult ? adultPenguin : babyPenguin).Copy(isActive: true).The<Penguin>();
+        penguin.SetAudioSource(oneShotsAudioSource);
+        penguin.The<Splasher>().aSource = oneShotsAudioSource;
+        penguin.SetActiveQueueLine(line);
+        return penguin;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>White ice under a pale violet sky. A great slide leads down to a row of penguins, and water is all around.</summary>
+sealed class PenguinsScene : SubScene
+{
+    static readonly Colour violet = new(0xCFC4F0);
+
+    PenguinsGameController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 5, -13), new(0, 1.55f, .5f));
+        Data.overrideFOV = 30;
+        Stage.Mood = Moods.Snow with
+        {
+            SkyTop = new(0xA99BE0),
+            SkyMiddle = violet,
+            SkyLow = new(0xFBE6F0),
+            Haze = new(0xE2DCF6),
+        };
+        Hear("waddle", around: "ice");
+        Add(Skyline.Mountains(new(0xD8E6FA), new(0xC4C0EE)) with { Height = .55f }, new(0, 0, 10));
+        Ice();
+        Lines();
+        Penguins();
+        Pond();
+    }
+
+    void Ice()
+    {
+        Add("Slide").Showing(PenguinToys.Slide);
+        Add("Stairs").Showing(PenguinToys.Stairs);
+        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -1.85f), new(.1f, -1.85f), new(.4f, -.75f), new(-1, -.2f), new(-4.2f, -.1f), new(-4.2f, 2.2f), new(-9, 2.2f)));
+        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane + .5f),
+            new(1.2f, PenguinToys.Lane + .5f)));
+        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).Answers("sfx_ice");
+        Add(Toy.Iceberg(.5f), new(2.6f, -.2f, 5), yaw: 40).Answers("sfx_ice");
+        Add(Toy.Snowman(Palette.Carrot), new(-6.3f, PenguinToys.Ice, 1.7f), yaw: 165, scale: .8f).Answers("sfx_snow");
+    }
+
+    void Lines()
+    {
+        game = Add<PenguinsGameController>();
+        game.oneShotsAudioSource = game.With<SoundSource>();
+        game.queueLine = Line("Queue", new(-.4f, PenguinToys.Ice, -1.2f), new(-4.7f, PenguinToys.Ice, -1.2f), new(-5.4f, PenguinToys.Ice, -.5f),
+            new(-5.45f, PenguinToys.Ice, PenguinToys.Lane));
+        game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).With<Step>())];
+        game.skittleLine = Line("Skittles", new(1.95f, PenguinToys.Ice, PenguinToys.Lane), new(4.75f, PenguinToys.Ice, PenguinToys.Lane));
+        game.slideLine = Add<SlideLine>(name: "Way down");
+        game.slideLine.wayPoints = [.. PenguinToys.Way.Select((point, i) =>
+            Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
+
+        QueueLine Line(string name, params Vector3[] points)
+        {
+            var line = Add<QueueLine>(name: name);
+            line.wayPoints = [.. points.Select((point, i) => Mark($"{name} {i + 1}", point))];
+            return line;
+        }
+    }
+
+    void Penguins()
+    {
+        game.adultPenguin = Template("penguin", 1.08f);
+        game.babyPenguin = Template("penguin chick", 1.25f);
+
+        SceneObject Template(string species, float scale)
+        {
+            var toy = SubScene.Template(Add(Toy.Animal(species), scale: scale));
+            var penguin = toy.WithLife<Penguin>();
+            penguin.animator = toy.The<Animator>();
+            penguin.animator.Controller = PenguinMoves.Penguin;
+            // It is let go above the water, and never finds a floor there.
+            penguin.floorLevel = -1;
+            penguin.walkToHangHeight = 0;
+            penguin.swimAcceleration = 11;
+            penguin.squaks = [SoundOf("penguin_1"), SoundOf("penguin_2")];
+            penguin.chatters = [SoundOf("penguin_chatter_1"), SoundOf("penguin_chatter_2")];
+            penguin.jumpClips = [SoundOf("jump")];
+            penguin.knockDownClips = [SoundOf("skittle_1"), SoundOf("skittle_2")];
+            penguin.slideClips = [SoundOf("penguinslide")];
+            toy.With<Splasher>();
+            penguin.wake = Add(Spray.Ripples, parent: toy.Transform).The<ParticleSystem>();
+            penguin.wake.PlaysOnStart = penguin.wake.Prewarms = false;
+            return toy;
+        }
+    }
+
+    void Pond()
+    {
+        var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), deep: 1.9f, opacity: .72f);
+        var pond = lake.With<PondSurface>();
+        pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, SoundOf, scale: 1.5f);
+    }
+}

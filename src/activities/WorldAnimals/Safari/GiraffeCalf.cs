@@ -1,0 +1,113 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>The calf. Near its mother, it walks up to her for a kiss. Lengths are along x: both are carried in one plane.</summary>
+public sealed class GiraffeCalf : Giraffe
+{
+    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.</summary>
+    const float TapReach = 1.5f, DropReach = 1;
+
+    /// <summary>Degrees a second.</summary>
+    const float TurnSpeed = 300;
+
+    const float There = .1f;
+
+    Routine? goKissMom;
+
+    public GiraffeAdult adultGiraffe = null!;
+
+    /// <summary>How far the heads reach ahead.</summary>
+    public float headFwdOffset = .55f, adultHeadFwdOffset = 1.25f;
+
+    Vector3 MothersHead => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
+
+    bool IsMotherFree => !adultGiraffe.Seat.IsAlive() && adultGiraffe.IsIdle();
+
+    /// <summary>How far it is from where it would kiss.</summary>
+    float WayToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MothersHead.X) - headFwdOffset);
+
+    public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
+
+    public void StopGoKissMomCoroutine()
+    {
+        if (goKissMom is not { IsRunning: true }) return;
+        goKissMom.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Whether it has room before its mother's head, and not too far to go.</summary>
+    public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
+    {
+        float x = Transform.Position.X, head = MothersHead.X;
+        if (!canTurn && Transform.Forward.X * (head - x) < 0) return false;
+        float right = x + headFwdOffset - head, left = x - headFwdOffset - head;
+        return MathF.Min(MathF.Abs(right), MathF.Abs(left)) <= maxDistance && right * left > 0;
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        StopGoKissMomCoroutine();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (!IsIdle()) return;
+        if (SnapPeg.IsAlive()) animator.SetTrigger("TapReact");
+        else if (IsMotherFree && WayToKissPose < TapReach) GoKissMom();
+        else Jump(jumpDistance, jumpAirTime);
+    }
+
+    public override void ToIdle()
+    {
+        base.ToIdle();
+        StopGoKissMomCoroutine();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        StopGoKissMomCoroutine();
+        SavannaActivityController.Instance?.AllWatch(this);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.AllLookAround(except: this);
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+        else if (!isInAir && !SnapPeg.IsAlive() && IsMotherFree && WayToKissPose < DropReach) GoKissMom();
+    }
+
+    IEnumerator<Wait> WalkToMother()
+    {
+        var facing = Facing(Transform.Forward.X >= 0 ? 1 : -1);
+        Transform.Rotation = facing;
+        while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
+        {
+            Hurry(acceleration);
+            Transform.Position += Vector3.Transform(Vector3.UnitZ, facing) * (currentWalkSpeed * Time.Delta);
+            yield return Wait.Frame;
+        }
+
+        var head = MothersHead with { Z = Transform.Position.Z };
+        var (from, to) = (Transform.Rotation, Angle.LookAlong((head - Transform.Position) with { Y = 0 }));
+        yield return Over(Angle.Between(from, to) / TurnSpeed, share =>
+        {
+            Transform.Rotation = Blend.Between(from, to, share);
+            CurrentWalkSpeed = .67f * walkMaxSpeed;
+        });
+
+        var spot = (head + (Transform.Position - head).Unit() * headFwdOffset) with { Y = Transform.Position.Y };
+        while (Vector3.Distance(Transform.Position, spot) is > There and var distance)
+        {
+            Hurry(ShouldBreak(distance) ? -breakingForce : acceleration);
+            Transform.Position = Transform.Position.Toward(spot, currentWalkSpeed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        CurrentWalkSpeed = 0;
+        kissActivityController!.GiraffesKissKiss();
+    }
+
+    void Hurry(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+}

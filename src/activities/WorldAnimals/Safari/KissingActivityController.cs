@@ -1,0 +1,44 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Lets mother and calf kiss, and a heart rise between them.</summary>
+public sealed class KissingActivityController : Component
+{
+    public GiraffeAdult adultGiraffe = null!;
+    public GiraffeCalf babyGiraffe = null!;
+    public SceneObject kissHeart = null!;
+    public SoundClip kissAudioClip = null!;
+    public SoundSource aSource = null!;
+
+    /// <summary>How near the camera comes, for how long, and how softly.</summary>
+    public float zoomCamDistance = 5, zoomCamDuration = 3, zoomCamSmoothTime = .7f, zoomCamResetSmoothTime = 2;
+
+    /// <summary>A third of the way from the calf's mouth to its mother's.</summary>
+    Vector3 BetweenMouths => (adultGiraffe.MouthTransform!.Position + 2 * babyGiraffe.MouthTransform!.Position) / 3;
+
+    public void GiraffesKissKiss()
+    {
+        adultGiraffe.GiraffeKiss();
+        babyGiraffe.GiraffeKiss();
+        CameraEffects.Instance.OrNone()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime, zoomCamResetSmoothTime);
+    }
+
+    /// <summary>Both ask for it; it rises once they both kiss.</summary>
+    public void DoKissHeartAnimation()
+    {
+        if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
+        kissHeart.IsActive = false;
+        kissHeart.Transform.Position = BetweenMouths;
+        kissHeart.IsActive = true;
+        aSource.PlayOneShot(kissAudioClip);
+    }
+
+    /// <summary>The calf comes to its mother.</summary>
+    public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
+
+    public void AdultGiraffeBeginDrag()
+    {
+        babyGiraffe.ObjectOfInterest = adultGiraffe.HeadTransform;
+        adultGiraffe.ObjectOfInterest = babyGiraffe.HeadTransform;
+        babyGiraffe.ToIdle();
+    }
+}

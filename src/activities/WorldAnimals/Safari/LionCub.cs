@@ -1,0 +1,236 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// Growls when it is tapped, and now and then roars like a big one: the longer it has not, the likelier. Near the water it goes to drink,
+/// and somebody looks out of that.
+/// </summary>
+public sealed class LionCub : Animal
+{
+    /// <summary>Square of the distance at which it is at the water already.</summary>
+    const float AtWater = .1f;
+
+    const float DrinkTime = 5.85f, FadeTime = .5f;
+
+    static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
+
+    Routine? going, fading;
+    float pseudoPrabability;
+    bool doingWaterCircles;
+
+    /// <summary>The depth in which it is carried.</summary>
+    public float overrideZDragCoordinate;
+
+    /// <summary>All that is right of it, or this near to it, is the water's edge.</summary>
+    public Transform waterRefTransform = null!;
+
+    /// <inheritdoc cref="waterRefTransform"/>
+    public float waterActivityRadius = 2.5f;
+
+    /// <summary>The way to the water. At the last one it drinks, and looks ahead from the one before.</summary>
+    public Transform[] wayPoints = [];
+
+    public WaterWave drinkWaterCircles = null!;
+    public Crocodile crocodile = null!;
+
+    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.</summary>
+    public float roarProbability = .1f, roarProbabilityMultiplier = 1.5f;
+
+    public SoundClip bigRoarAudioClip = null!;
+    public SoundSource drinkWaterLoopAudioSource = null!;
+
+    /// <summary>How near the camera comes to see it drink, for how long, and how softly.</summary>
+    public float camZoomDistace = 6, camZoomDuration = 12, camZoomSmoothTime = 4, camZoomResetSmootTime = 2;
+
+    bool IsOnGround => !isInAir;
+
+    public void SwishTail() => animator.SetTrigger("TailSwish");
+
+    public void DoBigRoar()
+    {
+        PlayBigRoarAudio();
+        pseudoPrabability = roarProbability;
+        Trigger("Roar", 1.5f);
+    }
+
+    public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
+
+    /// <summary>Comes from the roar's movement.</summary>
+    public void FreakFreakables()
+    {
+        if (SavannaActivityController.Instance is not { } safari) return;
+        foreach (var animal in (Animal[])[safari.AdultLion, safari.GiraffeAdult, safari.GiraffeCalf])
+            animal.SetTemporaryObjectOfInterest(Transform, Chance.Between(2, 3f), false);
+    }
+
+    public bool IsCloseToWater() => !SnapPeg.IsAlive() && (Transform.Position.X > waterRefTransform.Position.X
+        || Transform.Position.AlongGround(waterRefTransform.Position) < waterActivityRadius);
+
+    /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>
+    public Vector3[] GetPathToDrinkPoint()
+    {
+        var here = Transform.Position;
+        Vector3[] way = [.. wayPoints.Select(static point => point.Position)];
+        if (Vector3.DistanceSquared(here, way[^1]) < AtWater) return [];
+        int first = 0;
+        while (Array.Exists(way[(first + 1)..], next => IsLeftOf(way[first], next))) first++;
+        return way[first..];
+
+        bool IsLeftOf(Vector3 point, Vector3 next) =>
+            (point.Z - here.Z) * (next.X - here.X) - (point.X - here.X) * (next.Z - here.Z) > 0;
+    }
+
+    public void StartDrinkWaterCircles()
+    {
+        if (doingWaterCircles) return;
+        doingWaterCircles = true;
+        drinkWaterCircles.StartWaves();
+        StartDrinkingSFXLoop();
+    }
+
+    public void StopDrinkWaterCircles()
+    {
+        drinkWaterCircles.StopWaves();
+        doingWaterCircles = false;
+        crocodile.AnimatePeekTo(0);
+        StopDrinkingSFXLoop();
+    }
+
+    public void StartDrinkingSFXLoop()
+    {
+        drinkWaterLoopAudioSource.Play();
+        FadeDrinking(1);
+    }
+
+    public void StopDrinkingSFXLoop() => FadeDrinking(0);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        Answer();
+    }
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        if (isDragged || isInAir) return;
+        StopGoing();
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
+        else if (freakSourceTransform.Get<Lion>() is not null)
+        {
+            ToIdle();
+            ObjectOfInterest = freakSourceTransform;
+            Restart(ref going, RoarBack());
+        }
+        OpenEyes();
+        StopDrinkWaterCircles();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        StopDrinkWaterCircles();
+        StopGoing();
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        ToIdle();
+        SavannaActivityController.Instance?.AllWatch(this);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.AllLookAround(except: this);
+        if (IsClumsyTap(eventData) || IsOnGround && IsCloseToWater()) OnTap(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (IsCloseToWater()) Answer();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        pseudoPrabability = roarProbability;
+        drinkWaterLoopAudioSource.Volume = 0;
+        Run(TailSwishing.NowAndThen(SwishTail));
+    }
+
+    void Answer()
+    {
+        if (animator.IsIn(drinkAnimatorStateHash)) SwishTail();
+        else if (IsOnGround && IsCloseToWater()) Restart(ref going, GoAndDrink());
+        else
+        {
+            StopGoing();
+            if (Chance.Share < pseudoPrabability)
+            {
+                DoBigRoar();
+                return;
+            }
+            pseudoPrabability *= roarProbabilityMultiplier;
+            animator.SetTrigger(Chance.Happens(.5f) ? "TapReact1" : "TapReact2");
+        }
+    }
+
+    void StopGoing()
+    {
+        going?.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    void FadeDrinking(float target)
+    {
+        float start = drinkWaterLoopAudioSource.Volume;
+        Over(ref fading, FadeTime, share => drinkWaterLoopAudioSource.Volume = Blend.Between(start, target, share), () =>
+        {
+            if (target <= 0) drinkWaterLoopAudioSource.Stop();
+        });
+    }
+
+    IEnumerator<Wait> RoarBack()
+    {
+        yield return Wait.Seconds(1);
+        DoBigRoar();
+        ObjectOfInterest = null;
+    }
+
+    IEnumerator<Wait> GoAndDrink()
+    {
+        foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
+        CurrentWalkSpeed = 0;
+        Trigger("Drink", .2f);
+        Transform.Rotation = Angle.LookAlong((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
+        CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform!.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
+            camZoomResetSmootTime);
+        yield return Wait.Seconds(.5f);
+        StartDrinkWaterCircles();
+        CloseEyes();
+        yield return Wait.Seconds(.5f);
+        crocodile.AnimatePeekTo(1);
+        yield return Wait.Seconds(DrinkTime);
+        StopDrinkingSFXLoop();
+        yield return Wait.Seconds(.4f);
+        StopDrinkWaterCircles();
+        OpenEyes();
+    }
+
+    /// <summary>The more it still has to turn, the slower it gets on.</summary>
+    IEnumerator<Wait> WalkTo(Vector3 end)
+    {
+        var start = Transform.Position;
+        var ahead = Angle.LookAlong((end - start) with { Y = 0 });
+        float seconds = start.AlongGround(end) / walkMaxSpeed, turnVelocity = 0;
+        for (float time = 0; time < seconds;)
+        {
+            CurrentWalkSpeed = walkMaxSpeed;
+            float turn = Angle.Between(Transform.Rotation, ahead);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, ahead, ref turnVelocity, .2f);
+            Transform.Position = Vector3.Lerp(start, end, time / seconds);
+            yield return Wait.Frame;
+            time += Time.Delta * (1 - MathF.Min(turn, 170) / 180);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using static Toybox.Timing;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>How the savannah roars, drinks, kisses and is photographed.</summary>
+static class SafariMoves
+{
+    /// <summary>The moment at which others hear a roar.</summary>
+    const string Roar = "Roar";
+
+    static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
+    {
+        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0), shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        pose.Turn(Body, x: -6 * open);
+        pose.Turn(Neck, x: -14 * open);
+        pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
+        pose.Turn(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
+        pose.Squash(Head, -.08f * open);
+        pose.Both(ForelegRight, z: 7 * open);
+        pose.Turn(Tail, x: -30 * open);
+    }) with { Marks = [(.45f, Roar)] };
+
+    static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
+    {
+        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0), lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        pose.Turn(Body, x: 14 * down);
+        pose.Turn(Neck, x: 34 * down);
+        pose.Turn(Head, x: 26 * down + 3 * lap);
+        pose.Turn(Jaw, x: 6 * down + 6 * lap);
+        pose.Both(ForelegRight, x: -14 * down);
+        pose.Turn(Tail, y: 16 * Swing(t, 1) * down, x: -20 * down);
+    });
+
+    public static readonly AnimatorController Lion = WildMoves.Animal
+        .Spelt("TapReact1 = Call", "TapReact2 = Tap")
+        .With("Lion", On("Roar", roaring), On("Drink", drinking));
+
+    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.</summary>
+    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4), Calf = Kissing(neck: -10, head: -22);
+
+    public static readonly AnimatorController Bird = AnimalMoves.Animal
+        .Spelt("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
+
+    public static readonly AnimatorController Photographer = AnimalMoves.Person.With("Photographer",
+        Posing(1, static (pose, much) => pose.Turn(Joint.Body, z: 14 * much)),
+        Posing(2, static (pose, much) =>
+        {
+            pose.Move(Hips, y: -.3f * much);
+            pose.Both(LegRight, x: -30 * much, z: 16 * much);
+            pose.Turn(Joint.Body, x: 18 * much);
+        }),
+        Posing(3, static (pose, much) =>
+        {
+            pose.Turn(LegLeft, x: 38 * much);
+            pose.Turn(Joint.Body, x: -16 * much, z: -10 * much);
+            pose.Move(Root, y: .12f * much);
+        }));
+
+    /// <summary>Eye, camera, and a pose that only photographers know.</summary>
+    static AnimatorState Posing(int number, Action<Pose, float> stand) => On($"TakePhoto{number}", Clip.Once($"TakePhoto{number}", 1.3f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+        stand(pose, much);
+        pose.Both(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
+        pose.Both(ElbowRight, x: -48 * much);
+        pose.Turn(Head, x: 8 * much, z: 6 * much);
+        if (t < 1) pose.Face = Face.Winking;
+    })) with { Blend = .05f };
+
+    static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
+        On("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
+            pose.Turn(Neck, x: neck * much);
+            pose.Turn(Head, x: head * much);
+        }))) { Adds = true });
+}

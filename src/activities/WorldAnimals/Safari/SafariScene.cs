@@ -1,0 +1,157 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Sunset on the savannah. Giraffes and lions come to the water hole, and a photographer comes too.</summary>
+sealed class SafariScene : SubScene
+{
+    /// <summary>The depths in which the giraffes and all others are carried about.</summary>
+    const float Behind = .5f, Front = -1.5f;
+
+    SavannaActivityController safari = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.5f, -13), new(0, 2.35f, 1));
+        Data.overrideFOV = 30;
+        Stage.Mood = Moods.Sunset with
+        {
+            SkyTop = new(0xD8603C),
+            SkyMiddle = new(0xF8924A),
+            SkyLow = new(0xFFD078),
+            Haze = new(0xF8B070),
+        };
+        Add(new LandBackdrop(Pattern.Grass(new(0xD0A048), new(0xE8C060)), Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f })
+        {
+            Back = 15,
+        });
+        Hear("savannah", around: "crickets");
+
+        safari = Add<SavannaActivityController>();
+        Giraffes();
+        var croc = WaterHole();
+        Lions(croc);
+        Photographer();
+        Bird();
+        Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
+        Reached += safari.yorraThePhotographer.InviteToPlay;
+        Left += safari.OnTransitionAway;
+    }
+
+    T Beast<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Animal, new()
+    {
+        var toy = Add(Toy.Animal(species), at, yaw, scale);
+        var animal = toy.WithLife<T>();
+        animal.animator = toy.The<Animator>();
+        animal.animator.Controller = moves;
+        return animal;
+    }
+
+    void Giraffes()
+    {
+        var kisses = Add<KissingActivityController>();
+        var mother = safari.adultGiraffe = kisses.adultGiraffe = Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, Behind), yaw: 90, 1.5f, SafariMoves.Mother);
+        var calf = safari.babyGiraffe = kisses.babyGiraffe = Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, Behind), yaw: 270, 1.4f, SafariMoves.Calf);
+        mother.giraffeCalf = calf;
+        calf.adultGiraffe = mother;
+        mother.kissFocusTransform = calf.mouthTransform;
+        calf.kissFocusTransform = mother.mouthTransform;
+        calf.headFwdOffset = .85f;
+        calf.adultHeadFwdOffset = 1.85f;
+        kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
+        kisses.aSource = kisses.With<SoundSource>();
+        kisses.kissAudioClip = SoundOf("kiss");
+
+        T Giraffe<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
+        {
+            var giraffe = Beast<T>(species, at, yaw, scale, moves);
+            giraffe.kissActivityController = kisses;
+            // Body and neck, so that fingers find a rider between them.
+            giraffe.Object.Untouchable();
+            var room = giraffe.The<PuppetRenderer>().Puppet.AtRest.High;
+            giraffe.Object.Touchable(new Vector3(1.3f, .52f * room.Y, 1.1f * room.Z), new(0, .26f * room.Y, 0));
+            giraffe.Object.Touchable(new Vector3(1, .5f * room.Y, .75f * room.Z), new(0, .75f * room.Y, .6f * room.Z));
+            giraffe.mouthTransform = giraffe.The(Joint.Head).Object.Child("Mouth", new(0, .1f, .8f)).Transform;
+            giraffe.jumpAudioClip = SoundOf("animal_jump");
+            giraffe.jumpDistance = 1.2f;
+            return giraffe;
+        }
+    }
+
+    Crocodile WaterHole()
+    {
+        var water = this.AddPool(new(4.6f, 0, -.2f), new(4.2f, 3), new(0x3FA0B8), new(0xB87838));
+        return this.AddCrocodile<Crocodile>(new(5, 0, .1f), 205, water, SoundOf, scale: 1.35f);
+    }
+
+    void Lions(Crocodile croc)
+    {
+        var lion = safari.adultLion = Beast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
+        lion.bigRoar = SoundOf("lion_roar");
+        lion.animator.Marked += mark =>
+        {
+            if (mark != "Roar") return;
+            lion.PlayBigRoarAudio();
+            lion.ShakeCamera();
+            lion.FreakFreakables();
+        };
+
+        var cub = safari.lionCub = Beast<LionCub>("lion cub", new(-1.5f, 0, Front), 160, 1.5f, SafariMoves.Lion);
+        cub.overrideZDragCoordinate = Front;
+        cub.bigRoarAudioClip = SoundOf("lion_cub_roar");
+        cub.animator.Marked += mark =>
+        {
+            if (mark == "Roar") cub.FreakFreakables();
+        };
+        cub.waterRefTransform = Mark("Water's edge", new(2.7f, 0, -1.2f));
+        cub.waterActivityRadius = .7f;
+        cub.wayPoints = [Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1))];
+        cub.drinkWaterCircles = Add(WaterLife.Rings(1.3f), new(3.6f, .14f, -.75f)).The<WaterWave>();
+        cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(SoundOf("lapping_loop"));
+        cub.camZoomDistace = 8;
+        cub.crocodile = croc;
+        lion.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
+        croc.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
+    }
+
+    void Photographer()
+    {
+        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f, moves: SafariMoves.Photographer);
+        Template(yorra.Object);
+        yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Voice!.Saying("startled"));
+        yorra.animator = yorra.The<Animator>();
+        yorra.animator.Entered += state =>
+        {
+            if (state.Name == "Freak") yorra.Scream();
+        };
+        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.The(Joint.HandRight)).Untouchable();
+        foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
+        {
+            var saddle = animal.The(Joint.Body).Object.Child("Saddle", new(0, .5f, -.15f)).With<BaseSnapPeg>();
+            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            yorra.AddSnapPegs([saddle]);
+        }
+        yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, new(0xF8A860),
+            Photo("giraffe", Joint.Head), Photo("lion", Joint.Head), Photo("baby giraffe"), Photo("lion cub"), Photo("crocodile", Joint.Head), Photo("budgie"));
+
+        static Picture Photo(string species, Joint? closeUp = null) =>
+            new Portrait(Toy.Animal(species)) { Width = 512, Height = 340, CloseUp = closeUp, Mood = Moods.Sunset, Yaw = 205 }.Take();
+    }
+
+    void Bird()
+    {
+        var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
+        tree.Answers("sfx_leaves_rustle");
+        var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToySize;
+        var bird = Beast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
+        bird.Object.Dye(Palette.Honey);
+        bird.flyingSquawkClip = SoundOf("bird_chirp");
+        bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
+        bird.maxCount = 3;
+        safari.lionCub.AddSnapPegs([bird.activePeg]);
+        safari.yorraThePhotographer.AddSnapPegs([bird.activePeg]);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Walks in with a camera and waves, again and again, until the child plays. Each tap is a photo in another pose.</summary>
+public sealed class YorraThePhotographer : Human
+{
+    const int Poses = 3;
+
+    Routine? greeting;
+    Vector3? walkInPosition;
+    int prevTakePhotoPose = -1;
+
+    public PhotoEffect photoEffect = null!;
+    public SoundClip screamAudioClip = null!;
+
+    Transform Child => Camera.Main!.Transform;
+
+    /// <summary>Lets her come, the first time; later she waves, unless she rides.</summary>
+    public void InviteToPlay()
+    {
+        if (!Object.IsActive)
+        {
+            walkInPosition ??= Transform.Position;
+            Object.IsActive = true;
+            Restart(ref greeting, WalkIn());
+        }
+        else if (SnapPeg.OrNone() is not { IsMountPegForHuman: true }) WaveAt(Child);
+    }
+
+    public void TakePhoto()
+    {
+        int pose;
+        do pose = Chance.Between(1, Poses + 1);
+        while (pose == prevTakePhotoPose);
+        prevTakePhotoPose = pose;
+        Trigger($"TakePhoto{pose}", .1f);
+        photoEffect.DoDelyedPictureEffect(.1f);
+    }
+
+    /// <summary>Comes from her fright's movement.</summary>
+    public void Scream() => PlayOnce(screamAudioClip);
+
+    public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", .1f);
+
+    // Her eyes are part of her face.
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (!isInAir) TakePhoto();
+        EndGreeting();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        SavannaActivityController.Instance?.AllWatch(this);
+        EndGreeting();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.AllLookAround(except: this);
+        EndGreeting();
+    }
+
+    void EndGreeting()
+    {
+        if (greeting is not { IsRunning: true }) return;
+        greeting.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    IEnumerator<Wait> WalkIn()
+    {
+        Vector3 start = ScreenRightPosition(Transform).Add(x: .5f), end = walkInPosition!.Value;
+        Transform.SetPose(start, Facing(-1));
+        CurrentWalkSpeed = walkMaxSpeed;
+        yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        CurrentWalkSpeed = 0;
+        TurnToCamera();
+        SetTemporaryObjectOfInterest(Child, 3, true);
+        yield return Wait.Seconds(2);
+        WaveAt(Child);
+        for (float pause = 10; ; pause += 2)
+        {
+            yield return Wait.Seconds(pause);
+            WaveAt(Child);
+        }
+    }
+}

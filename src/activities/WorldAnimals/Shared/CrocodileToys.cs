@@ -1,0 +1,61 @@
+using static Toybox.Timing;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>The crocodile of three waters, and how it comes out of them.</summary>
+static class CrocodileToys
+{
+    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.</summary>
+    const float Deep = -3.7f, High = -.35f;
+
+    static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
+    {
+        pose.Move(Root, y: float.Lerp(Deep, High, t));
+        pose.Turn(Root, x: -7 * t);
+        pose.Turn(Jaw, x: 12 * Keys(t, .75f, 0, 1, 1));
+        pose.Both(ForelegRight, x: -20 * t);
+    });
+
+    static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
+    {
+        pose.Move(Root, y: Keys(t, 0, High, .16f, High + .5f, .38f, High, .85f, Deep, 1.1f, Deep));
+        pose.Move(Root, z: Keys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
+        pose.Turn(Root, x: Keys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
+        pose.Turn(Jaw, x: Keys(t, 0, 10, .16f, 42, .3f, 0));
+        pose.Squash(Head, .1f * Settle(t - .3f, 4, 9));
+    }) with { Marks = [(.3f, "Snap")] };
+
+    static readonly AnimatorController moves = new("Crocodile", new AnimatorLayer("All",
+        On("Snap", snapping) with { Blend = .06f },
+        Else(peeking) with { TimeBy = "peekValue", Blend = .05f }))
+    {
+        Floats = ["peekValue"],
+        Triggers = ["Snap"],
+    };
+
+    /// <summary>Furnishes the crocodile of a water.</summary>
+    public static T AddCrocodile<T>(this SubScene place, Vector3 at, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
+        float scale = 1.7f) where T : Crocodile, new()
+    {
+        var toy = place.Add(Toy.Animal("crocodile"), at, yaw, scale);
+        var croc = toy.With<T>();
+        croc.animator = toy.The<Animator>();
+        croc.animator.Controller = moves;
+        croc.animator.Marked += mark =>
+        {
+            croc.PlaySnapAudioClip();
+            croc.FreakFreakables();
+        };
+        croc.tapCollider = toy.The<Collider>();
+        croc.tapCollider.IsEnabled = false;
+        croc.eyesRefTransform = toy.Child("Eyes", new(0, 0, .9f)).Transform;
+        croc.noseRefTransform = toy.Child("Nose", new(0, 0, 2)).Transform;
+        croc.eyesWaterWave = place.Add(WaterLife.Rings(3.4f), new(0, .02f, .8f), parent: toy.Transform).The<WaterWave>();
+        croc.aSource = toy.With<SoundSource>();
+        croc.snapAudioClip = sounds("crocodile_snap");
+        croc.lakeSurface = lake;
+        return croc;
+    }
+}

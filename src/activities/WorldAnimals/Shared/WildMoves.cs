@@ -1,0 +1,22 @@
+using static Toybox.Timing;
+
+namespace Mobbi.WorldAnimals;
+
+using static Toybox.Joint;
+
+/// <summary>What the animals of all places can do, and the words that play has for it.</summary>
+static class WildMoves
+{
+    static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
+        pose.Turn(Tail, y: 38 * Swing(t, 2.5f) * much);
+        pose.Turn(TailMiddle, y: 30 * Swing(t, 2.5f, -.15f) * much);
+        pose.Turn(TailTip, y: 30 * Swing(t, 2.5f, -.3f) * much);
+    });
+
+    /// <summary>A tail that swishes leaves the rest of the animal as calm as it was.</summary>
+    public static readonly AnimatorController Animal = AnimalMoves.Animal
+        .Spelt("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")
+        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { Adds = true });
+}

@@ -1,0 +1,155 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+using static Toybox.Toys.Practices.RoomSounds;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Sounds and tunes that only the animals of the world have.</summary>
+static class WildSounds
+{
+    const string Pagoda = """
+        # Lanterns sway, and somebody tiptoes from door to door. Five tones are enough.
+        tempo 84
+        part melody  harp         0.70
+        part answer  flute        0.42
+        part chords  kalimba      0.26 pluck
+        part bass    bass         0.34 roots
+
+        section A
+        chords | C | Am | C | G | C | Am | G | C |
+        melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | e' - g' e' d' - c' . | a - c' d' e' - g' . | d' - e' d' c' a g . | c' - - . . . . . |
+        answer | . | . . . (g' a') | . | . . . (d'' c'') | . | . | . | . e' g' c'' |
+
+        section B
+        chords | Am | C | Am | G | Am | C | G | C |
+        answer | a' - g' e' | g' - - e' | a' - c'' a' | g' - - - | a' g' e' d' | e' - g' - | d' e' g' a' | g' - - - |
+        melody | . | . . . (c' e') | . | . . . (d' g') | . | . | . | . . e' c' |
+
+        play A B A-answer B-melody A B
+        """;
+
+    const string Jetty = """
+        # A line in the water, and all the time in the world.
+        tempo 76
+        part melody  clarinet     0.60
+        part answer  harp         0.50
+        part chords  guitar       0.26 pluck
+        part bass    bass         0.32 roots
+
+        section A
+        chords | F | Dm | Bb | C | F | Dm | C | F |
+        melody | c' - - a | f - a - | bb - a g | a g - . | c' - - a | d' - c' a | g - a g | f - - . |
+        answer | . | . . c'' a' | . | . . e' g' | . | . | . | . a' c'' f'' |
+
+        section B
+        chords | Bb | F | C | Dm | Bb | F | C | F |
+        answer | d' f' bb' f' | c' f' a' f' | e' g' c'' g' | d' f' a' f' | bb d' f' d' | a c' f' c' | g c' e' g' | f' - - . |
+        melody | . | . . . c' | . | . . . a | . | . | . . g - | f - - . |
+
+        play A B A-answer B
+        """;
+
+    const string Woods = """
+        # Up the hill in six hops, and down again on the other side.
+        tempo 112
+        part melody  bassoon      0.60
+        part answer  whistle      0.40
+        part chords  guitar       0.26 strum
+        part bass    bass         0.36 roots
+        part beat    drums        0.18
+
+        section A
+        chords | C | C | F | G | C | Am | G | C |
+        melody | c d e f g a g - | g f e d c - . . | f g a bb c' d' c' - | b a g f g - . . | c d e f g a g - | a g a b c' - a - | g f e d e f d - | c - - - . . . . |
+        answer | . | . . . . . . (g' a') c'' | . | . . . . . . (d'' b') g' | . | . | . | . . . . g' - c'' - |
+        beat   | k . t . k . t . |
+
+        section B
+        chords | F | C | G | C | F | C | D | G |
+        answer | a' - f' a' | g' - e' - | b' a' g' b' | c'' - g' - | a' - f' a' | g' e' c' e' | f#' a' d'' a' | g' - - - |
+        melody | . | . . . c' | . | . . . e | . | . | . | . . g f |
+        beat   | k . t . k . t t |
+
+        play A B A-answer B-beat
+        """;
+
+    const string Waddle = """
+        # Left foot, right foot, and all of a sudden down on the belly.
+        tempo 126
+        part melody  xylophone    0.62
+        part answer  clarinet     0.42
+        part chords  accordion    0.20 stabs
+        part bass    bass         0.36 roots
+        part beat    drums        0.2
+
+        section A
+        chords | G | G | C | D | G | Em | D | G |
+        melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . c' . | f#' e' d' c' a - . . | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
+        answer | . | . . . . . . (b' d'') . | . | . . . . . . (a' f#') . | . | . | . | . . g' . b' . g'' . |
+        beat   | k h s h k h s h |
+
+        section B
+        chords | C | G | D | G | C | G | A | D |
+        answer | g' - e' - c' - e' - | d' - b - g - b - | f#' - a' - d'' - a' - | b' - g' - - - . . | g' a' g' e' c' - e' - | d' e' d' b g - b - | a' g' e' c#' a - c#' - | d' - - - . . . . |
+        melody | . | . | . | . . . . d' b g . | . | . | . | . . . . c' b a . |
+        beat   | k h s h k h s s |
+
+        play A B A-answer B-beat
+        """;
+
+    const string Savannah = """
+        # Long grass, long necks, and a long walk to the water.
+        tempo 100
+        part melody  marimba      0.70
+        part answer  kalimba      0.55
+        part chords  guitar       0.24 strum
+        part bass    bass         0.36 roots
+        part beat    drums        0.2
+
+        section A
+        chords | C | F | C | G | C | F | G | C |
+        melody | e g - g a g - e | f a - a c' a - f | e g - g c' g - e | d - g - - - . . | e g - g a g - e | f a - c' d' c' - a | g b - d' b g - d | c - - - - - . . |
+        answer | . | . | . . . . c'' g' e' g' | . | . | . | . . . . d'' b' g' b' | c'' - - - . . . . |
+        beat   | k . w w k . w . |
+
+        section B
+        chords | F | C | G | C | F | C | G | C |
+        answer | a' c'' a' f' a' - . . | g' c'' g' e' g' - . . | b' d'' b' g' b' - . . | c'' - g' - e' - . . | a' c'' a' f' a' - c'' - | g' e' g' c'' g' - e' - | d' g' b' d'' b' - g' - | c'' - - - . . . . |
+        melody | . . . . . . f a | . . . . . . e g | . . . . . . d g | . | . | . | . . . . . . g d | c - - - . . . . |
+        beat   | k . w w k . w w |
+
+        play A B A-answer B-beat
+        """;
+
+    public static readonly SoundBook Book = new("worldanimals")
+    {
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah },
+        Recipes =
+        [
+            new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
+                + Material.Metal.Hit(212, .5, 2) * .35 + Material.Metal.Hit(331, .35, 1.6) * .3
+                + Noise.Soft(1.2, name.Dice).Band(1500, .8) * Swell(.25, .9) * .12).Room(.4)),
+            Recipe.Like("lantern", "paper"),
+            // Long jaws, and nothing between them.
+            new("crocodile+snap", -25, static name => Material.Wood.Hit(240, .8, .5) + Material.Skin.Hit(150, .5, .5) * .8
+                + Noise.Soft(.12, name.Dice).Band(900, 1) * Strike(.04) * .5),
+            Recipe.Like("struggle", "splash"),
+            // One note for each step, up to the top.
+            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
+                + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
+            Recipe.Like("skittle", "bump"),
+            Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
+            new("lion+cub+roar", -26, static _ => new Speaker { Pitch = 230, Age = 1.5, Rough = .35, Breath = .2, Edge = 2000, Flutter = (19, .3) }
+                .Call("rAAr", .75, 0, 6, 5, -3)),
+            new("lion+roar", -23, static name => (new Speaker { Pitch = 82, Age = 0, Rough = .75, Breath = .35, Edge = 1700, Flutter = (23, .45) }
+                .Call("@AAAo", 1.7, -3, 5, 6, 3, -5) + Noise.Soft(1.6, name.Dice).Band(420, .8) * Swell(.25, .9) * .3).Room(.25)),
+            Recipe.Like("lapping", "drip"),
+            Around("crickets", 6, static take => Audio.Row(5, .045, _ => Wave.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
+            Recipe.Like("reed", "grass_rustle"),
+            Recipe.Like("humming", "humming"),
+            Around("lake", 4, static take => take % 2 == 0 ? Borrowed("frog", take).Low(900).Room(.5) * .03 : Borrowed("songbird", take) * .04),
+            Around("bamboo", 5, static take => take % 2 == 0 ? Material.Wood.Hit(520, .3) * .05 : Borrowed("owl", take).Room(.5) * .04),
+        ],
+    };
+}

@@ -1,0 +1,149 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Sits on a tree top. A tap sends it through branches and over stones until it reaches a tree top again.</summary>
+public sealed class Squirrel : Animal
+{
+    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.</summary>
+    const float There = .06f, InTheWay = .25f;
+
+    /// <summary>It gives up after so many searches in vain.</summary>
+    const int MostSearches = 4;
+
+    const float LeastHeight = .5f;
+
+    Routine? turningRound;
+    int pathDirection = 1;
+    bool isRunning;
+
+    /// <summary>It takes them either way.</summary>
+    public SquirrelPath[] paths = [];
+
+    public BaseSnapPeg[] treeTopSnapPegs = [];
+
+    /// <summary>Whoever bars a way by standing near it.</summary>
+    public Transform[] obstacles = [];
+
+    public SoundClip jumpClip = null!, callClip = null!;
+
+    /// <summary>Puts it on the nearest tree top that is free.</summary>
+    public void ResetSquirrel()
+    {
+        if (NearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel) is not { } top) return;
+        Transform.SetPose(top.Transform.Position, top.Transform.Rotation);
+        TiePegAndHole();
+    }
+
+    public void TiePegAndHole()
+    {
+        if (snapHole!.AttachedPeg.OrNone() is { } last) last.AttachedItem = null;
+        snapHole.AttachedPeg = NearestTreeTop(static (_, _) => true);
+        snapHole.AttachedPeg?.AttachedItem = this;
+    }
+
+    public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
+
+    public bool IsPathFree(SquirrelPath path)
+    {
+        var line = new Line(path.WayPoints);
+        return Array.TrueForAll(obstacles, thing =>
+            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(thing.Position)), thing.Position) >= InTheWay);
+    }
+
+    public void TakeNextRandomPath()
+    {
+        if (!isRunning) Run(RunThroughTrees());
+    }
+
+    public void TurnToCamera() => Restart(ref turningRound, HopRound());
+
+    public void ResetZoomCamera() => CameraEffects.Instance.OrNone()?.ResetCamera();
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (isRunning) return;
+        pathDirection = Chance.Happens(.5f) ? 1 : -1;
+        ResetZoomCamera();
+        TakeNextRandomPath();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+        ResetSquirrel();
+    }
+
+    BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> mayBe) => treeTopSnapPegs.Where(peg => mayBe(peg, this))
+        .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
+
+    bool IsAt(Transform place) => Vector3.DistanceSquared(place.Position, Transform.Position) < There;
+
+    IEnumerator<Wait> RunThroughTrees()
+    {
+        turningRound?.Stop();
+        isRunning = true;
+        try
+        {
+            for (int searches = 0; ;)
+            {
+                var free = Array.FindAll(paths, path => IsAt(path.WayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
+                if (free.Length == 0)
+                {
+                    if (++searches > MostSearches)
+                    {
+                        ResetSquirrel();
+                        yield break;
+                    }
+                    pathDirection = -pathDirection;
+                    yield return Wait.Frame;
+                    continue;
+                }
+                searches = 0;
+                yield return Wait.For(HopAlong(Chance.Pick(free)));
+                if (IsTreeTopReached()) break;
+                if (Chance.Happens(.5f)) PlayOnce(callClip);
+            }
+            TiePegAndHole();
+        }
+        finally
+        {
+            isRunning = false;
+        }
+        TurnToCamera();
+    }
+
+    IEnumerator<Wait> HopAlong(SquirrelPath path)
+    {
+        int count = path.WayPoints.Length;
+        for (int i = 1; i < count; i++)
+        {
+            var point = path.WayPoints[pathDirection > 0 ? i : count - 1 - i];
+            var ahead = pathDirection > 0 ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Turn(0, 180, 0));
+            yield return Hop(point.Position, ahead);
+        }
+    }
+
+    Wait Hop(Vector3 end, Quaternion to)
+    {
+        var (start, from) = (Transform.Position, Transform.Rotation);
+        float height = MathF.Max(Vector3.Distance(start, end) / 2, LeastHeight);
+        animator.SetTrigger("Jump");
+        PlayOnce(jumpClip);
+        return Over(height / 2, share =>
+            Transform.SetPose(Timing.Throw(start, end, height, share), Blend.Between(from, to, Tween.QuadOut(share, 0, 1, 1))));
+    }
+
+    IEnumerator<Wait> HopRound()
+    {
+        var toChild = Angle.Turn(0, 180, 0);
+        if (Angle.Between(Transform.Rotation, toChild) >= 20)
+        {
+            yield return Wait.Seconds(.35f);
+            yield return Hop(Transform.Position, toChild);
+        }
+        PlayOnce(callClip);
+    }
+}

@@ -1,0 +1,129 @@
+using static Mobbi.WorldAnimals.WoodlandToys;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Autumn. A hill of steps rises between two great trees, deer graze before it, and a rabbit lives in three holes.</summary>
+sealed class WoodlandScene : SubScene
+{
+    /// <summary>The depth in which everybody is carried about, before the hill.</summary>
+    const float Front = -1.7f;
+
+    static readonly AnimatorController deerMoves = WildMoves.Animal;
+
+    Climber climber = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.6f, -13.4f), new(0, 2.35f, 1));
+        Data.overrideFOV = 30;
+        Stage.Mood = Moods.Golden;
+        Add(new LandBackdrop(Pattern.Grass(new(0xB4A050), new(0xE0A040)), Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f })
+        {
+            Back = 13,
+        });
+        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
+        Hear("woods", around: "forest");
+        Add("Hill").Showing(Hill);
+        Trail();
+        Herd();
+        Squirrel();
+        Rabbit();
+        Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
+        Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", .8f, (-6.2f, .6f), (6.3f, .4f));
+        Reached += climber.InviteToPlay;
+        Left += climber.OnTransitionAway;
+    }
+
+    void Trail()
+    {
+        climber = Person<Climber>(Folk.Camper with { Age = Age.Child }, new(-6, 0, Front), scale: 1.25f);
+        Template(climber.Object);
+        climber.transitionData = Data;
+        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepAt(i), yaw: 90))];
+        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepAt(i), yaw: 165, isSeat: false))];
+        climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
+        climber.topPoint = Add("Top", StepAt(Top).Add(y: 1));
+        climber.camZoomDistace = 9;
+        climber.jumpScale = climber.With<SoundSource>();
+        climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => SoundOf($"step_note_{i}"))];
+        climber.jumpClip = SoundOf("jump");
+        string voice = climber.The<Actor>().Voice!.Saying("");
+        climber.happyClip = SoundOf(voice + "hooray");
+        climber.sadClip = SoundOf(voice + "disappointed");
+    }
+
+    void Herd()
+    {
+        climber.adultDeer = Grazing("deer", new(3.1f, 0, Front), yaw: 250, scale: 1);
+        climber.babyDeer = Grazing("fawn", new(4.4f, 0, Front), yaw: 235, scale: 1.15f);
+
+        Deer Grazing(string species, Vector3 at, float yaw, float scale)
+        {
+            var toy = Add(Toy.Animal(species), at, yaw, scale);
+            var deer = toy.WithLife<Deer>();
+            deer.animator = toy.The<Animator>();
+            deer.animator.Controller = deerMoves;
+            deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
+            deer.jumpAudioClip = SoundOf("jump");
+            deer.jumpDistance = 1;
+            var saddle = toy.GetBelow<SpotMark>(inactive: true)!.With<BaseSnapPeg>();
+            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            climber.AddSnapPegs([saddle]);
+            deer.callClip = SoundOf("deer");
+            return deer;
+        }
+    }
+
+    void Squirrel()
+    {
+        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
+        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
+        var toy = Add(Toy.Animal("squirrel"), scale: 1.15f);
+        var squirrel = toy.WithLife<Squirrel>();
+        squirrel.animator = toy.The<Animator>();
+        squirrel.animator.Controller = WildMoves.Animal;
+        squirrel.jumpClip = SoundOf("animal_jump");
+        squirrel.callClip = SoundOf("squirrel");
+        squirrel.treeTopSnapPegs = [Peg<BaseSnapPeg>("Left tree top", new(-4.95f, 4.2f, 2), isSeat: false),
+            Peg<BaseSnapPeg>("Right tree top", new(4.95f, 4.2f, 2), isSeat: false)];
+        squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
+
+        // Through the branches, over the back of the hill, and up again.
+        Vector3 left = new(-4.95f, 4.2f, 2), right = left with { X = 4.95f };
+        Vector3 leftSlope = StepAt(3).Add(z: .4f), top = StepAt(Top).Add(z: .4f), rightSlope = StepAt(9).Add(z: .4f);
+        squirrel.paths =
+        [
+            Path("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
+            Path("Over the top", 90, leftSlope, StepAt(4).Add(z: .4f), StepAt(5).Add(z: .4f), top, StepAt(7).Add(z: .4f), StepAt(8).Add(z: .4f), rightSlope),
+            Path("In great leaps", 90, leftSlope, top, rightSlope),
+            Path("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
+        ];
+    }
+
+    void Rabbit()
+    {
+        var toy = Add(Toy.Animal("rabbit"), scale: 1.1f);
+        var rabbit = toy.WithLife<Rabbit>();
+        rabbit.animator = toy.The<Animator>();
+        rabbit.animator.Controller = WildMoves.Animal;
+        rabbit.jumpClip = SoundOf("rabbit_hop");
+        rabbit.munchClip = SoundOf("rabbit_munch");
+        rabbit.sniffClip = SoundOf("rabbit");
+        rabbit.textures = [new(0xC9A27C), new(0xF2E8DC), new(0x8C7468), new(0xB8B4C0)];
+        rabbit.paths = [.. new[] { -2, -.4f, 1.2f }.Select((x, i) =>
+        {
+            const float Z = -2.1f;
+            Add(Burrow, new(x, 0, Z));
+            return Path($"Burrow {i + 1}", ToChild, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f), new(-.4f + .25f * x, 0, Z - 1));
+        })];
+    }
+
+    SquirrelPath Path(string name, float yaw, params Vector3[] points)
+    {
+        var path = Add<SquirrelPath>(name: name);
+        path.wayPoints = [.. points.Select((point, i) => Mark($"{name}, {i + 1}", point, yaw))];
+        return path;
+    }
+}

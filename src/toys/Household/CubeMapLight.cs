@@ -1,0 +1,23 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>Throws a pattern of light on the room and turns it, for as long as it is on.</summary>
+/// <example when="Makes music and light" seen="RaceOn/Podium">`CubeMapLight` with a `Projector`; `SetEffect(true)`</example>
+public class CubeMapLight : Component
+{
+    /// <summary>Degrees a second.</summary>
+    public float rotationSpeed = 25;
+
+    public float brightness = 1;
+    public Projector projector = null!;
+
+    public bool IsOn { get; private set; }
+
+    public virtual void SetEffect(bool value)
+    {
+        projector.IsEnabled = IsOn = value;
+        projector.Brightness = brightness;
+        projector.TurnSpeed = rotationSpeed;
+    }
+
+    protected override void OnCreated() => projector.IsEnabled = IsOn;
+}

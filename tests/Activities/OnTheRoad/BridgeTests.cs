@@ -1,0 +1,65 @@
+namespace Mobbi.OnTheRoad.Tests;
+
+public sealed class BridgeTests
+{
+    readonly Play play;
+
+    public BridgeTests()
+    {
+        OnTheRoadSet.Register();
+        play = Play.Open(PlaySet.WayTo("OnTheRoad/Bridge")).Run(6);
+        Game.brickBuilding.Reset();
+        play.Run(.1f);
+    }
+
+    static BB_SceneController Game => BB_SceneController.Instance;
+
+    static BB_BrickBuilding Bridge => Game.brickBuilding;
+
+    bool CanCallBulldozer => Game.bulldozerButton.Object.IsActive;
+
+    [Fact]
+    public void Bricks_count_with_the_half_that_is_in_the_gap_and_the_bulldozer_comes_from_four_fifths_on()
+    {
+        var gap = Bridge.bridgeCollider;
+        Lay(0);
+        Assert.InRange(Bridge.PercentageFilled, 32, 34.5f);
+        Lay(1);
+        Assert.False(CanCallBulldozer);
+        // Half of it sticks out above the road.
+        var high = Lay(2, lifted: Grid.Layer);
+        Assert.InRange(Bridge.PercentageFilled, 81, 84.5f);
+        Assert.True(CanCallBulldozer);
+        Bridge.ReleaseBrick(high);
+        Assert.False(CanCallBulldozer);
+        Assert.Equal(0, ((BB_KiroBrick)high).VolumeIn(new(gap.High + Vector3.One, gap.High + 2 * Vector3.One)));
+    }
+
+    [Fact]
+    public void Who_leaves_while_the_bulldozer_is_on_the_bridge_finds_an_open_gap_and_the_next_car()
+    {
+        for (int layer = 0; layer < 3; layer++) Lay(layer);
+        var car = Game.CurrentCar;
+        Game.HandleTouchedBulldozerButton();
+        play.Run(4);
+        Assert.True(Game.roadFill.IsActive);
+        Game.HandleTransitionAway();
+        Game.HandleTransitionIn();
+        Game.HandleTransitionInComplete();
+        play.Run(4);
+
+        Assert.False(Game.IsCrossing || Game.roadFill.IsActive || Game.bulldozer.Object.IsActive);
+        Assert.NotSame(car, Game.CurrentCar);
+        Assert.Equal(0, Bridge.PercentageFilled);
+        Assert.True(Game.canvasDispenser.Object.IsActive);
+    }
+
+    /// <summary>A brick as wide as the gap.</summary>
+    KiroBrick Lay(int layer, float lifted = 0)
+    {
+        var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition)!;
+        brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + lifted, 0);
+        brick.SnapBrick();
+        return brick;
+    }
+}

@@ -1,0 +1,83 @@
+using static Mobbi.OnTheRoad.StopForTheNightProp;
+
+namespace Mobbi.OnTheRoad.Tests;
+
+/// <summary>Lets both out, unpacks, lights the fire and cooks on it, has a drink and a song, and sends somebody to bed.</summary>
+sealed class CampRound() : Round("OnTheRoad/Camp")
+{
+    StopForTheNightSceneController camp = null!;
+
+    List<StopForTheNightTottle> Campers => [camp.dulva, camp.lorvo];
+
+    protected override void Play()
+    {
+        camp = The<StopForTheNightSceneController>();
+        WaitUntil("the car has come", () => camp.car.HasEnteredScene);
+        Show("Here we sleep");
+        Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy) && camp.guitar.AttachPoint != camp.guitarCarAttachPoint, () =>
+        {
+            if (Campers.Exists(static camper => camper.IsInCar && !camper.IsBusy) && CanTouch(camp.car)) Tap(camp.car);
+            Wait(1.5f);
+        });
+        Until("all is unpacked", camp.IsUnpackingDone, () =>
+        {
+            if (camp.items.Find(item => item.IsPacked && CanTouch(item)) is not { } item) return;
+            Tap(item);
+            Wait(1.2f);
+            if (item.PropName == SFTNPropName.Stool) Show("Out with it");
+        });
+        Wait(2.2f);
+        Show("All unpacked");
+        Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
+        {
+            Tap(camp.campfire);
+            Wait(.6f);
+        });
+        Show("It grows");
+        var pot = camp.campfire.pot;
+        Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
+        {
+            if (CanTouch(pot)) Tap(pot);
+            Wait(2.2f);
+        });
+
+        var singing = Watch(() => Campers.Exists(camper => camper.HeldProps.Contains(camp.guitar)));
+        Until("there is music", singing, () =>
+        {
+            WakeAll();
+            if (camp.guitar.IsPlacedOnGround && CanTouch(camp.guitar)) Tap(camp.guitar);
+            Wait(1);
+        });
+        Wait(7);
+        Show("Somebody listens");
+        Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
+        {
+            Drag(camp.guitar, Target.InPicture(.8f, .8f));
+            Wait(1);
+        });
+
+        Until("somebody drinks", () => Campers.Exists(static camper => camper is { IsSitting: true, IsHoldingProp: true }), () =>
+        {
+            if (Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false }) is { } thirsty && CanTouch(thirsty)) Tap(thirsty);
+            else if (camp.GetFigToHoldMug() is null) WakeAll();
+            else if (camp.items.Find(item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true } && CanTouch(item)) is { } mug) Tap(mug);
+            Wait(2);
+        });
+        Show("Cocoa");
+
+        Until("somebody sleeps", () => Campers.Exists(static camper => camper.CurrentState is SleepingState), () =>
+        {
+            if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
+            else if (Campers.Find(camper => !camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } sitter) Drag(sitter, sitter.bedAttachPoint);
+            Wait(3);
+        });
+        Show("Good night");
+        Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
+    }
+
+    void WakeAll()
+    {
+        foreach (var sleeper in Campers)
+            if (sleeper.CurrentState is SleepingState && CanTouch(sleeper)) Drag(sleeper, Target.InPicture(.4f, .75f));
+    }
+}

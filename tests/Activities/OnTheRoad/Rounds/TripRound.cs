@@ -1,0 +1,105 @@
+using static Mobbi.OnTheRoad.RoadtripSceneController;
+
+namespace Mobbi.OnTheRoad.Tests;
+
+/// <summary>Steers, turns the radio up, fills the card, and at the next stop sees to it that everybody has eaten, posed or gone before they drive on.</summary>
+sealed class TripRound() : Round("OnTheRoad/Trip")
+{
+    RoadtripSceneController game = null!;
+
+    /// <summary>Those who have not got into the car again.</summary>
+    List<RoadFig> Family => game.Car.Owners.FindAll(fig => !game.Car.HasOccupant(fig));
+
+    protected override void Play()
+    {
+        game = The<RoadtripSceneController>();
+        WaitUntil("the car is on the road, or stands", () => game.Now == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongPatience);
+        if (game.Now != Phase.Parked)
+        {
+            Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
+            Show("Another lane");
+            Until("the music is livelier", () => game.radio.station > 2, () => Tap(game.radio.up));
+            Show("Faster!");
+            FillCard();
+        }
+        WaitUntil("a stop has come", () => game.Now == Phase.Parked, LongPatience);
+        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static fig => fig.IsTouchable && fig.IsIdle));
+        Show("Everybody out");
+        var stop = game.Station.activeStop!;
+        if (stop.foodStand is { } stand) Feed(stand);
+        if (stop.photographer is { } photographer) Pose(photographer);
+        if (stop.canoe is { } canoe) Paddle(canoe);
+        Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
+        {
+            if (Family.Find(fig => fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
+            Drag(fig, game.Car.seats.Find(seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
+        Show("All aboard");
+        Reward("the drive goes on", () => game.Now == Phase.Driving);
+    }
+
+    void FillCard()
+    {
+        var cheered = ListenFor("kids_cheer");
+        // The next stop may be quicker.
+        Until("the card is full", () => cheered() || game.Now == Phase.PullingIn, () =>
+        {
+            if (game.Background.animals.Find(IsWanted) is not { } animal) return;
+            Tap(animal);
+            Show("Found one");
+        });
+        if (!cheered()) return;
+        Wait(.8f);
+        Show("Bingo!");
+
+        bool IsWanted(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && game.bingo.IsOnCard(animal.ID) && !game.bingo.IsOnCardAndDabbed(animal.ID) && CanTouch(animal);
+    }
+
+    void Feed(RoadFoodStand stand)
+    {
+        var hungry = AnyOf(Family);
+        Until("somebody has something to eat", () => Family.Exists(static fig => fig.IsHoldingProp), () =>
+        {
+            if (CanTouch(hungry) && hungry is { IsIdle: true, IsBusy: false }) Tap(hungry);
+            Wait(1);
+        });
+        Wait(2);
+        Show("Mmh");
+        var eater = Family.Find(static fig => fig.IsHoldingProp) ?? hungry;
+        Until("it is eaten up", () => !eater.IsHoldingProp, () =>
+        {
+            if (CanTouch(eater)) Tap(eater);
+            Wait(1.2f);
+        });
+        Wait(2);
+        Show("Quick, quick!");
+        WaitUntil("everybody has been", () => Family.TrueForAll(static fig => fig is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+    }
+
+    void Pose(RoadPhotographer photographer)
+    {
+        Until("somebody poses", () => photographer.seats.Exists(static seat => seat.Attached is not null), () =>
+        {
+            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
+            Drag(fig, photographer.seats.Find(static seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
+        var clicked = ListenFor("camera_click");
+        Until("the photo is taken", clicked, () => Tap(photographer));
+        Wait(1);
+        Show("Cheese!");
+    }
+
+    void Paddle(RoadCanoe canoe)
+    {
+        Until("somebody is on board", () => canoe.seats.Exists(static seat => seat.Attached is not null), () =>
+        {
+            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
+            Drag(fig, canoe.seats.Find(static seat => seat.IsAvailable)!);
+            Wait(.5f);
+        });
+        Drag(canoe, Target.Beside(canoe, 1.2f));
+        Show("Ahoy!");
+    }
+}

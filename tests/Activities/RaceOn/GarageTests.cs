@@ -1,0 +1,49 @@
+using static Mobbi.RacingCars.CarSelector;
+
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class GarageTests
+{
+    [Fact]
+    public void After_the_last_body_comes_the_first_and_the_race_is_driven_with_it()
+    {
+        var play = RaceOnPlay.Open("Garage");
+        SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        play.Tap("Body").Run(.5f);
+        Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
+
+        play.GoTo("Right arrow", "Race");
+        Assert.Equal(BodyType.Type_1, SceneController_GPRX.Instance.car.CarComponentBuilder.Body!.BodyType);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_finds_the_own_car_in_pieces_and_a_new_driver_mends_it()
+    {
+        var play = RaceOnPlay.Open("Garage");
+        var pit = SceneController_BYRC.Instance;
+        Assert.False(pit.brokenCar.Object.IsActive);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        var (body, wheels, _) = GetPlayerDefinedCar();
+        Assert.Equal(body, Assert.Single(pit.brokenCar.bodies, static part => part.Object.IsActiveInHierarchy).BodyType);
+        Assert.Equal(wheels, Assert.Single(pit.brokenCar.wheels, static part => part.Object.IsActiveInHierarchy).WheelType);
+
+        play.Tap("Driver").Run(.5f);
+        Assert.False(pit.brokenCar.Object.IsActive);
+        Assert.True(pit.carComponentBuilder.Object.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void One_two_and_three_cars_pass_in_turn_and_a_green_light_is_not_asked_again()
+    {
+        var play = RaceOnPlay.Open("Garage").Run(1);
+        foreach (int cars in new[] { 1, 2, 3, 1 })
+        {
+            play.Tap("Traffic light").Run(.1f);
+            Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+            play.Tap("Traffic light").Run(.1f);
+            Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
+            play.Run(6);
+        }
+    }
+}

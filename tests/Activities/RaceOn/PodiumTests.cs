@@ -1,0 +1,56 @@
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class PodiumTests
+{
+    readonly Play play = RaceOnPlay.Open("Podium");
+    readonly SceneController_TRPY party = SceneController_TRPY.Instance;
+
+    [Fact]
+    public void Only_its_first_time_on_the_podium_brings_the_next_car()
+    {
+        play.RunUntil(() => party.cars[0].CarProp.IsAttached);
+        foreach (int place in new[] { 0, 1, 2 }) Put(0, place);
+        Assert.Same(party.cars[1], party.CurrentCar);
+        Put(1, 0);
+        Assert.Same(party.cars[2], party.CurrentCar);
+    }
+
+    [Fact]
+    public void Who_dances_to_the_radio_dances_until_it_is_off_and_can_then_be_touched_again()
+    {
+        play.RunUntil(() => party.BrickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
+        play.Tap("Radio").Run(40);
+        Assert.All(party.BrickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
+        play.Tap("Radio").Run(.5f);
+        Assert.All(party.BrickHeads, static head =>
+        {
+            Assert.True(head is { IsDancing: false, IsTouchable: true });
+            Assert.Equal(head.WalkTarget, head.Transform.Position);
+            Assert.NotSame(HeadDesign.Jumping, head.faceExpression.Decal);
+        });
+    }
+
+    [Fact]
+    public void A_balloon_that_is_taken_off_the_bunch_is_replaced_and_leaves()
+    {
+        play.Run(3);
+        Assert.Equal(4, Balloons.Count);
+        var taken = Balloons[0];
+        taken.Prop.Detach();
+        play.Run(1);
+        Assert.False(taken.IsTied);
+        Assert.Equal(5, Balloons.Count);
+        play.Run(15);
+        Assert.Equal(4, Balloons.Count);
+        Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
+    }
+
+    static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();
+
+    void Put(int car, int place)
+    {
+        party.cars[car].CarProp.Detach();
+        party.cars[car].CarProp.AttachToPoint(party.podiumPoints[place]);
+        play.Run(3);
+    }
+}

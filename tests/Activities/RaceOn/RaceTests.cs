@@ -1,0 +1,71 @@
+namespace Mobbi.RacingCars.Tests;
+
+public sealed class RaceTests
+{
+    readonly Play play = RaceOnPlay.Open("Race");
+    readonly SceneController_GPRX race = SceneController_GPRX.Instance;
+
+    RoadManager_GPRX Road => race.roadManager;
+
+    [Fact]
+    public void A_car_that_comes_up_during_a_boost_slows_the_road_and_leaves_the_boost_as_it_is()
+    {
+        Start();
+        race.TriggerSpeedBooster();
+        Assert.Equal(2, Road.StepMultiplier);
+        Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));
+        Assert.False(Road.TrySpawnPassingCar(race.roadsLanes[1], 1));
+        Assert.Equal(.5f, Road.StepMultiplier);
+        play.Run(.5f);
+        Assert.Equal(2, Road.StepMultiplier);
+        play.Run(2.2f);
+        Assert.Equal(1, Road.StepMultiplier);
+    }
+
+    [Fact]
+    public void Ten_stars_bring_the_finish_line_and_the_count_begins_anew()
+    {
+        Start();
+        for (int i = 0; i < 10; i++) race.CollectStart();
+        Assert.Equal(0, race.collectableManager.CollectableCount);
+        play.RunUntil(() => Road.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX), atMost: 3);
+    }
+
+    [Fact]
+    public void A_booster_comes_at_the_latest_after_ten_other_surprises()
+    {
+        Start();
+        play.RunUntil(() => Road.ActiveObstacles.Any(static thing => thing is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_short_look_next_door_does_not_end_the_race_but_a_long_one_does(bool isLong)
+    {
+        Start();
+        race.CollectStart();
+        play.GoTo("Left arrow", "Garage").Run(isLong ? 6 : 0).GoTo("Right arrow", "Race");
+        Assert.Equal(!isLong, race.IsRacing);
+        Assert.Equal(isLong ? 0 : 1, race.collectableManager.CollectableCount);
+        if (isLong) Start();
+    }
+
+    [Fact]
+    public void Spectators_hop_on_their_own_seats()
+    {
+        var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];
+        float seat = head.Transform.LocalPosition.Y, highest = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            play.Run(1 / 60f);
+            highest = MathF.Max(highest, head.Transform.LocalPosition.Y - seat);
+        }
+        Assert.InRange(highest, .05f, .35f);
+    }
+
+    void Start()
+    {
+        play.RunUntil(() => !Road.TrafficStop && race.car.IsTouchable).Run(.5f);
+        play.Tap(Camera.Of(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0)) is var spot ? new Vector2(spot.X, spot.Y) : default);
+        play.RunUntil(() => race.IsRacing, atMost: 1);
+    }
+}

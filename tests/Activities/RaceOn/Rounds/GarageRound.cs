@@ -1,0 +1,68 @@
+namespace Mobbi.RacingCars.Tests;
+
+sealed class GarageRound() : Round("RaceOn/Garage")
+{
+    SceneController_BYRC pit = null!;
+
+    protected override void Play()
+    {
+        pit = The<SceneController_BYRC>();
+        if (pit.brokenCar.Object.IsActive) Mend();
+        Change(pit.bodyOption, "Another body", static car => car.Body);
+        Change(pit.wheelsOption, "Other wheels", static car => car.Wheels);
+        Change(pit.characterOption, "Another driver", static car => car.Character);
+        Wait(.6f);
+        ChangeByTapping(static car => car.Body!, "A tap on the car does the same");
+
+        float turned = pit.turnTable.Transform.Angles.Y;
+        Flick(pit.turnTable, .35f);
+        Wait(.4f);
+        Show("Round and round it goes");
+        Assert(MathF.Abs(Angle.Difference(turned, pit.turnTable.Transform.Angles.Y)) > 5, "the turntable did not turn");
+
+        var passes = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
+        Until("others race past", passes, () =>
+        {
+            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
+        });
+        Reward("others race past", passes);
+    }
+
+    void Mend()
+    {
+        Show("It has come back in pieces");
+        Until("it is whole again", () => !pit.brokenCar.Object.IsActive, () =>
+        {
+            if (!pit.wrench.IsTappable) return;
+            if (AnyOf(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
+            else Tap(AnyOf<Target>(pit.wrench, pit.brokenCar));
+            Wait(1);
+            Show("The wrench helps");
+        });
+        Wait(.3f);
+        Show("As good as new");
+    }
+
+    void Change(UIOption_BYRC option, string words, Func<CarComponentBuilder, CarComponent?> part)
+    {
+        var old = part(pit.carComponentBuilder);
+        Until(words, () => part(pit.carComponentBuilder) != old, () => Tap(option));
+        Wait(.25f);
+        Show(words);
+    }
+
+    void ChangeByTapping(Func<CarComponentBuilder, CarComponent> part, string words)
+    {
+        var driver = pit.carComponentBuilder.Character;
+        var before = (part(pit.carComponentBuilder), driver, pit.carComponentBuilder.Wheels);
+        Until(words, () => (part(pit.carComponentBuilder), pit.carComponentBuilder.Character, pit.carComponentBuilder.Wheels) != before,
+            () => Tap(part(pit.carComponentBuilder)));
+        Wait(.2f);
+        Show(words);
+    }
+
+    void Assert(bool isSo, string words)
+    {
+        if (!isSo) throw Fault(words);
+    }
+}

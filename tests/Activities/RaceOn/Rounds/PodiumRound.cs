@@ -1,0 +1,61 @@
+namespace Mobbi.RacingCars.Tests;
+
+sealed class PodiumRound() : Round("RaceOn/Podium")
+{
+    SceneController_TRPY party = null!;
+
+    protected override void Play()
+    {
+        party = The<SceneController_TRPY>();
+        var radio = The<Radio_TRPY>();
+        if (radio.IsPlaying) Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
+
+        Until("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
+        {
+            var car = party.CurrentCar;
+            if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
+            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } place) return;
+            Drag(car, onto: place);
+            Wait(.4f);
+            Show("Up on the podium");
+        });
+
+        GiveCup();
+        Wait(1.2f);
+        Show("The cup!");
+
+        TakePhoto();
+
+        Until("the music plays", () => radio.IsPlaying, () => Tap(radio));
+        Wait(2.5f);
+        Show("Disco!");
+        Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
+
+        var balloon = Until("there is a balloon", () => All<Balloon_TRPY>().FirstOrDefault(balloon => balloon.IsTied && CanTouch(balloon)));
+        Drag(balloon, onto: Target.InPicture(.42f, .62f));
+        Wait(.5f);
+        Show("Up and away");
+        Reward("it has left its bunch", () => !balloon.IsTied);
+    }
+
+    void GiveCup()
+    {
+        var fireworks = ListenFor("fireworks");
+        Until("somebody has won it", fireworks, () =>
+        {
+            if (party.trophy.IsDragging || !party.trophy.IsTouchable) return;
+            // Who has it gives it to another.
+            Drag(party.trophy, onto: party.trophyPoints.First(static point => point.IsAvailable));
+            Wait(.5f);
+        });
+    }
+
+    void TakePhoto()
+    {
+        var click = ListenFor("camera_click");
+        Until("a photo is taken", click, () => Tap(The<SnapHappy_TRPY>()));
+        Wait(.9f);
+        Show("Say cheese");
+        WaitUntil("the photo has left", () => party.trophy.IsTouchable);
+    }
+}

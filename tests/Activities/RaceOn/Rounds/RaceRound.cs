@@ -1,0 +1,62 @@
+namespace Mobbi.RacingCars.Tests;
+
+sealed class RaceRound() : Round("RaceOn/Race")
+{
+    SceneController_GPRX race = null!;
+    readonly HashSet<string> told = [];
+    int turns;
+
+    protected override void Play()
+    {
+        race = The<SceneController_GPRX>();
+        if (!race.IsRacing)
+        {
+            WaitUntil("the light is green", () => race.IsRacing || !race.roadManager.TrafficStop && race.car.IsTouchable);
+            Show("Green!");
+            Until("off it goes", () => race.IsRacing, () => Tap(race.car));
+            Wait(1);
+            Show("Off it goes");
+        }
+        var flag = ListenFor("flag_trans");
+        Until("the finish line", flag, () =>
+        {
+            Tell();
+            Steer();
+        });
+        Wait(.5f);
+        Reward("the flag is waved", flag);
+    }
+
+    void Tell()
+    {
+        int stars = race.collectableManager.CollectableCount;
+        Once(stars == 1, "One star");
+        Once(stars == 6, "Six stars");
+        Once(race.splatEffect.water.IsShowing, "Splash!");
+        Once(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
+        Once(race.roadManager.passingCar.Object.IsActive && CanSee(race.roadManager.passingCar), "Somebody comes past");
+        if (race.roadManager.IsBoosting && told.Add("Faster!"))
+        {
+            Wait(1);
+            Show("Faster!");
+        }
+        Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2), "There is the finish line");
+    }
+
+    void Once(bool isSo, string words)
+    {
+        if (isSo && told.Add(words)) Show(words);
+    }
+
+    void Steer()
+    {
+        var star = race.roadManager.ActiveObstacles.OfType<Collectable_GPRX>().Where(static star => star.CanBeHit && star.Transform.Position.Z > -15)
+            .MinBy(static star => star.Transform.Position.Z);
+        if (star is null || star.Transform.Position.Z > 25 || !race.car.CanSwapLanes || race.car.FreezeCarRotation) return;
+        var lane = race.roadsLanes.Single(lane => lane.X == star.Aside);
+        if (lane == race.car.RoadLane) return;
+        var spot = lane with { Y = 0, Z = -13 };
+        if (turns++ % 3 == 2) Drag(race.car, onto: lane with { Y = .9f });
+        else Tap(spot);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+sealed class FlightRound() : Round("SpaceExplorers/Flight")
+{
+    protected override Tour NewTour() => new UnreportedTour(Place);
+
+    protected override void Play()
+    {
+        var shuttle = The<FlyingSceneController>().shuttle;
+        WaitUntil("the shuttle waits for a finger", () => !IsHere || shuttle.IsInteractive);
+        if (IsHere) Show("Here they are, and they wave");
+        Until("the shuttle flies on", () => !IsHere, () =>
+        {
+            if (!shuttle.IsInteractive) return;
+            Tap(shuttle);
+            Wait(.45f);
+            if (IsHere) Show("Look what it can do");
+            Wait(.8f);
+            if (IsHere) Show("And back again");
+        });
+        Reward("the view goes after it", () => !IsHere);
+    }
+
+    /// <summary>A ride between two places is no lesson.</summary>
+    sealed class UnreportedTour(string place) : RowTour(place)
+    {
+        public override bool IsReported => false;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+sealed class JunkRound() : Round("SpaceExplorers/Junk")
+{
+    protected override void Play()
+    {
+        var game = The<SJ_Controller>();
+        WaitUntil("all is lost", () => !IsHere || game.IsHunting);
+        if (IsHere) Wait(2.5f);
+        if (IsHere) Show("Bump! Everything is out there");
+        int brought = 0;
+        Until("all is back on board", () => !IsHere || !game.IsHunting, () =>
+        {
+            var astronaut = The<SJ_Astronaut>();
+            if (astronaut.Held is not null)
+            {
+                Show("Caught it");
+                Tap(astronaut);
+                Wait(.9f);
+                if (IsHere) Show("and thrown home");
+                Wait(1.5f);
+            }
+            else if (All<Cargo>().Find(junk => junk.IsCatchable && CanTouch(junk)) is { } next)
+            {
+                if (brought++ % 2 == 0)
+                {
+                    Tap(next);
+                    Wait(1.2f);
+                    if (IsHere) Show("Off he goes");
+                    Wait(2.2f);
+                }
+                else Drag(next, onto: game.shuttle.PegCargoDock);
+            }
+        });
+        if (IsHere) Wait(1.2f);
+        if (IsHere) Show("Space is tidy again!");
+        Reward("the journey goes on", () => !IsHere);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+sealed class LaunchRound() : Round("SpaceExplorers/Launch")
+{
+    protected override void Play()
+    {
+        var game = The<BO_SceneController>();
+        var panel = game.panelController;
+        Until("the shuttle stands", () => !IsHere || game.HasStandupShuttle, () =>
+        {
+            if (game.CanStandUp) Tap(game.spaceShuttle);
+        });
+        if (IsHere) Wait(2.2f);
+        if (IsHere) Show("Up it stands, and opens its doors");
+        Until("two friends are on board", () => !IsHere || game.IsAstronautsLoaded, () =>
+        {
+            if (All<BO_Astronaut>().Find(one => CanTouch(one) && one.IsIdle()) is not { } next) return;
+            bool isFirst = game.LoadedAstronauts == 0;
+            if (isFirst) Drag(next, onto: game.ShuttlePeg);
+            else Tap(next);
+            Wait(isFirst ? .05f : .66f);
+            if (IsHere) Show(isFirst ? "In you go" : "And you: hop!");
+            Wait(.8f);
+        });
+        Until("three things are on board", () => !IsHere || game.IsPropsLoaded, () =>
+        {
+            if (All<BO_Cargo>().Find(one => one.IsWaiting && CanTouch(one)) is not { } next || !game.cart.IsUnloading) return;
+            if (AnyOf(true, false)) Drag(next, onto: game.ShuttlePeg);
+            else Tap(next);
+            Wait(.4f);
+            if (IsHere) Show("That must come along");
+            Wait(.5f);
+        });
+        WaitUntil("the countdown has begun", () => !IsHere || game.blastOff.HasCalledLaunch);
+        if (IsHere) Wait(1.3f);
+        if (IsHere) Show("Five, four, three …");
+        Until("the button is pressed", () => !IsHere || panel.IsLaunched, () =>
+        {
+            if (panel.IsReady) Tap(panel.btnLaunch);
+        });
+        if (IsHere) Wait(1.9f);
+        if (IsHere) Show("Blast-off!");
+        if (IsHere) Wait(1.4f);
+        if (IsHere) Show("Through the clouds");
+        if (IsHere) Wait(1.2f);
+        if (IsHere) Show("and up to the stars");
+        Reward("the view goes after them", () => !IsHere);
+    }
+}

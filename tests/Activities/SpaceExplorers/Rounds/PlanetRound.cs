@@ -1,0 +1,55 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+sealed class PlanetRound() : Round("SpaceExplorers/Planet")
+{
+    PlanetMissionController game = null!;
+
+    protected override void Play()
+    {
+        game = The<PlanetMissionController>();
+        Until("the crew is out", () => !game.IsAstronautInsideShuttle, () =>
+        {
+            if (!game.planetMissionShuttle.IsWaiting) return;
+            Show("There is a planet");
+            Tap(game.shuttle);
+        });
+        if (!game.ExplorersReady)
+        {
+            Wait(2.5f);
+            Show("Slowly, slowly down");
+        }
+        WaitUntil("both stand on the planet", () => game.ExplorersReady);
+        WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
+        Wait(1.5f);
+        Show("Where does this flag belong?");
+
+        int drives = 0;
+        bool planted = false;
+        Until("the flag is planted", () => planted |= game.IsCollectingNewFlag, () =>
+        {
+            var flag = game.ActiveFlag;
+            if (!flag.IsOnRover) return;
+            if (game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg && IsWellInside(hole) && CanTouch(hole)) is { } goal && CanTouch(flag))
+            {
+                if (AnyOf(true, false)) Tap(flag);
+                else Drag(flag, onto: goal);
+                Wait(1.1f);
+            }
+            else if (CanTouch(game.rover))
+            {
+                Tap(game.rover);
+                Wait(.5f);
+                if (drives++ == 1) Show("On we go, around the planet");
+                Wait(.4f);
+            }
+            else if (CanTouch(game.Astronaut)) Tap(game.Astronaut);
+        });
+        Show("Here!");
+        Wait(1.7f);
+        Show("A star for that");
+        Reward("there is a new flag", () => !game.IsCollectingNewFlag, 60);
+    }
+
+    // The picture still moves on a little.
+    static bool IsWellInside(FlagHoleSnapPeg hole) => Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f };
+}

@@ -1,0 +1,61 @@
+using static Mobbi.SummerAdventure.CongaAnimal;
+
+namespace Mobbi.SummerAdventure.Tests;
+
+public sealed class CongaTests
+{
+    readonly Play play;
+
+    public CongaTests()
+    {
+        SummerAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("SummerAdventure/Conga")).Run(5);
+    }
+
+    static CongaVineSceneController Game => CongaVineSceneController.Instance;
+
+    static List<VineAttachPoint> Points => Game.vineController.attachPoints;
+
+    [Fact]
+    public void Two_come_onto_the_vine_by_themselves_and_then_the_panel_comes_down()
+    {
+        var ids = Game.congaVineUIPanelController.Pattern.Ids;
+        Assert.Equal([CongaAnimalID.None, ids[0], ids[1], CongaAnimalID.None, CongaAnimalID.None], Game.vineController.Ids.ToArray());
+        play.RunUntil(static () => Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y == 0);
+        play.Run(7);
+        Assert.Equal(200, Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
+    public void Who_has_no_business_on_the_vine_jumps_off_and_comes_back_into_the_line()
+    {
+        var wrong = Game.congaLine.CongaLineAnimals.First(static animal => !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
+        wrong.JumpOntoVine(Points[4]);
+        play.Run(3);
+        Assert.True(Points[4].IsOccupiedBy(wrong));
+
+        play.Run(7);
+        Assert.Equal(Whereabouts.Loose, wrong.Place);
+        play.RunUntil(() => wrong.Place == Whereabouts.Waiting);
+        Assert.True(Points[4].IsAvailable);
+        play.RunUntil(() => wrong.Place == Whereabouts.Line);
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_to_a_full_pattern_jumps_off_at_once_and_the_next_pattern_finds_an_empty_vine()
+    {
+        var pattern = Game.congaVineUIPanelController.Pattern;
+        Game.congaLine.GetReleventAnimal(Points[3], pattern.Ids[2], leftSide: true);
+        var late = Game.congaLine.CongaLineAnimals.First();
+        play.Run(.5f);
+        late.JumpOntoVine(Points[4]);
+        play.RunUntil(static () => Game.IsCelebrating).Run(2);
+        Assert.NotEqual(Whereabouts.Vine, late.Place);
+
+        // Also if the child is not there to see it.
+        Game.HandleTransitionAway();
+        play.RunUntil(static () => !Game.IsCelebrating);
+        Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
+        Assert.All(Points, static point => Assert.Null(point.Attached));
+    }
+}

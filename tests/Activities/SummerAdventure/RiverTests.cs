@@ -1,0 +1,49 @@
+namespace Mobbi.SummerAdventure.Tests;
+
+public sealed class RiverTests
+{
+    readonly Play play;
+
+    public RiverTests()
+    {
+        SummerAdventureSet.Register();
+        play = Play.Open(PlaySet.WayTo("SummerAdventure/River")).Run(3).RunUntil(static () => River.FloatingBricks.Count == 3);
+    }
+
+    static RHSceneController Game => RHSceneController.Instance;
+
+    static RHRiver River => Game.river;
+
+    [Fact]
+    public void A_tap_on_a_floating_brick_only_makes_it_splash()
+    {
+        var brick = River.FloatingBricks[0];
+        PointerEvent finger = new();
+        brick.OnPointerDown(finger);
+        play.Run(.1f);
+        brick.OnPointerUp(finger);
+
+        float here = brick.Transform.Position.X;
+        play.Run(1);
+        Assert.True(brick.IsFloating && brick.Transform.Position.X > here + .5f);
+        Assert.Empty(Game.building.LooseBricks);
+        Assert.Single(Game.building.AnchoredKiroBricks);
+    }
+
+    [Fact]
+    public void Only_an_animal_on_five_bricks_is_a_reason_to_celebrate_and_only_once()
+    {
+        var (animal, place) = (Game.CurrentHabitat!.animals[0], Game.building.TottleAttachPoints[0]);
+        int cheers = 0;
+        var confetti = Game.confettiCelebration.confettiCenter!;
+        for (int bricks = 1; bricks <= 7; bricks++)
+        {
+            confetti.Object.IsActive = false;
+            animal.Detach();
+            place.Attach(animal);
+            if (confetti.Object.IsActive) cheers++;
+            Assert.Equal(bricks < 6 ? 0 : 1, cheers);
+            Game.building.AnchoredKiroBricks.Add(River.FloatingBricks[0]);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using static Mobbi.SummerAdventure.CongaAnimal;
+
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>Calls the dancers onto the vine in the order of the panel, by taps and by hand, and takes down whoever is wrong there.</summary>
+sealed class CongaRound() : Round("SummerAdventure/Conga")
+{
+    CongaVineSceneController game = null!;
+
+    protected override void Play()
+    {
+        game = The<CongaVineSceneController>();
+        Wait(4);
+        Show("A line of dancers");
+        WaitUntil("the vine is open", () => !game.IsCelebrating);
+        var pattern = Pattern;
+        var cheers = ListenFor("fireworks");
+        Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, Next);
+        Wait(1);
+        Show("Just like the picture!");
+        Reward("everybody cheers", cheers);
+        Wait(3.2f);
+        Show("Down they jump");
+        Until("there is another pattern", () => Pattern != pattern, () => Wait(.5f));
+        Wait(4);
+        Show("And who is next?");
+        if (All<CrocodileIncidental>().Find(one => CanTouch(one)) is { } crocodile)
+        {
+            Tap(crocodile);
+            Wait(.2f);
+            Show("Snap!");
+        }
+    }
+
+    CongaPattern Pattern => game.congaVineUIPanelController.Pattern;
+
+    void Next()
+    {
+        var vine = game.vineController.Ids.ToArray();
+        var points = game.vineController.attachPoints;
+        int wrong = FirstWrong(vine);
+        if (wrong >= 0)
+        {
+            if (points[wrong].Attached is CongaAnimal other && CanTouch(other)) Drag(other, Target.InPicture(.5f, .12f));
+            Wait(.5f);
+            return;
+        }
+        int count = vine.Count(static id => id != CongaAnimalID.None), last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
+        var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
+        var goal = points[Math.Min(last + 1, points.Count - 1)];
+        var dancers = game.congaLine.animals.FindAll(one => one.animalID == wanted && one.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(one));
+        if (goal.IsAvailable && dancers.Find(static one => one.Place == Whereabouts.Line) is { } dancer)
+        {
+            if (count % 2 == 0) Tap(dancer);
+            else Drag(dancer, goal);
+            Wait(.6f);
+            Show("Onto the vine");
+        }
+        else if (goal.IsAvailable && dancers.Count > 0) Drag(dancers[0], goal);
+        Wait(.5f);
+    }
+
+    /// <summary>The first who cannot stay; with a pattern of five the first point has to be taken, too.</summary>
+    int FirstWrong(CongaAnimalID[] vine)
+    {
+        int next = 0;
+        for (int i = 0; i < vine.Length; i++)
+        {
+            if (vine[i] == CongaAnimalID.None) continue;
+            if (next >= Pattern.Ids.Count || vine[i] != Pattern.Ids[next] || !Pattern.IsWellPlaced(vine, i)) return i;
+            next++;
+            // Somebody has to fit behind him, or between.
+            if (vine.Length - 1 - i < Pattern.Ids.Count - next) return i;
+        }
+        return -1;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>Finds everybody who hides in two clearings, and walks on from one to the other.</summary>
+sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
+{
+    WO_SceneController game = null!;
+
+    protected override void Play()
+    {
+        game = The<WO_SceneController>();
+        Wait(1);
+        Show("Who is hiding?");
+        for (int clearing = 0; clearing < 2; clearing++)
+        {
+            WaitUntil("we are there", () => !game.IsTransitioning);
+            var cheers = ListenFor("fireworks");
+            Until("everybody is found", () => game.Station.IsAllRevealed, Seek);
+            Wait(.6f);
+            Show("All found!");
+            if (clearing == 0) Reward("they cheer", () => cheers() || game.Station.IsAllRevealed);
+            var station = game.Station;
+            Until("on to the next clearing", () => game.Station != station, () =>
+            {
+                Tap(station.signPost);
+                Wait(.4f);
+                Show("Through the trees");
+                Wait(1);
+            });
+        }
+        Reward("somebody hides there too", () => !game.Station.IsAllRevealed);
+    }
+
+    void Seek()
+    {
+        var hidden = game.Station.hiders.FindAll(static hider => hider.IsHidden);
+        if (hidden.Find(hider => CanTouch(hider)) is { } next)
+        {
+            Tap(next);
+            Show("There you are!");
+        }
+        // Somebody has been put down before the others.
+        else if (game.Station.hiders.Find(hider => !hider.IsHidden && CanTouch(hider)) is { } found) Drag(found, Target.InPicture(.15f + .7f * hidden.Count / 4, .12f));
+        Wait(.7f);
+    }
+}

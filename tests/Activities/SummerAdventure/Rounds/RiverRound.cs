@@ -1,0 +1,79 @@
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>Fishes five bricks out of the river, builds a home of them, and seats an animal on it.</summary>
+sealed class RiverRound() : Round("SummerAdventure/River")
+{
+    RHSceneController game = null!;
+
+    BrickBuilding Building => game.building;
+
+    protected override void Play()
+    {
+        game = The<RHSceneController>();
+        WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
+        Show("Bricks come down the river");
+        Clear();
+        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksOfAHome, Build);
+        Show("A home by the river");
+        var cheers = ListenFor("fireworks");
+        Until("an animal lives there", cheers, MoveIn);
+        Wait(.7f);
+        Show("Home!");
+        Reward("they celebrate", cheers);
+        Clear();
+        Reward("there is room for the next home", () => Building.AnchoredKiroBricks.Count == 1);
+    }
+
+    void Clear() => Until("the plate is empty", () => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0, () =>
+    {
+        if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+        Wait(1.5f);
+    });
+
+    void Build()
+    {
+        if (Building.LooseBricks.Count > 3)
+        {
+            Clear();
+            return;
+        }
+        var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
+            .Where(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick)).FirstOrDefault();
+        if (next is null || PlaceFor(next) is not { } place)
+        {
+            Wait(.3f);
+            return;
+        }
+        Drag(next, place + new Vector3(0, next.GetBelow<Collider>()!.Bounds.High.Y - next.GetBelow<Collider>()!.Bounds.Low.Y, 0) / 2);
+        Wait(.4f);
+        Show("Click!");
+    }
+
+    /// <summary>The lowest place in the building where it fits, from left to right.</summary>
+    Vector3? PlaceFor(RHKiroBrick brick)
+    {
+        float half = brick.Width / 2;
+        var standing = Building.AnchoredKiroBricks;
+        Vector3? best = null;
+        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X))
+        {
+            var at = peg.Position - brick.holes[0].LocalPosition;
+            if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 3.6f) continue;
+            if (!standing.Exists(other => Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
+        }
+        return best;
+
+        static float Top(KiroBrick other) => other.Transform.Position.Y + other.PolygonCollider2d!.Corners.Max(static corner => corner.Y);
+        static float Half(KiroBrick other) => other.PolygonCollider2d!.Corners.Max(static corner => corner.X);
+    }
+
+    void MoveIn()
+    {
+        var animals = game.CurrentHabitat!.animals;
+        var places = Building.TottleAttachPoints.Where(place => place.IsAvailable && CanSee(place)).ToList();
+        if (animals.Find(one => !one.IsAttached && CanTouch(one)) is { } animal && places.Count > 0) Drag(animal, places.MaxBy(static place => place.Transform.Position.Y)!);
+        // All stand on it from before.
+        else if (animals.Find(one => one.IsAttached && CanTouch(one)) is { } settled) Drag(settled, Target.InPicture(.85f, .35f));
+        Wait(.6f);
+    }
+}

@@ -1,0 +1,48 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SummerAdventure.Tests;
+
+/// <summary>Sticks the photo and two animals onto a page, hears one, turns the page, flings one away and clears the rest.</summary>
+sealed class StickersRound() : Round("SummerAdventure/Stickers")
+{
+    AnimalStickerGame game = null!;
+
+    protected override void Play()
+    {
+        game = The<AnimalStickerGame>();
+        WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
+        Wait(.5f);
+        Show("An album from far away");
+        Clear();
+        Reward("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
+        Tap(Tray[0]);
+        Wait(1);
+        Show("The photo first");
+        int count = game.PlacedStickers.Count;
+        Until("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.InPicture(.32f, .42f)));
+        Until("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.InPicture(.7f, .45f)));
+        Wait(1.2f);
+        Show("Who lives here?");
+        var page = game.BackgroundIndex;
+        Until("another landscape", () => game.BackgroundIndex != page, () => Tap(game.swapBGButton));
+        Wait(1);
+        Show("Somewhere else");
+        var vacuumed = ListenFor("vacuum");
+        Until("the page is empty", () => game.PlacedStickers.Count == 0, () =>
+        {
+            Tap(game.hooverButton);
+            Wait(.8f);
+            Show("Up and away");
+            Wait(2);
+        });
+        Reward("with the vacuum", vacuumed);
+    }
+
+    List<StickerUIElement> Tray => game.scrollView.content.Object.GetAllBelow<StickerUIElement>();
+
+    void Clear() => Until("nothing lies on the page", () => game.PlacedStickers.Count == 0, () =>
+    {
+        if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
+        Wait(2);
+    });
+}

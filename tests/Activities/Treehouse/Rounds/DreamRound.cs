@@ -1,0 +1,70 @@
+namespace Mobbi.Treehouse.Tests;
+
+/// <summary>Falls into a dream, climbs its tree to the golden door, and flies home with the umbrella.</summary>
+sealed class DreamRound() : Round("Treehouse/Dream")
+{
+    DRTRSceneController night = null!;
+
+    DRTR_Fig Dreamer => night.kids.Find(static kid => kid.Object.IsActive)!;
+
+    protected override void Play()
+    {
+        night = The<DRTRSceneController>();
+        Until("somebody dreams", () => night.playTreehouse, () =>
+        {
+            if (!night.playBedroom)
+            {
+                Wait(1);
+                return;
+            }
+            Wait(1.6f);
+            Show("All asleep, and a thought");
+            Tap(AnyOf<Component>(night.dreamCloud, night.kids[0], night.kids[1], night.kids[2]));
+            Wait(1);
+        });
+        WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
+        Show("At the foot of the tree");
+        Until("he is at the top", () => night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
+        {
+            var floor = night.climb.Floor!;
+            if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
+            else if (AnyOf(true, true, false) || !TapThing(floor)) Tap(Dreamer);
+            Wait(1.1f);
+            Show("Up and up");
+        });
+        Peep();
+        Until("the umbrella is out", () => night.Tree.IsUmbrellaOut, () =>
+        {
+            Tap(night.Tree.umbrellaDoor);
+            Wait(.8f);
+        });
+        Show("What is behind the golden door?");
+        var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
+        Until("he has it in his hand", flown, () =>
+        {
+            if (CanTouch(night.Tree.umbrella)) Tap(night.Tree.umbrella);
+            Wait(.5f);
+        });
+        Wait(.8f);
+        Show("Home by umbrella");
+        Reward("all are in bed again", () => night.playBedroom, atMost: 30);
+    }
+
+    // The box, the ladder or the basket that leads on.
+    bool TapThing(TreeBlock floor)
+    {
+        Component? thing = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault() ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
+        if (thing is null || !CanTouch(thing)) return false;
+        Tap(thing);
+        return true;
+    }
+
+    void Peep()
+    {
+        if (night.Tree.Top.purpleWindow is not { } window || !CanTouch(window)) return;
+        Tap(window);
+        Wait(1);
+        Show("Somebody lives here");
+        Wait(2.5f);
+    }
+}

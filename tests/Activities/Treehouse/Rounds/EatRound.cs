@@ -1,0 +1,164 @@
+namespace Mobbi.Treehouse.Tests;
+
+/// <summary>Supper, tea, a slide, music, a turn on the bridge, and a squirrel that has nowhere left to go.</summary>
+sealed class EatRound() : Round("Treehouse/Eat")
+{
+    SceneController_EATH camp = null!;
+
+    FoodSupply Larder => camp.larder;
+
+    protected override void Play()
+    {
+        camp = The<SceneController_EATH>();
+        Supper();
+        Tea();
+        Slide();
+        Music();
+        Bridge();
+        Squirrel();
+    }
+
+    void Supper()
+    {
+        var eaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
+        Until("somebody has eaten", eaten, () =>
+        {
+            var winch = Larder.winch;
+            var next = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
+            if (winch.IsMoving || camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) Wait(1);
+            else if (winch.WinchAttachPoint.Attached is Food_EATH food)
+            {
+                Show("Down it comes");
+                if (CanTouch(food)) Tap(food);
+                else Reach(winch);
+            }
+            else if (winch.IsAtBottom()) Reach(winch);
+            else if (!Larder.InfiniteFoodDoor.IsOpen)
+            {
+                if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
+                Wait(.6f);
+                Show("What is behind the door?");
+            }
+            else if (next is not null && CanTouch(next)) Tap(next);
+            Wait(1.2f);
+        });
+        Show("Yum");
+    }
+
+    void Tea()
+    {
+        Until("the kettle is on the fire", () => camp.campfire.IsPotAttached, () =>
+        {
+            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) Reach(camp.kettle);
+            Wait(1);
+        });
+        Show("Tea is on");
+    }
+
+    void Slide()
+    {
+        var slid = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is SlideAlongPathState));
+        var bounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
+        Until("somebody slides", slid, () =>
+        {
+            if (!camp.slideDoor.IsOpen)
+            {
+                if (!camp.slideDoor.IsSwinging) Tap(camp.slideDoor);
+            }
+            else if (camp.slideAttachPoint.Attached is Tottle_TH rider)
+            {
+                if (CanTouch(rider)) Tap(rider);
+            }
+            else Put(camp.slideAttachPoint);
+            Wait(.5f);
+        });
+        Wait(.42f);
+        Show("Whee");
+        Reward("and bounces", bounced);
+        Show("Bump");
+    }
+
+    void Music()
+    {
+        Until("the radio plays", () => camp.music.IsRadioMusicOn, () =>
+        {
+            if (camp.music.guitar.AttachPoint is not null) StopGuitar();
+            else Reach(camp.music.radio);
+            Wait(1.2f);
+        });
+        Wait(2);
+        Show("All sway");
+        Reach(camp.music.radio);
+        Until("somebody plays the guitar", () => camp.music.guitar.AttachPoint is not null, () =>
+        {
+            Reach(camp.music.guitar);
+            Wait(1.2f);
+        });
+        Wait(1);
+        Show("A song by hand");
+        Until("the guitar is back", () => camp.music.guitar.AttachPoint is null, () =>
+        {
+            StopGuitar();
+            Wait(1);
+        });
+    }
+
+    void StopGuitar()
+    {
+        if (camp.figs.Find(figure => figure.GuitarHoldPoint.Attached is not null) is { } player && CanTouch(player)) Tap(player);
+        else Reach(camp.music.guitar);
+    }
+
+    void Bridge()
+    {
+        var place = camp.bridge.bridgeAttachPoint;
+        Until("somebody stands on the bridge", () => place.Attached is not null, () => Put(place));
+        Until("the bridge turns", () => !camp.bridge.IsTouchable, () => Reach(camp.bridge));
+        Wait(.9f);
+        Show("Over and over");
+        WaitUntil("it lies still", () => camp.bridge.IsTouchable);
+    }
+
+    void Squirrel()
+    {
+        var squirrel = camp.hunt.squirrel;
+        var spots = camp.hunt.squirrelAttachPoints;
+        Show("Where is the squirrel?");
+        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
+        Until("it has no place left", cheered, () =>
+        {
+            if (!squirrel.Object.IsActive)
+            {
+                // It has gone before; it comes back when somebody leaves.
+                var sitter = spots.Select(static spot => spot.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+                if (CanTouch(sitter)) Drag(sitter, Target.InPicture(.42f, .2f));
+                Wait(1);
+                return;
+            }
+            var free = spots.FindAll(static spot => spot.IsAvailable);
+            if (free.Count > 0) Put(free.MinBy(spot => Vector3.Distance(spot.Transform.Position, squirrel.Transform.Position))!);
+            Wait(.6f);
+        });
+        Wait(.8f);
+        Show("Hooray");
+    }
+
+    // A tap, once whoever stands before it has been carried aside.
+    void Reach(Component thing)
+    {
+        if (CanTouch(thing)) Tap(thing);
+        else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure)) Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
+        Wait(.3f);
+    }
+
+    // Whoever is not needed where he is.
+    void Put(AttachPoint place)
+    {
+        var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState) && figure is { IsBusy: false, IsHoldingProp: false } && figure.AttachPoints.Contains(place) && CanTouch(figure));
+        var spots = camp.hunt.squirrelAttachPoints;
+        var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
+            ?? (spots.Contains(place) ? null : free.FirstOrDefault());
+        if (next is not null) Drag(next, place);
+        Wait(.5f);
+    }
+}

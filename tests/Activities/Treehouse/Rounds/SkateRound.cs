@@ -1,0 +1,62 @@
+namespace Mobbi.Treehouse.Tests;
+
+/// <summary>Brings every skater to the deck of its colour, by taps and by hand, until all fly off.</summary>
+sealed class SkateRound() : Round("Treehouse/Skate")
+{
+    SceneController_TRSK park = null!;
+
+    protected override void Play()
+    {
+        park = The<SceneController_TRSK>();
+        WaitUntil("somebody is there", () => park.skaters.Exists(CanPlay));
+        Show("Everybody is on the wrong side");
+        Ride();
+        var (cheered, flown) = (ListenFor(Audio_Treehouse.SFX.mf_kids_cheer), ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot));
+        Until("all stand right", () => cheered() || flown(), Sort);
+        Show("Sorted! And one more comes");
+        Until("both decks are full", flown, Sort);
+        Wait(1.1f);
+        Show("Off they fly");
+        var colour = park.leftSortingRegion.Color;
+        Reward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
+    }
+
+    // By taps it rides, does a trick if it is fast, rolls out and jumps home; by hand it is there at once.
+    void Sort()
+    {
+        if (park.skaters.Find(skater => CanPlay(skater) && !skater.IsKidSkating && !IsRight(skater)) is not { } skater) Wait(.4f);
+        else if (skater.CurrentSortingRegion is not null && AnyOf(true, false))
+        {
+            int home = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
+            Drag(skater, park.SpotOn(home, skater.Lane).Add(y: .8f));
+            Wait(1.2f);
+        }
+        else
+        {
+            Tap(skater);
+            Wait(1.9f);
+        }
+    }
+
+    void Ride()
+    {
+        var skater = park.skaters.Find(CanPlay)!;
+        Until("somebody skates", () => park.skaters.Exists(static skater => skater.IsKidSkating), () =>
+        {
+            if (CanPlay(skater)) Tap(skater);
+            Wait(.5f);
+        });
+        Wait(.7f);
+        Show("Down it goes");
+        if (CanPlay(skater)) Tap(skater);
+        Wait(1.15f);
+        Show("Up in the air");
+        Wait(.25f);
+        Show("And over");
+        Reward("it has rolled out", () => !skater.IsAlive() || !skater.IsKidSkating, atMost: 60);
+    }
+
+    static bool IsRight(Tottle_TRSK skater) => skater.CurrentSortingRegion is { } deck && deck.Color == skater.KidSortingColor;
+
+    bool CanPlay(Tottle_TRSK skater) => skater is { IsTouchable: true, IsBusy: false } && (skater.IsIdle || skater.IsKidSkating) && CanTouch(skater);
+}

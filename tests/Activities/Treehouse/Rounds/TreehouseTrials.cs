@@ -1,0 +1,3 @@
+namespace Mobbi.Treehouse.Tests;
+
+public sealed class TreehouseTrials() : Trials(TreehouseSet.Register);

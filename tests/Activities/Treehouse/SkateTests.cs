@@ -1,0 +1,54 @@
+namespace Mobbi.Treehouse.Tests;
+
+public sealed class SkateTests
+{
+    readonly Play play;
+    readonly SceneController_TRSK park;
+
+    public SkateTests()
+    {
+        TreehouseSet.Register();
+        play = Play.Open(PlaySet.WayTo("Treehouse/Skate")).Run(3);
+        park = SceneController_TRSK.Instance;
+    }
+
+    [Fact]
+    public void Whoever_lands_during_the_cheers_counts_after_them()
+    {
+        var round = park.CurrentRound;
+        while (park.CurrentRound == round || !park.skaters.Exists(static skater => skater.IsTouchable))
+        {
+            CarryHome(park.skaters.Find(static skater => skater.IsTouchable && IsWrong(skater)));
+            play.Run(.2f);
+        }
+        // The second round wants three: the last one comes while the others are still cheered, and is home before that ends.
+        play.Run(1);
+        foreach (var skater in park.skaters.ToList()) CarryHome(skater);
+        play.RunUntil(() => park.skaters.Count == 3, 3).RunUntil(() => park.skaters[2].IsTouchable, 3);
+        CarryHome(park.skaters[2]);
+        play.RunUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), 5);
+    }
+
+    [Fact]
+    public void A_skater_frees_his_own_lane_and_no_other()
+    {
+        var lanes = park.pathsManager.pathsGroups;
+        var (first, second) = (park.skaters[0], park.skaters[1]);
+        play.Tap(first.Name).RunUntil(() => first.CurrentPathGroup is not null);
+        var lane = first.CurrentPathGroup!;
+        play.RunUntil(() => !first.IsKidSkating, 60).Run(1).Tap(first.Name).RunUntil(() => !first.IsBusy);
+        Assert.True(lane.IsPathAvailable);
+        lane.Take(second);
+        play.Drag(first.Name, park.SpotOn(-1, first.Lane).Add(y: .5f));
+        Assert.Single(lanes, static one => !one.IsPathAvailable);
+    }
+
+    static bool IsWrong(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
+
+    void CarryHome(Tottle_TRSK? skater)
+    {
+        if (skater is null) return;
+        int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
+        play.Drag(skater.Name, park.SpotOn(side, skater.Lane).Add(y: .5f));
+    }
+}

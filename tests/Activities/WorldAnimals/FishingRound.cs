@@ -1,0 +1,43 @@
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Casts, waits, pulls in and throws it into the bin, three times. Whoever looks out of the water meanwhile is touched.</summary>
+sealed class FishingRound() : Round("WorldAnimals/Fishing")
+{
+    BoatAndFisherman boat = null!;
+
+    bool IsIn(int state) => boat.FishermanAnimatorStateHash == state;
+
+    protected override void Play()
+    {
+        boat = The<BoatAndFisherman>();
+        for (int catches = 0; catches < 3; catches++)
+        {
+            var hooked = Watch(() => boat.CurrentCatch is { } caught && caught.Object.IsActive);
+            Until("something hangs on the hook", hooked, Fish);
+            Wait(1.8f);
+            Show(boat.CurrentCatch?.Name ?? "It is gone again");
+            var isBinned = Watch(() => All<Catch>().Exists(static caught => caught.Transform.Parent is null));
+            Until("it flies to the bin", isBinned, () => Tap(boat));
+            Wait(.4f);
+            Show("It flies to the bin");
+            Reward("it is in the bin", () => All<Catch>().Count == 0);
+        }
+        Tap(AnyOf(All<Reed>().FindAll(reed => CanTouch(reed))));
+        Drag(boat, onto: Target.Beside(boat, 2, 0));
+        Show("The boat turns");
+    }
+
+    void Fish()
+    {
+        if (IsIn(BoatAndFisherman.FishermanIdleHash) || IsIn(BoatAndFisherman.FishermanHasBiteHash)) Tap(boat);
+        else if (All<Diver>().Find(diver => !diver.IsUnderWater && CanTouch(diver)) is { } diver)
+        {
+            Tap(diver);
+            Wait(.6f);
+            Show("The diver waves");
+        }
+        Wait(.3f);
+    }
+}

@@ -1,0 +1,45 @@
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Sends penguins down the slide until some have flown, drops one into the pond, and wakes the crocodile.</summary>
+sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
+{
+    PenguinsGameController game = null!;
+
+    Penguin? OnTop => game.QueueLine.Steps[^1].Occupant;
+
+    bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.QueueLine.QueueingPenguins.Contains(penguin)
+        || game.SkittleLine.QueueingPenguins.Contains(penguin);
+
+    protected override void Play()
+    {
+        game = The<PenguinsGameController>();
+        WaitUntil("somebody stands in the row", () => game.SkittleLine.QueueingPenguins.Count > 1, LongPatience);
+        var slid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
+        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.Animator.IsIn("Tumbling")));
+        Until("a penguin slides", slid, () =>
+        {
+            if (OnTop is { } top && CanTouch(top)) Tap(top);
+        });
+        Wait(.5f);
+        Show("Down on its belly");
+        WaitUntil("the others fly", flew);
+        Wait(.25f);
+        Reward("the others fly", flew);
+        Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongPatience);
+
+        var next = game.QueueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
+        if (next is not null) Drag(next, onto: Target.InPicture(.6f, .22f));
+        Wait(.2f);
+        Show("Into the pond");
+
+        var croc = The<Crocodile>();
+        Until("the crocodile looks out", () => croc.PeekValue > .9f, () =>
+        {
+            if (croc.PeekValue == 0) Tap(Target.InPicture(.45f, .08f));
+        });
+        Until("it snaps", () => croc.PeekValue == 0, () => Tap(croc));
+        Reward("it is gone", () => croc.PeekValue == 0);
+    }
+}

@@ -1,0 +1,68 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Takes photos, lets the lion roar, brings the calf to its mother and the cub to the water.</summary>
+sealed class SafariRound() : Round("WorldAnimals/Safari")
+{
+    SavannaActivityController safari = null!;
+
+    protected override void Play()
+    {
+        safari = The<SavannaActivityController>();
+        var (mother, calf, lion, cub) = (safari.GiraffeAdult, safari.GiraffeCalf, safari.AdultLion, safari.LionCub);
+
+        var yorra = The<YorraThePhotographer>();
+        WaitUntil("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0);
+        var clicked = ListenFor("camera_click");
+        Until("a photo is taken", clicked, () => Reach(yorra));
+        Wait(.9f);
+        Reward("the photo is shown", clicked);
+        WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
+
+        var roared = Watch(() => lion.Animator.IsIn("Roar"));
+        Until("the lion roars", roared, () => Reach(lion));
+        Wait(.8f);
+        Reward("everybody starts", roared);
+
+        var kissed = Watch(() => mother.IsKissing && calf.IsKissing);
+        Until("they kiss", kissed, () => Bring(calf, mother));
+        Wait(1.1f);
+        Show("A kiss");
+        Wait(.3f);
+        Reward("a heart rises", () => All<KissHeart>().Count > 0);
+
+        var drank = Watch(() => cub.Animator.IsIn("Drink"));
+        Until("the cub drinks", drank, () =>
+        {
+            if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
+            else if (cub.IsIdle()) Reach(cub);
+            Wait(1.5f);
+        });
+        Show("The cub drinks");
+        var croc = The<Crocodile>();
+        WaitUntil("the crocodile looks out", () => croc.PeekValue > .8f);
+        Show("Who looks out of the water?");
+        var bird = The<YellowBird>();
+        Until("the bird flies up", () => bird.State != YellowBird.BirdState.Perched, () => Reach(bird));
+    }
+
+    void Bring(GiraffeCalf calf, GiraffeAdult mother)
+    {
+        if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
+        float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
+        // Before an edge there is no room for a calf.
+        if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
+        else Reach(calf);
+        Wait(.3f);
+    }
+
+    void Reach(Component one)
+    {
+        if (CanTouch(one)) Tap(one);
+        else if (InTheWayOf(one)?.Get<Animal>() is { } other && other != one) Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
+        Wait(.4f);
+    }
+}

@@ -1,0 +1,65 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Taps the climber up to the top, sends the squirrel through the trees and the rabbit home, and puts a deer in the way.</summary>
+sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
+{
+    Climber climber = null!;
+
+    protected override void Play()
+    {
+        climber = The<Climber>();
+        var cheered = Watch(() => climber.IsOnTop() && climber.Animator.IsIn("Happy"));
+        Until("it is on the top", cheered, Climb);
+        Wait(.5f);
+        Reward("it cheers", cheered);
+
+        var squirrel = The<Squirrel>();
+        var ran = Watch(() => !squirrel.IsTreeTopReached());
+        Until("the squirrel runs", ran, () => Reach(squirrel));
+        Wait(1.2f);
+        Show("The squirrel runs over the hill");
+        WaitUntil("it is on a tree top", squirrel.IsTreeTopReached);
+
+        var rabbit = The<Rabbit>();
+        WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
+        Until("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => Reach(rabbit), atMost: Patience);
+
+        // Somebody in its way turns the climber round.
+        Until("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
+        int direction = climber.ClimbSequenceDirection;
+        var next = climber.stepTransforms[climber.CurrentStepIndex + direction];
+        var deer = climber.babyDeer;
+        Until("a deer is in its way", () => !climber.CanJumpOnNextStep() || climber.ClimbSequenceDirection != direction, () =>
+        {
+            if (CanTouch(deer)) Drag(deer, onto: next);
+        });
+        Show("A deer is in the way");
+        Until("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);
+        Reward("it goes the other way", () => !climber.IsInAir);
+    }
+
+    void Climb()
+    {
+        // Whoever stands on the trail bars it.
+        if (All<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } barrier) Clear(barrier);
+        else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.InPicture(.4f, .15f));
+        else TapClimber();
+    }
+
+    void TapClimber()
+    {
+        if (!climber.IsInAir && CanSee(climber)) Reach(climber);
+        Wait(.7f);
+    }
+
+    void Reach(Component one)
+    {
+        if (CanTouch(one)) Tap(one);
+        else if (InTheWayOf(one)?.Get<Giraffe>() is { } deer) Clear(deer);
+    }
+
+    void Clear(Giraffe deer) => Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));
+}
