@@ -1,0 +1,16 @@
+using Mobbi.SpaceShuttle;
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AlienWorlds;
+
+namespace Mobbi.AlienWorlds;
+
+/// <summary>The play set of rockets, aliens and stars.</summary>
+public static class AlienWorldsSet
+{
+    public static void Register()
+    {
+        AlienSounds.Book.Install();
+        PlaySet.Register("AlienWorlds", static () => new AlienWorldsScene(),
+            ("Aliens", static () => new AliensScene(), new(Text.WHAC_header, Goal.iq_coordinate_hand_eye)));
+    }
+}
