@@ -14,6 +14,7 @@ public static class WorldAnimalsSet
             ("Fishing", static () => new FishingScene(), new(Text.gone_fishing_header, Goal.eq_learn_patience)),
             ("Woodland", static () => new WoodlandScene(), new(Text.wonderful_woodland_header, Goal.eq_care_nature)),
             ("Penguins", static () => new PenguinsScene(), new(Text.penguin_skittles_header, Goal.iq_coordinate_hand_eye)),
+            ("Sandcastle", static () => new SandcastleScene(), new(Text.super_sandcastle_header, Goal.iq_creative_solutions)),
             ("Safari", static () => new SafariScene(), new(Text.snap_happy_safari_header, Goal.iq_observe_imitate)));
     }
 }

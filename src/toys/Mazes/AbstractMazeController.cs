@@ -62,6 +62,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        // A car that was chosen while the view left has driven off since then.
+        EndPlay();
         mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
         forecourt.IsActive = true;
     }

@@ -9,6 +9,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     /// <summary>Units beyond the edge of the picture where it comes from and goes to.</summary>
     const float OffScreenPosAdjustment = 7;
 
+    /// <summary>Of the shuttle.</summary>
+    const float HalfLength = 3;
+
     const float FartChance = .15f;
 
     public SpaceShuttle shuttle = null!;
@@ -164,7 +167,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     IEnumerator<Wait> Exit()
     {
         shuttle.ShowFire();
-        yield return Wait.For(Craft.GlideTo(Camera.Of(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad));
+        Craft.GlideTo(Camera.Of(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
+        // The child goes after it as soon as it is out of the picture.
+        while (Craft.Position.X < Camera.Of(this).RightEdge(centerScreen, HalfLength).X) yield return Wait.Frame;
         Visit.Of(this).MoveOn();
     }
 

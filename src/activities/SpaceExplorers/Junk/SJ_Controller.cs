@@ -333,7 +333,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(Craft.GlideTo(Camera.Of(this).RightEdge(shuttlePlace, 5), 2).Eased(Ease.InQuad));
+        yield return Wait.For(Craft.GlideTo(Camera.Of(this).RightEdge(shuttlePlace, 3), 1.8f).Eased(Ease.InQuad));
         Visit.Of(this).MoveOn();
     }
 }

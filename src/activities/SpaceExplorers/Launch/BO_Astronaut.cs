@@ -13,7 +13,7 @@ public class BO_Astronaut : Human
     public PilotType pilotType;
 
     /// <summary>How far before the viewer he is carried: the z of that plane.</summary>
-    public float astronautDraggingPlane = -1.6f;
+    public float astronautDraggingPlane = -2.4f;
 
     bool isDisabled;
 
@@ -21,8 +21,14 @@ public class BO_Astronaut : Human
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>He neither boards nor is carried any more.</summary>
-    public void Disable() => isDisabled = true;
+    /// <summary>He neither boards nor is carried any more. So he goes back to where he is in nobody's way.</summary>
+    public void Disable()
+    {
+        if (isDisabled) return;
+        isDisabled = true;
+        if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
+        if (SnapPeg is null && Array.Find(game.PlatformPegs, static peg => peg.AttachedItem is null) is { } home) Do(errand => GoHome(errand, home));
+    }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
 
@@ -99,6 +105,12 @@ public class BO_Astronaut : Human
     {
         game.ResetTimeout();
         if (SnapPeg is SpaceShuttleSnapPeg && MayBoard) Run(DropIntoShuttle());
+    }
+
+    IEnumerator<Wait> GoHome(OlderErrand errand, BaseSnapPeg home)
+    {
+        while (IsInAir || IsDragged) yield return Wait.Frame;
+        yield return errand.HopOnto(home);
     }
 
     void JumpAttention() => Trigger("Jump", .2f);

@@ -27,9 +27,10 @@ public sealed class BO_Cargo : Component, ISnappable
     Transform ISnappable.transform => Transform;
 
     /// <summary>It still lies on the cart, or is in the hand of the child.</summary>
-    public bool IsWaiting => Object.IsActive && !IsOnItsWay;
+    public bool IsWaiting => Object.IsActive && !HasBoarded;
 
-    bool IsOnItsWay { get; set; }
+    /// <summary>It is in the shuttle, or on its way.</summary>
+    public bool HasBoarded { get; private set; }
 
     /// <summary>Lies in its place, unseen.</summary>
     public void ResetItem()
@@ -37,7 +38,7 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.CancelDrag();
         moving?.Stop();
         hop?.Kill();
-        IsOnItsWay = false;
+        HasBoarded = false;
         Detach();
         draggable.AddSnapPeg(game.ShuttlePeg);
         Transform.SetLocal(originalPosition, originalRotation, Transform.LocalScale);
@@ -50,7 +51,7 @@ public sealed class BO_Cargo : Component, ISnappable
     /// <summary>Hops on the spot, to say that it wants to come along.</summary>
     public void Signal()
     {
-        if (draggable.IsDragging || IsOnItsWay) return;
+        if (draggable.IsDragging || HasBoarded) return;
         hop?.Kill();
         hop = Transform.JumpLocalTo(originalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
     }
@@ -67,7 +68,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     void HandleTap()
     {
-        if (IsOnItsWay || game.IsPropsLoaded) return;
+        if (HasBoarded || game.IsPropsLoaded) return;
         Sound.Fire("Astronaut_Jump", Transform);
         game.ResetTimeout();
         Board(.6f, height: 1.6f);
@@ -85,7 +86,7 @@ public sealed class BO_Cargo : Component, ISnappable
     void HandleDragEnd()
     {
         game.ResetTimeout();
-        if (IsOnItsWay) return;
+        if (HasBoarded) return;
         if (snapHole.AttachedPeg is SpaceShuttleSnapPeg && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
@@ -93,7 +94,7 @@ public sealed class BO_Cargo : Component, ISnappable
     // Whatever happens to it now, it counts only once.
     void Board(float seconds, float height)
     {
-        IsOnItsWay = true;
+        HasBoarded = true;
         draggable.CanDrag = false;
         hop?.Kill();
         game.AddCargoToShuttle(this);

@@ -6,6 +6,9 @@ sealed class LaunchScene : SubScene
     // The middle of the pad.
     const float PadAt = 2.9f;
 
+    /// <summary>Whoever is to be carried is large.</summary>
+    const float CrewSize = 1.32f;
+
     static readonly Mood sunrise = Moods.Dawn with
     {
         SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), Haze = new(0xFFD3AE), SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
@@ -38,10 +41,10 @@ sealed class LaunchScene : SubScene
     {
         Add(LaunchModels.Pad, new(PadAt, 0, .2f));
         Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).Answers("sfx_metal_knock");
-        game.PlatformPegs = [.. ((float[])[-5, -3.75f, -2.5f]).Select(x =>
+        game.PlatformPegs = [.. ((float[])[-5.1f, -3.5f, -1.9f]).Select(x =>
         {
-            Add(LaunchModels.Spot, new(x, 0, -1.2f));
-            return Peg<BaseSnapPeg>("Waiting spot", new(x, .06f, -1.2f), yaw: 170, isSeat: false);
+            Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
+            return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
         })];
         Scatter(Toy.BallCactus(), "sfx_leaves_rustle", .8f, (-6.3f, 3), (-.4f, 4.6f));
         Scatter(Toy.Cactus(), "sfx_leaves_rustle", .9f, (-1.2f, 5.5f));
@@ -95,7 +98,7 @@ sealed class LaunchScene : SubScene
 
     T Friend<T>(PilotType type) where T : BO_Astronaut, new()
     {
-        var friend = Person<T>(Crew.Of(type));
+        var friend = Person<T>(Crew.Of(type), scale: CrewSize);
         friend.game = game;
         friend.pilotType = type;
         Template(friend.Object);
@@ -104,7 +107,7 @@ sealed class LaunchScene : SubScene
 
     void AddCart()
     {
-        var cart = game.cart = Add<BO_Cart>(new(-.9f, 0, -2.1f), "Cart");
+        var cart = game.cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), "Cart");
         cart.Transform.Sizing = Sizing.Toy;
         cart.Object.Shows(LaunchModels.Cart);
         cart.Object.Touchable(new(8, 2, 2.4f), new(.2f, 1, 0));

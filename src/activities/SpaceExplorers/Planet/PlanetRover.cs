@@ -23,6 +23,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Further from its friend it takes a short cut.</summary>
     const float LeftBehind = 14;
 
+    /// <summary>Lifted so high above the ground, it is frightened.</summary>
+    const float MaxHeight = 2;
+
     /// <summary>Degrees a second of the dish.</summary>
     const float SlowSpin = 40, FastSpin = 520;
 
@@ -38,7 +41,7 @@ public sealed class PlanetRover : PlanetExplorer
     public ParticleSystem drivingSurfaceDust = null!;
 
     float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
-    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering;
+    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
     Routine? finding;
 
     public override PlanetExplorer Target => game.Astronaut;
@@ -49,6 +52,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     /// <summary>It has driven out of the picture after a delivery.</summary>
     public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
+
+    public bool HasFuel => fuelRemaining > 0;
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
@@ -116,7 +121,7 @@ public sealed class PlanetRover : PlanetExplorer
             FlipAround();
             return;
         }
-        if (fuelRemaining <= 0 || game.IsCollectingNewFlag)
+        if (!HasFuel || game.IsCollectingNewFlag)
         {
             Sound.Fire("Rover_Engine_Rev", Transform);
             return;
@@ -127,7 +132,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (fuelRemaining <= 0 || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
+        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
         isRoaming = isBoosting = true;
         rested = 0;
         if (Time.Now >= dragPaidUntil)
@@ -176,10 +181,20 @@ public sealed class PlanetRover : PlanetExplorer
         var goal = Angle.Turn(0, 0, lean + (IsUpsideDown ? 180 : 0));
         meshGroup.LocalRotation = Blend.Between(meshGroup.LocalRotation, goal, 9 * Time.Delta);
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.Toward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
+        MindHeight();
         spin = spin.Toward(SlowSpin, 420 * Time.Delta);
         if (finding is not { IsRunning: true }) satellitePivot.Turn(y: spin * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+    }
+
+    void MindHeight()
+    {
+        bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
+        if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
+        // It is frightened until it stands again.
+        isAirMax = isHigh || isAirMax && !IsGrounded;
+        if (isAirMax) spin = FastSpin;
     }
 
     void HearEngine(bool isRunning)
@@ -191,7 +206,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     void Push(float side)
     {
-        if (fuelRemaining <= 0 || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
+        if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
         isRoaming = isBoosting = true;
@@ -210,7 +225,7 @@ public sealed class PlanetRover : PlanetExplorer
     void Refuel()
     {
         // As near as they come to each other by themselves.
-        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && fuelRemaining > 0) return;
+        if (TargetDistance > maxTargetDistance + .1f || fuelRemaining >= .75f * MaxFuelLevel || !isBoosting && HasFuel) return;
         isBoosting = false;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
@@ -221,7 +236,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
         rested = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : rested + Time.Delta;
-        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || fuelRemaining <= 0 && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
     }
 
     void SetIsRoaming(bool roams)

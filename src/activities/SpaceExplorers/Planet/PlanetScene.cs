@@ -6,9 +6,9 @@ namespace Mobbi.SpaceExplorers;
 sealed class PlanetScene : SubScene
 {
     /// <summary>Depths at which the rover, its friend and the flag travel.</summary>
-    public const float RoverLane = .5f, WalkLane = -1.1f, FlagLane = -.7f;
+    public const float RoverLane = .8f, WalkLane = -1.1f, FlagLane = -.9f;
 
-    const float HoleLane = -.6f, LandingAt = 19.2f;
+    const float HoleLane = -.9f, LandingAt = 19.2f;
 
     static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
@@ -85,7 +85,7 @@ sealed class PlanetScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>();
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         var tail = ship.Child("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));
@@ -275,7 +275,8 @@ sealed class PlanetScene : SubScene
         peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];
         hole.Part("Ring", PlanetModels.SocketRing);
         peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);
-        hole.Touchable(new(2.6f, 2, 1.4f), new(0, .7f, 0));
+        // Low, for the rover may stand behind it.
+        hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
     }
 

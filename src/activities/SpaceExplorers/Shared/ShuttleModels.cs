@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The shuttle's parts. Its nose is at x, and the side with the window and the doors looks at the viewer.</summary>
 static class ShuttleModels
 {
-    public const float Tail = -4.6f, DoorHigh = 1.4f, DoorMiddle = -1.35f, WindowAt = 2.35f;
+    public const float Tail = -4.6f, DoorHigh = 1.4f, DoorMiddle = -1.58f, WindowAt = 2.35f;
 
     const float Thick = .3f, Radius = 2, DoorLong = 1.75f;
 
@@ -18,13 +18,13 @@ static class ShuttleModels
         window = Form.Disc(1.12f, 2, .05f).Turned(x: 90).At(WindowAt, 0, -2);
 
     // A wall keeps the crew and the cargo apart.
-    static readonly Shape shell = body.Without(.05f, body.Grown(-Thick).Without(.05f, Form.Block(.14f, 3, 3, .05f).At(.75f, 0, 0)));
+    static readonly Shape shell = body.Without(.05f, body.Grown(-Thick).Without(.05f, Form.Block(.14f, 3, 3, .05f).At(.42f, 0, 0)));
 
     public static readonly Model Hull = Mould.Cast(shell.Without(.1f, Form.Join(0, doorway, window)), white.Shine(1),
     [
         new(Form.Side(-Vector3.UnitX, -3.75f), Orange.Shine(1)),
         new(Form.Block(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
-        new(body.Grown(-.12f), new Colour(0xF2A94C).Lit(.3f, coloured: true)),
+        new(body.Grown(-.12f), new Colour(0xFFD9A0).Lit(.3f, coloured: true)),
     ], .15f);
 
     /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>

@@ -44,7 +44,7 @@ static class DreamToys
         b.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, high), new(-half, high)), colour, Arch());
         b.In(colour.Mix(Palette.Night, .55f)).Box(0, high / 2, 2.3f, new(2 * half, high, .2f), .05f);
         b.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => b.Block(x, 0, 1.2f, new(.24f, high, 2.2f), .05f));
-        b.In(cream.Shine(.4f)).Turn(new(0, high - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
+        b.In(colour.Mix(Palette.Milk, .5f).Shine(.4f)).Turn(new(0, high - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
         b.In(Palette.Honey.Shine(.6f)).Ball(new(0, high + 1.5f, 1.1f), .26f);
     });
 

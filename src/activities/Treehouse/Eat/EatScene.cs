@@ -51,6 +51,11 @@ sealed class EatScene : TreePlace
             camp.figs.Add(figure);
         }
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
+        Vector3 stool = new(-1.9f, 0, -.3f);
+        Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
+        var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        seat.attachedItem = camp.figs[0];
+        foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
     }
 
     // Before the belly, with the neck up to one side.

@@ -32,14 +32,9 @@ static class SkateToys
     /// <summary>Hangs at the top of its pole, and waves to the right.</summary>
     public static readonly Model Cloth = Model.Of(static b =>
     {
-        b.Paint = Paint.Tinted.Shine(.2f);
-        const int Folds = 22;
-        for (int i = 0; i < Folds; i++)
-        {
-            float far = i / (Folds - 1f), wave = 5.4f * far;
-            using (b.At(new(.1f + 3.1f * far, -1.25f - .12f * MathF.Sin(wave), .26f * MathF.Sin(wave + 1)), yaw: -34 * MathF.Cos(wave + 1)))
-                b.Box(new(.22f, 2.3f - .2f * far, .1f), .03f, 1);
-        }
+        b.Paint = Paint.Tinted.Shine(.3f);
+        Vector2[] top = [.. Enumerable.Range(0, 13).Select(static i => new Vector2(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f)))];
+        b.Cutout(Outline.Closed(.02f, 1, [.. top.Select(static point => point.Add(y: -2.3f + .05f * point.X)), .. top.Reverse()]), .16f, .05f);
     });
 
     /// <summary>Rides along x. Its top is where the feet are.</summary>

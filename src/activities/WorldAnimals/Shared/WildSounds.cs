@@ -98,6 +98,30 @@ static class WildSounds
         play A B A-answer B-beat
         """;
 
+    const string Shore = """
+        # Sand between the toes, and one more tower.
+        tempo 118
+        part melody  steeldrum    0.58
+        part answer  vibes        0.45
+        part chords  ukulele      0.30 strum
+        part bass    bass         0.38 roots
+        part beat    drums        0.2
+
+        section A
+        chords | F | F | Bb | C | F | Dm | C | F |
+        melody | a . c' a . f a - | c' . a f . a c' - | d' . bb d' . f' d' - | c' - bb g e - . . | a . c' a . f a - | d' . f' d' . a f - | g . bb g . e c - | f - - - . . . . |
+        answer | . | . | . | . . . . . . e' g' | . | . | . | . . a' c'' f'' - . . |
+        beat   | k . s w k k s w |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        answer | f' - d' bb | c' - a f' | g' - e' c' | a' - f' - | f' - bb' f' | c'' - a' f' | d' - g' b' | c'' - - - |
+        melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
+        beat   | k . s w k . s s |
+
+        play A B A-answer B-melody A
+        """;
+
     const string Savannah = """
         # Long grass, long necks, and a long walk to the water.
         tempo 100
@@ -124,7 +148,7 @@ static class WildSounds
 
     public static readonly SoundBook Book = new("worldanimals")
     {
-        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah },
+        Tunes = { ["pagoda"] = Pagoda, ["jetty"] = Jetty, ["woods"] = Woods, ["waddle"] = Waddle, ["savannah"] = Savannah, ["shore"] = Shore },
         Recipes =
         [
             new("gong", -24, static name => (Wave.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)

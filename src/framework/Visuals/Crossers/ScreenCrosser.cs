@@ -29,7 +29,7 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>How far beyond the edges it begins and ends.</summary>
     public float overshootAmount = 6;
 
-    public bool isMoving { get; private set; }
+    public bool isMoving { get; protected set; }
 
     /// <summary>Where it goes now.</summary>
     public Direction currentDirection { get; private set; }

@@ -20,11 +20,12 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         Show("Round and round it goes");
         Assert(MathF.Abs(Angle.Difference(turned, pit.turnTable.Transform.Angles.Y)) > 5, "the turntable did not turn");
 
-        var passes = ListenFor("passby");
-        Until("the light is green", () => pit.trafficLight.IsGreen, () => Tap(pit.trafficLight));
-        Wait(1.2f);
-        Show("Green: the others race past");
-        Reward("cars race past", passes);
+        var passes = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
+        Until("others race past", passes, () =>
+        {
+            if (!pit.trafficLight.IsGreen) Tap(pit.trafficLight);
+        });
+        Reward("others race past", passes);
     }
 
     void Mend()

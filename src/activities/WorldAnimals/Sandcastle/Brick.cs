@@ -1,0 +1,182 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// A brick of the sandcastle. A finger carries it upright before the castle, and near free pegs it jumps onto them. Let go there, it belongs
+/// to the castle; anywhere else it flies on with the finger's speed and falls.
+/// </summary>
+public class Brick : Component, IPointerDown, IPointerUp, IDragListener
+{
+    /// <summary>Leaning further than this, in degrees, a castle takes no bricks.</summary>
+    const float MaxAngleDifference = 30;
+
+    /// <summary>The impulse of a throw for each height of the screen that the finger goes in a frame.</summary>
+    const float ThrowForce = 115;
+
+    static readonly List<Collider> overlapResults = Scratch.List<Collider>();
+
+    public Peg[] pegs = [];
+    public Hole[] holes = [];
+
+    /// <summary>Where figures stand on it.</summary>
+    public BaseSnapPeg[] SnapPegs = [];
+
+    public float mass = 1;
+
+    /// <summary>
+    /// Half as large in all directions as what has to be free for it. So it is less than half a brick, or the one below would be in the way.
+    /// </summary>
+    public BoxCollider overlapTestBox = null!;
+
+    /// <summary>What fingers and other bricks meet.</summary>
+    public Collider physicsCollider = null!;
+
+    /// <summary>A finger begins to carry it, and it has become part of a castle.</summary>
+    public event Action<Brick>? Touched, Connected;
+
+    /// <summary>The castle that it belongs to; a base belongs to itself.</summary>
+    public ImmovableBrick? BaseBrick { get; protected set; }
+
+    /// <summary>A finger brings it no lower, and it is as far away as the beach's play.</summary>
+    public float InteractionPlaneY { get; set; }
+
+    /// <inheritdoc cref="InteractionPlaneY"/>
+    public float InteractionPlaneZ { get; set; }
+
+    /// <summary>The finger that carries it.</summary>
+    public PointerEvent? TouchEventData { get; private set; }
+
+    /// <summary>It stands upright.</summary>
+    public bool IsUp => Angle.Between(Transform.Rotation, Quaternion.Identity) < MaxAngleDifference;
+
+    public bool IsAttached => BaseBrick is not null;
+
+    public bool AreAllPegsEmpty => Array.TrueForAll(pegs, static peg => !peg.IsOccupied);
+
+    public bool HasAnimalAttached => Array.Exists(SnapPegs, static spot => spot.AttachedItem is not null);
+
+    /// <summary>Nothing stands on it, and nobody else has it.</summary>
+    public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
+
+    bool IDragListener.CanBeTaken => IsDraggable || TouchEventData is not null;
+
+    protected static BrickSystemManager Manager => BrickSystemManager.Instance!;
+
+    /// <summary>Its body, which it only has as long as it is loose.</summary>
+    public Body SetUpRigidbody(bool isKinematic)
+    {
+        var body = Object.GetOrAdd<Body>();
+        body.Mass = mass;
+        body.Frozen = Axes.Depth;
+        body.IsFree = !isKinematic;
+        body.Velocity = body.Spin = default;
+        return body;
+    }
+
+    public void SetCollidersActive(bool isActive) => physicsCollider.IsEnabled = overlapTestBox.IsEnabled = isActive;
+
+    public void ConnectTo(ImmovableBrick castle)
+    {
+        Manager.TiePegsAndHoles(this, castle.AllPegs);
+        Manager.RemoveBrick(this);
+        Transform.Parent = castle.Transform;
+        BaseBrick = castle;
+        castle.AllPegs.AddRange(pegs);
+        this.Get<Body>()?.Remove();
+    }
+
+    /// <summary>Takes it off its castle.</summary>
+    public void Disconnect()
+    {
+        if (BaseBrick is not { } castle) return;
+        foreach (var peg in pegs) castle.AllPegs.Remove(peg);
+        BaseBrick = null;
+        Transform.Parent = null;
+        SetUpRigidbody(isKinematic: true);
+        Manager.AddBrick(this);
+        Manager.UntiePegsAndHoles(this);
+    }
+
+    /// <summary>The free peg and the hole of this brick that are nearest to each other, if it has room there.</summary>
+    public (Peg Peg, Hole Hole)? GetClosestPegAndHole()
+    {
+        (Peg, Hole)? closest = null;
+        float best = Manager.SnapDistanceSquared;
+        Manager.EachBaseBrick(castle =>
+        {
+            if (castle == this || !castle.IsUp) return;
+            foreach (var hole in holes)
+                foreach (var peg in castle.AllPegs)
+                {
+                    if (peg.IsOccupied) continue;
+                    float distance = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
+                    if (distance < best && HasRoomAt(SnappedTo(peg, hole))) (closest, best) = ((peg, hole), distance);
+                }
+        });
+        return closest;
+    }
+
+    /// <summary>Whether no other brick is where it would be.</summary>
+    public bool HasRoomAt(Vector3 place)
+    {
+        var middle = place + Vector3.Transform(overlapTestBox.Centre, Transform.Rotation);
+        overlapResults.Clear();
+        Physics.Overlaps(middle with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Transform.Rotation, overlapResults,
+            Manager.bricksOverlapTestLayerMask);
+        return overlapResults.TrueForAll(other => other.GetAbove<Brick>() == this);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (!IsDraggable) return;
+        Touched?.Invoke(this);
+        Disconnect();
+        TouchEventData = finger;
+        Run(FollowFinger(finger));
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger == TouchEventData) TouchEventData = null;
+    }
+
+    protected override void OnDisabled() => TouchEventData = null;
+
+    Vector3 SnappedTo(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
+
+    IEnumerator<Wait> FollowFinger(PointerEvent finger)
+    {
+        var body = SetUpRigidbody(isKinematic: true);
+        // It passes through others, but the finger keeps it.
+        physicsCollider.IsTrigger = true;
+        var plane = DragPlane.Through(Transform.Position);
+        var eye = Camera.Main;
+        Vector3 grip = plane.PointUnder(finger, eye) ?? Transform.Position, offset = Transform.Position - grip;
+        (Peg Peg, Hole Hole)? goal = null;
+        var last = finger.Position;
+        try
+        {
+            while (finger == TouchEventData && finger.IsDown)
+            {
+                last = finger.Position;
+                var place = (plane.PointUnder(finger, eye) ?? grip) + offset;
+                Transform.SetPose(new(place.X, MathF.Max(place.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
+                goal = GetClosestPegAndHole();
+                if (goal is var (peg, hole)) Transform.Position = SnappedTo(peg, hole);
+                yield return Wait.Frame;
+            }
+            if (goal?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
+            {
+                ConnectTo(castle);
+                Connected?.Invoke(this);
+                yield break;
+            }
+            Manager.AddBrick(this);
+            body.IsFree = true;
+            body.Push(((finger.Position - last) / Screen.Height * ThrowForce).AsVector3());
+        }
+        finally
+        {
+            physicsCollider.IsTrigger = false;
+        }
+    }
+}

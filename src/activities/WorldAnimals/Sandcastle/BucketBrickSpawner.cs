@@ -1,0 +1,180 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// A bucket that is tapped squashes, springs up and shoots out the next brick. Only one of its bricks lies about: the last one sinks into the
+/// sand, unless it has been built in. Left alone, it shakes.
+/// </summary>
+public sealed class BucketBrickSpawner : Component, IPointerDown
+{
+    /// <summary>Seconds until it shakes for the first time.</summary>
+    const float FirstCall = 2;
+
+    /// <summary>How deep a brick sinks, and how near to that it is gone.</summary>
+    const float SinkDepth = 1.75f, Gone = .25f;
+
+    float passedTime;
+    int prefabIndex;
+    bool isSpawningBrick, hasBeenTapped;
+    Brick? previousBrick;
+
+    /// <summary>Seconds without a touch before it shakes.</summary>
+    public float callToActionTime = 8;
+
+    /// <summary>Answers to "Shake".</summary>
+    public Animator bucketAnim = null!;
+
+    /// <summary>What it shoots, in turn.</summary>
+    public SceneObject[] brickPrefabs = [];
+
+    public SandcastleKid sandCastleKid = null!, scubaGirl = null!;
+    public CameoBird toucan = null!;
+
+    /// <summary>How low and how far away the play is.</summary>
+    public Vector3 interactionPlane;
+
+    /// <summary>The share of the way that a brick sinks in a second.</summary>
+    public float removeSpeed = 1.5f;
+
+    public TransitionData transitionData = null!;
+
+    /// <summary>Bricks fly that way.</summary>
+    public Transform brickTarget = null!;
+
+    public float brickShootForce = 5;
+
+    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.</summary>
+    public float bucketCompactTime = .4f, bucketExpandTime = .2f, bucketRestoreTime = .1f, brickExpandTime = .2f;
+
+    /// <summary>How flat it gets, and how wide and then high.</summary>
+    public float maxBucketCompact = .5f, maxBucketExpand = 1.25f;
+
+    public SoundSource oneShotAudio = null!;
+    public SoundClip brickFromBucketSound = null!, callToActionSound = null!;
+
+    public bool IsThisScene => transitionData.IsActiveScene;
+
+    /// <summary>The first finger has just come down.</summary>
+    static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
+
+    /// <summary>The child comes: there is a brick at once.</summary>
+    public void OnSceneChangeCompleted()
+    {
+        TryShootBrick();
+        passedTime = 0;
+    }
+
+    public void TryShootBrick()
+    {
+        if (!isSpawningBrick) Run(ShootBrick());
+    }
+
+    public void CallToAction() => bucketAnim.SetTrigger("Shake");
+
+    /// <summary>Comes from its shaking.</summary>
+    public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        hasBeenTapped = true;
+        TryShootBrick();
+    }
+
+    protected override void OnStarted()
+    {
+        BrickSystemManager.Instance!.SetInteractionPlane(interactionPlane);
+        foreach (var brick in Scenes.FindAll<Brick>()) OfferSpots(brick);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isSpawningBrick || UserInteracted || !IsThisScene) passedTime = 0;
+        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCall))
+        {
+            passedTime = 0;
+            CallToAction();
+        }
+    }
+
+    protected override void OnDestroyed() => BrickSystemManager.Instance.OrNone()?.ClearBricks();
+
+    SceneObject GetBrickPrefab()
+    {
+        var next = brickPrefabs[prefabIndex];
+        prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
+        return next;
+    }
+
+    void OfferSpots(Brick brick)
+    {
+        sandCastleKid.AddSnapPegs(brick.SnapPegs);
+        scubaGirl.AddSnapPegs(brick.SnapPegs);
+    }
+
+    void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
+
+    // The next one is of the same kind: it was wanted.
+    void OnPreviousBrickAttached(Brick brick)
+    {
+        brick.Connected -= OnPreviousBrickAttached;
+        previousBrick = null;
+        prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
+    }
+
+    void OnBrickOffscreen(SceneObject thing)
+    {
+        if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false, TouchEventData: null } brick) return;
+        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
+        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
+        BrickSystemManager.Instance!.RemoveBrick(brick);
+        thing.Destroy();
+    }
+
+    IEnumerator<Wait> ShootBrick()
+    {
+        var (low, high) = (maxBucketCompact, maxBucketExpand);
+        isSpawningBrick = true;
+        try
+        {
+            yield return Over(bucketCompactTime, share => Stretch(Blend.Between(1, high, share), Blend.Between(1, low, share)));
+            yield return Over(bucketExpandTime, share => Stretch(Blend.Between(high, 1, share), Blend.Between(low, high, share)));
+            var brick = BrickSystemManager.Instance!.SpawnBrickPrefab(GetBrickPrefab());
+            brick.Touched += OnBrickTouch;
+            brick.Connected += OnPreviousBrickAttached;
+            OfferSpots(brick);
+            brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
+            brick.SetUpRigidbody(isKinematic: false).Push((brickTarget.Position - brick.Transform.Position).Unit() * brickShootForce);
+            Run(Grow(brick));
+            if (previousBrick.OrNone() is { TouchEventData: null } last) Run(Sink(last));
+            previousBrick = brick;
+            yield return Over(bucketRestoreTime, share => Stretch(1, Blend.Between(high, 1, share)));
+        }
+        finally
+        {
+            Stretch(1, 1);
+            isSpawningBrick = false;
+        }
+
+        void Stretch(float wide, float tall) => Transform.LocalScale = new(wide, tall, wide);
+    }
+
+    IEnumerator<Wait> Grow(Brick brick)
+    {
+        brick.SetCollidersActive(false);
+        oneShotAudio.PlayOneShot(brickFromBucketSound);
+        yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
+        brick.SetCollidersActive(true);
+    }
+
+    IEnumerator<Wait> Sink(Brick brick)
+    {
+        brick.SetCollidersActive(false);
+        brick.SetUpRigidbody(isKinematic: true);
+        var end = brick.Transform.Position with { Y = interactionPlane.Y - SinkDepth };
+        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > Gone)
+        {
+            brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
+            yield return Wait.Frame;
+        }
+        OnBrickOffscreen(brick.Object);
+    }
+}

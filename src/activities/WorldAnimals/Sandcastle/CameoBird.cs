@@ -1,0 +1,221 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// A toucan in the palm. A tap sends it up, and off the picture in the end. Now and then it gets curious about a brick, and hovers over that
+/// until the child swats it with three quick taps, or the brick is gone.
+/// </summary>
+public sealed class CameoBird : Bird
+{
+    const float Reached = .25f;
+
+    static readonly int flyingAnimatorStateHash = Animator.Hash("Fly");
+
+    readonly List<Transform> bricksOfInterest = [];
+    Routine? flying, following;
+    Vector3 perch, flyTarget;
+    Quaternion originalRotation;
+    KiroBrick? activeBrickRef;
+    int flyAwayTapCount;
+    float flyAwayReset, timeBetweenAnnoyances = 6;
+    bool swatted;
+
+    public float chanceOfAnnoyance = .5f;
+
+    /// <summary>The share of the way that it flies in a second.</summary>
+    public float flightSpeed = 2;
+
+    /// <summary>Where it hovers, seen from a brick.</summary>
+    public Vector3 annoyanceOffset = new(0, 2, 1.5f);
+
+    public SoundClip[] toucanAudioClips = [];
+    public SoundSource oneShotAudio = null!;
+    public TransitionData transitionData = null!;
+
+    /// <summary>The perch, which is open for others while it is away.</summary>
+    public BaseSnapPeg treePegScriptRef = null!;
+
+    /// <summary>From here on it is out of the picture.</summary>
+    public float maxHeight = 6.9f;
+
+    /// <summary>So many taps, each within so many seconds of the last, drive it off a brick.</summary>
+    public int flyAwayTollerance = 3;
+
+    /// <inheritdoc cref="flyAwayTollerance"/>
+    public float flyAwayWaitReset = 1;
+
+    public BirdState State { get; private set; }
+
+    public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
+
+    public bool IsFlying => animator.IsIn(flyingAnimatorStateHash);
+
+    bool IsOnScreen => Transform.Position.Y < maxHeight;
+
+    public bool IsThisScene() => transitionData.IsActiveScene;
+
+    /// <summary>Greets the child.</summary>
+    public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
+
+    public void ToFlying()
+    {
+        animator.SetBool("isFlying", true);
+        OpenEyes();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        oneShotAudio.PlayOneShot(Chance.Pick(toucanAudioClips));
+        if (State == BirdState.Perched)
+        {
+            treePegScriptRef.SetAvailable(true);
+            flyTarget = perch.Add(y: 1);
+            Restart(ref flying, FlyUp());
+        }
+        else if (State == BirdState.FlyingToTarget)
+        {
+            flyTarget.Y += 1.75f;
+            Restart(ref flying, FlyUp());
+        }
+        else if (State is BirdState.Annoying or BirdState.AnnoyEnd) TapCount();
+    }
+
+    public void CheckForAnnoy()
+    {
+        if (Chance.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
+        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch || !IsThisScene() || !IsOnScreen
+            || !Chance.Happens(chanceOfAnnoyance)) return;
+        flyAwayTapCount = 0;
+        treePegScriptRef.SetAvailable(true);
+        flying?.Stop();
+        Restart(ref following, Follow());
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        perch = flyTarget = Transform.Position;
+        originalRotation = Transform.Rotation;
+        treePegScriptRef.SetAvailable(false);
+        animator.SetTrigger("TapReact");
+        Run(GetCuriousNowAndThen());
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (State != BirdState.Annoying) return;
+        if ((flyAwayReset += Time.Delta) >= flyAwayWaitReset) flyAwayTapCount = 0;
+        if (activeBrickRef.OrNone() is not { IsClicked: true }) return;
+        // Somebody builds with it: that is the end of the fun.
+        State = BirdState.AnnoyEnd;
+        After(3.5f, () =>
+        {
+            if (State == BirdState.AnnoyEnd) GoHome();
+        });
+    }
+
+    void TapCount()
+    {
+        flyAwayReset = 0;
+        if (++flyAwayTapCount >= flyAwayTollerance) swatted = true;
+    }
+
+    void FindLooseBrick()
+    {
+        foreach (var brick in Scenes.FindAll<KiroBrick>())
+            if (IsOnScreen && brick is { Rigidbody: not null, IsClicked: false, isBase: false }) bricksOfInterest.Add(brick.Transform);
+        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
+        if (bricksOfInterest.Count == 0) return;
+        ObjectOfInterest = Chance.Pick(bricksOfInterest);
+        activeBrickRef = ObjectOfInterest!.Get<KiroBrick>();
+    }
+
+    /// <summary>Home, if nobody sits there; else it tries again later.</summary>
+    void GoHome()
+    {
+        following?.Stop();
+        if (treePegScriptRef.IsAvailableAndUnoccupied) Restart(ref flying, ReturnToPerch());
+        else
+        {
+            State = BirdState.Limbo;
+            After(3.5f, () =>
+            {
+                if (State == BirdState.Limbo) GoHome();
+            });
+        }
+    }
+
+    bool FlyToward(Vector3 goal)
+    {
+        Transform.Position = Vector3.Lerp(Transform.Position, goal, MathF.Min(Time.Delta * flightSpeed, 1));
+        return Vector3.Distance(Transform.Position, goal) < Reached;
+    }
+
+    void TurnToward(Vector3 goal, float speed)
+    {
+        var way = (goal - Transform.Position) with { Y = 0 };
+        if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way), Time.Delta * speed);
+    }
+
+    IEnumerator<Wait> GetCuriousNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(timeBetweenAnnoyances);
+            if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
+            timeBetweenAnnoyances = Chance.Between(8, 12f);
+        }
+    }
+
+    IEnumerator<Wait> FlyUp()
+    {
+        State = BirdState.FlyingToTarget;
+        ToFlying();
+        while (!FlyToward(flyTarget)) yield return Wait.Frame;
+        // In the picture it stays up there, until somebody taps it or it gets curious.
+        if (IsVisible && IsOnScreen) yield break;
+        yield return Wait.Seconds(3);
+        GoHome();
+    }
+
+    IEnumerator<Wait> Follow()
+    {
+        State = BirdState.Annoying;
+        ToFlying();
+        while (ObjectOfInterest.IsAlive() && !swatted)
+        {
+            TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
+            FlyToward(ObjectOfInterest.Position + annoyanceOffset);
+            yield return Wait.Frame;
+        }
+        GoHome();
+    }
+
+    IEnumerator<Wait> ReturnToPerch()
+    {
+        bricksOfInterest.Clear();
+        activeBrickRef = null;
+        treePegScriptRef.SetAvailable(false);
+        State = BirdState.ReturningToPerch;
+        ObjectOfInterest = null;
+        ToFlying();
+        while (!FlyToward(perch))
+        {
+            TurnToward(perch, flightSpeed);
+            yield return Wait.Frame;
+        }
+        animator.SetBool("isFlying", false);
+        ToIdle();
+        animator.SetTrigger("TapReact");
+        var landed = Transform.Rotation;
+        yield return Over(.2f, share => Transform.Rotation = Blend.Between(landed, originalRotation, share));
+        Transform.SetPose(perch, originalRotation);
+        flyAwayReset = flyAwayTapCount = 0;
+        swatted = false;
+        flyTarget = perch;
+        State = BirdState.Perched;
+    }
+}

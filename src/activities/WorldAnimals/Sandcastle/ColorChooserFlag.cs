@@ -1,0 +1,9 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Gives each new flag one of its colours.</summary>
+public sealed class ColorChooserFlag : Component
+{
+    public Colour[] colors = [];
+
+    protected override void OnStarted() => this.The<ModelRenderer>().Colour = Chance.Pick(colors);
+}

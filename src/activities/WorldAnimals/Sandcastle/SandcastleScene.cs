@@ -1,0 +1,212 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Noon on a yellow beach. A bucket full of bricks stands beside a castle, and a road runs along the sea.</summary>
+sealed class SandcastleScene : SubScene
+{
+    /// <summary>The depth in which bricks and people are carried, before the castle.</summary>
+    const float Front = -1;
+
+    BucketBrickSpawner bucket = null!;
+    ImmovableBrick castle = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4, -13.4f), new(0, 2.3f, 1));
+        Data.overrideFOV = 30;
+        Stage.Mood = Moods.Noon;
+        Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { Back = 11 });
+        Hear("shore", around: "beach");
+        Add("Ground", new(0, -.5f, 0)).Boxed(new(60, 1, 12));
+        Road();
+        Castle();
+        Kids();
+        Boy();
+        Toucan();
+        Vans();
+        Reached += bucket.OnSceneChangeCompleted;
+    }
+
+    void Castle()
+    {
+        var wall = Add("Castle", new(.05f, 0, 0));
+        wall.Transform.Sizing = Sizing.Grid;
+        castle = CastleToys.Wall.Furnish<ImmovableBrick>(wall);
+        foreach (float side in (float[])[-1, 1])
+        {
+            var tower = wall.Child("Tower", new(side * CastleToys.TowerAt, 0, 0)).Boxed(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
+            tower.Layer = CastleToys.Layer;
+        }
+
+        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.35f, 0, Front), scale: 1);
+        bucket = Add("Bucket", toy.Transform.LocalPosition).With<BucketBrickSpawner>();
+        toy.Transform.Hang(bucket.Transform, keepWorld: true);
+        toy.Transform.LocalScale = new(2.1f);
+        toy.Untouchable();
+        bucket.Object.Touchable(new Vector3(1.9f, 1.7f, 1.6f), new(0, .8f, 0));
+        bucket.bucketAnim = toy.GetOrAdd<Animator>();
+        bucket.bucketAnim.Controller = CastleToys.Bucket;
+        bucket.bucketAnim.Marked += _ => bucket.TriggerAudio();
+        bucket.transitionData = Data;
+        bucket.interactionPlane = new(0, 0, 0);
+        bucket.brickTarget = Mark("Where bricks fly", new(-3.1f, 3.2f, Front));
+        bucket.oneShotAudio = bucket.With<SoundSource>();
+        bucket.brickFromBucketSound = SoundOf("pop");
+        bucket.callToActionSound = SoundOf("bucket_rattle");
+
+        var bricks = Add<BrickSystemManager>();
+        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.35f, Front), yaw: 0);
+        bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
+        bricks.oneShotAudio = bricks.With<SoundSource>();
+        bricks.clickSound = SoundOf("brick_click");
+        bricks.unclickSound = SoundOf("brick_unclick");
+
+        var turret = Template(Add(CastleToys.Turret));
+        var print = turret.Child("Print", new(0, .46f, -.41f));
+        print.Shows(CastleToys.Prints[0], new(.6f, .6f));
+        print.With<MaterialChooser2x1>().materials = CastleToys.Prints;
+        var flag = Template(Add(CastleToys.Flag));
+        flag.With<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
+        bucket.brickPrefabs = [Template(Add(CastleToys.Tower)), turret, Template(Add(CastleToys.LongWall)), Template(Add(CastleToys.Gateway)), flag];
+    }
+
+    void Kids()
+    {
+        bucket.sandCastleKid = Kid(Folk.PoolChild, new(.8f, 0, Front - .9f), yaw: 205);
+        bucket.scubaGirl = Kid(Folk.Swimmer with { Age = Age.Child }, new(-1, 0, Front), yaw: ToChild);
+        // One is up there already, and shows that it can be done.
+        StandOn(castle.SnapPegs[0], bucket.scubaGirl);
+
+        SandcastleKid Kid(Look look, Vector3 at, float yaw)
+        {
+            var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
+            kid.Object.Airy();
+            kid.dragDepth = Front - .9f;
+            string voice = kid.The<Actor>().Voice!.Saying("");
+            kid.laughAudio = SoundOf(voice + "laugh");
+            kid.waveAudio = SoundOf(voice + "hello");
+            return kid;
+        }
+    }
+
+    static void StandOn(BaseSnapPeg spot, Human kid)
+    {
+        kid.Transform.Position = spot.Transform.Position;
+        kid.SnapPeg = kid.snapHole!.AttachedPeg = spot;
+        spot.AttachedItem = kid;
+        spot.AnimalAttachedReleased(kid);
+    }
+
+    void Boy()
+    {
+        const float X = 4.55f;
+        var building = Add<BrickBuilding>();
+        building.looseDepth = Front - .5f;
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = SoundOf("brick_click");
+        building.unclickAudioClip = SoundOf("brick_unclick");
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).The<KiroBrick>();
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+        var shape = BrickShape.Block(1, deep: 1);
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
+
+        var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .3f), yaw: 120, scale: 1.12f);
+        var boy = toy.Airy().WithLife<InvitationPlayHumanBrick>();
+        boy.animator = toy.The<Animator>();
+        boy.animator.Controller = CastleToys.Boy;
+        boy.zPos = Front;
+        boy.polygonCollider2d = toy.With<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
+        boy.laughClip = SoundOf(toy.The<Actor>().Voice!.Saying("laugh"));
+        building.humanBricks = [boy];
+
+        var play = boy.SandcastleInvitationPlayRef = toy.With<SandcastleInvitationPlay>();
+        play.boysBrickScript = boy;
+        play.boysAnimator = boy.animator;
+        play.invitationBlock = toy.Child("Block").Transform;
+        play.dropStart = toy.Child("High above", new(0, 13, 1.4f)).Transform;
+        play.dropEnd = toy.Child("In his hands", new(0, .5f, 1.4f)).Transform;
+        var held = play.invitationBlock.Object.Child("Held block", scale: .75f / ToySize);
+        held.Shows(shape.Model).Colour = Palette.Carrot;
+        play.invitationBlockScript = brick.With<InvitationPlayBlock>();
+        play.invitationBlockScript.lockedBrick = brick.The<KiroBrick>();
+        play.invitationBlockScript.heldBlock = held;
+        play.placeBlockPos = Mark("Before the plate", new(X - .45f, 0, -.45f), yaw: 0);
+        play.standingPosition = Mark("Boy's place", toy.Transform.LocalPosition, yaw: 150);
+        play.lookAtCloud = Add(Toy.Cloud(), new(1.3f, 5.65f, 9.5f), scale: 1.3f).Transform;
+        play.lookAtCloud.Object.Answers("cloud_puff");
+        play.aSource = toy.With<SoundSource>();
+        play.blockClick = SoundOf("brick_click");
+        string voice = toy.The<Actor>().Voice!.Saying("");
+        play.impressedClip = SoundOf(voice + "wooo");
+        play.wowClip = SoundOf(voice + "yay");
+        play.jumpClip = SoundOf("jump");
+        Reached += play.InvataionToPlay;
+    }
+
+    void Toucan()
+    {
+        var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
+        palm.Answers("sfx_leaves_rustle");
+        Vector3 perch = new(5.1f, 4.16f, 1.9f);
+        var toy = Add(Toy.Animal("toucan"), perch, yaw: 205, scale: 1.25f);
+        var toucan = bucket.toucan = toy.WithLife<CameoBird>();
+        toucan.animator = toy.The<Animator>();
+        toucan.animator.Controller = WildMoves.Animal;
+        toucan.transitionData = Data;
+        toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
+        toucan.oneShotAudio = toy.With<SoundSource>();
+        toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
+        bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);
+        bucket.scubaGirl.AddSnapPegs([toucan.treePegScriptRef]);
+    }
+
+    void Road() => Add("Road", new(0, .02f, 3.9f)).Showing(Flats.Draw(static builder =>
+    {
+        builder.Paint = new Colour(0xB9B3C4).Shine(.1f);
+        builder.Block(new(60, .03f, 2.5f), .01f, 1);
+        builder.Paint = Palette.Milk;
+        for (int i = -15; i <= 15; i++) builder.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
+    }));
+
+    void Vans()
+    {
+        var crossing = Add("Crossing van", new(0, .03f, 4.5f));
+        var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).Untouchable();
+        crossing.Touchable(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
+        var van = crossing.With<ScreenCrossingVan>();
+        van.hopper = body.Transform;
+        van.transitionData = Data;
+        van.timeBetweenAppearances = 14;
+        van.direction = ScreenCrosser.Direction.RIGHT;
+        van.dirtParticles = Dust(crossing);
+        van.engineLoopAudio = crossing.WithLoop(SoundOf("van_engine_loop"));
+        van.oneShotAudio = crossing.With<SoundSource>();
+        van.hornSoundWithMusic = SoundOf("horn_beep");
+        van.hornSound = SoundOf("honk");
+
+        var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
+        Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
+        Add(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 2.05f, 0), parent: camper.Transform).Untouchable().Transform.LocalAngles = new(90, 0, 0);
+        camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
+        var surfer = camper.With<SurferVan>();
+        surfer.transitionData = Data;
+        surfer.vanStartPoint = Mark("Surfer comes", new(10, .03f, 3.2f));
+        surfer.vanArrivePoint = Mark("Surfer parks", new(-3.1f, .03f, 3.2f));
+        surfer.vanDepartPoint = Mark("Surfer leaves", new(-11, .03f, 3.2f));
+        surfer.aSourceLoop = camper.With<SoundSource>();
+        surfer.aSourceOneShot = camper.With<SoundSource>();
+        surfer.engineLoopClip = SoundOf("van_engine_loop");
+        surfer.arrivedClip = SoundOf("uke_strum");
+        surfer.beepBeepClip = SoundOf("beep");
+    }
+
+    ParticleSystem Dust(SceneObject van)
+    {
+        var dust = Add(Spray.Smoke, new(0, .1f, -1.5f), parent: van.Transform).The<ParticleSystem>();
+        dust.Size = (.25f, .5f);
+        dust.StartColours = [new(.96f, .87f, .65f, .7f)];
+        return dust;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A van that comes along the road, stops, and waits for a tap. Then it hops, honks and drives on.</summary>
+public sealed class ScreenCrossingVan : ScreenCrosser
+{
+    const float Arrived = .2f;
+
+    Vector3 originalPosition;
+    bool isHopping, hasBeenTapped, isWaitingForTap, isParked;
+
+    public float hopTime = .5f, hopHeight = .5f;
+
+    /// <summary>What hops: all but the dust.</summary>
+    public Transform hopper = null!;
+
+    public ParticleSystem dirtParticles = null!;
+    public SoundSource engineLoopAudio = null!, oneShotAudio = null!;
+
+    /// <summary>Its honk where it is parked, and on its way.</summary>
+    public SoundClip hornSoundWithMusic = null!, hornSound = null!;
+
+    public bool IsWaitingForTap => isWaitingForTap;
+
+    protected override void OnTapped()
+    {
+        if (isHopping || hasBeenTapped) return;
+        Run(Hop());
+        if (isWaitingForTap) hasBeenTapped = true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        originalPosition = hopper.LocalPosition;
+    }
+
+    protected override void OnEnabled() => engineLoopAudio.Play();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        engineLoopAudio.Stop();
+        hasBeenTapped = isWaitingForTap = isHopping = false;
+        hopper.LocalPosition = originalPosition;
+    }
+
+    protected override bool SetUp()
+    {
+        if (!base.SetUp()) return false;
+        Transform.Angles = new(0, currentDirection == Direction.RIGHT ? 90 : 270, 0);
+        return true;
+    }
+
+    protected override IEnumerator<Wait> MoveRoutine()
+    {
+        Transform.Position = startPosition;
+        isMoving = true;
+        isParked = false;
+        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Between(.4f, .7f));
+        for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
+            if (!isParked && Vector3.Distance(Transform.Position, stop) <= Arrived)
+            {
+                isWaitingForTap = isParked = true;
+                while (!hasBeenTapped) yield return Wait.Frame;
+                isWaitingForTap = false;
+            }
+            yield return Wait.Frame;
+        }
+        OnMoveComplete();
+    }
+
+    IEnumerator<Wait> Hop()
+    {
+        const float Rise = .6f;
+        isHopping = true;
+        dirtParticles.Stop();
+        oneShotAudio.PlayOneShot(isParked ? hornSoundWithMusic : hornSound);
+        Vector3 low = originalPosition, high = low.Add(y: hopHeight);
+        yield return Over(Rise * hopTime, share => hopper.LocalPosition = Vector3.Lerp(low, high, share));
+        yield return Over((1 - Rise) * hopTime, share => hopper.LocalPosition = Vector3.Lerp(high, low, share));
+        isHopping = false;
+        dirtParticles.Play();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>A spot on a brick where a figure stands, once the brick is part of a castle. It covers the pegs below.</summary>
+public sealed class SnapPegForBuildingSystem : BaseSnapPeg
+{
+    /// <summary>How much room a figure needs above it.</summary>
+    const float Headroom = 1.25f;
+
+    static readonly List<RayHit> hits = Scratch.List<RayHit>();
+
+    public Peg[] CorrespondingPegs = [];
+
+    Brick ParentBrick => field ??= this.GetAbove<Brick>()!;
+
+    public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true }
+        && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        base.AnimalDragDetached(item);
+        foreach (var peg in CorrespondingPegs) peg.IsForceOccupied = false;
+    }
+
+    public override void AnimalAttachedReleased(ISnappable item)
+    {
+        base.AnimalAttachedReleased(item);
+        foreach (var peg in CorrespondingPegs) peg.IsForceOccupied = true;
+    }
+
+    static bool HasHeadroom(Transform peg)
+    {
+        Physics.RayCastAll(new(peg.Position, peg.Up), hits, Headroom, triggers: false);
+        return !hits.Exists(static hit => hit.Collider.GetAbove<Brick>() is not null);
+    }
+}

@@ -1,0 +1,166 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>
+/// Comes to the beach now and then and parks there. A finger pushes it to and fro: let go where it came from, it parks again, anywhere else it
+/// honks and drives off.
+/// </summary>
+public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
+{
+    /// <summary>With each time that it stays away, it is likelier to come.</summary>
+    const float Impatience = .1f;
+
+    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
+    const float ComesBackFrom = 1, Flung = 50;
+
+    Routine? driving, metering;
+    PointerEvent? touchEventData;
+    float currentSpeed, originalChanceToAppear, grip, gripped;
+    Plane draggingPlane;
+
+    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.</summary>
+    public float acceleration = 10, breakingForce = 20, topSpeed = 10;
+
+    /// <summary>The share of what is too fast that it loses in a second.</summary>
+    public float excessiveSpeedDamp = 1;
+
+    public Transform vanStartPoint = null!, vanArrivePoint = null!, vanDepartPoint = null!;
+    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+    public float enginePitchMultiplier = .1f;
+    public SoundClip arrivedClip = null!, beepBeepClip = null!, engineLoopClip = null!;
+    public TransitionData transitionData = null!;
+
+    /// <summary>Seconds from one time that it may come to the next.</summary>
+    public float timeBetweenAppearanceRolls = 15;
+
+    public float chanceToAppear = .25f;
+
+    public void RollForAppearance()
+    {
+        if (!transitionData.IsActiveScene || Object.IsActive) return;
+        if (Chance.Happens(chanceToAppear))
+        {
+            chanceToAppear = originalChanceToAppear;
+            DoVanLoop();
+        }
+        else chanceToAppear += Impatience;
+    }
+
+    public void DoVanLoop()
+    {
+        Transform.Position = vanStartPoint.Position;
+        Object.IsActive = true;
+        currentSpeed = topSpeed;
+        GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+    }
+
+    public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
+
+    public void ParkedOnBeach()
+    {
+        aSourceLoop.Clip = arrivedClip;
+        aSourceLoop.Play();
+    }
+
+    public void Depart()
+    {
+        aSourceOneShot.PlayOneShot(beepBeepClip);
+        GoToPosition(vanDepartPoint.Position, Departed);
+    }
+
+    public void Departed() => Object.IsActive = false;
+
+    public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
+
+    protected override void OnStarted()
+    {
+        originalChanceToAppear = chanceToAppear;
+        CallEvery(timeBetweenAppearanceRolls, RollForAppearance);
+        Object.IsActive = false;
+    }
+
+    protected override void OnDisabled() => touchEventData = null;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is { IsDown: true }) return;
+        touchEventData = finger;
+        driving?.Stop();
+        currentSpeed = 0;
+        draggingPlane = DragPlane.Through(Transform.Position);
+        gripped = Transform.Position.X;
+        grip = draggingPlane.PointUnder(finger, Camera.Main)?.X ?? gripped;
+        Restart(ref metering, MeasureSpeed(finger));
+    }
+
+    void IDrag.OnDrag(PointerEvent finger)
+    {
+        if (finger == touchEventData && draggingPlane.PointUnder(finger, Camera.Main) is { } point)
+            Transform.Position = Transform.Position with { X = gripped + point.X - grip };
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        touchEventData = null;
+        metering?.Stop();
+        if (Transform.Position.X > vanArrivePoint.Position.X + ComesBackFrom && currentSpeed < Flung)
+            GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        else Depart();
+    }
+
+    void StartEngine()
+    {
+        aSourceLoop.Clip = engineLoopClip;
+        aSourceLoop.Loops = true;
+        aSourceLoop.Play();
+    }
+
+    void Rev() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
+
+    IEnumerator<Wait> MeasureSpeed(PointerEvent finger)
+    {
+        const float Period = .05f;
+        StartEngine();
+        while (finger == touchEventData)
+        {
+            float last = Transform.Position.X;
+            yield return Wait.Seconds(Period);
+            // It drives toward smaller x.
+            currentSpeed = (last - Transform.Position.X) / Period;
+            Rev();
+        }
+    }
+
+    IEnumerator<Wait> DriveTo(Vector3 target, Action callback)
+    {
+        var ahead = ((target - Transform.Position) with { Y = 0 }).Unit();
+        Transform.Rotation = Angle.LookAlong(ahead);
+        StartEngine();
+        while (Vector3.Dot(ahead, target - Transform.Position) > 0)
+        {
+            float tooFast = MathF.Max(0, MathF.Abs(currentSpeed) - topSpeed);
+            currentSpeed -= excessiveSpeedDamp * Time.Delta * MathF.Sign(currentSpeed) * tooFast;
+            bool brakes = currentSpeed >= 0 && ShouldBreak(Vector3.Distance(target, Transform.Position));
+            currentSpeed += (currentSpeed < 0 ? breakingForce : brakes ? -breakingForce : acceleration) * Time.Delta;
+            Drive();
+            yield return Wait.Frame;
+        }
+        while (MathF.Abs(currentSpeed) > 1)
+        {
+            currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;
+            Drive();
+            yield return Wait.Frame;
+        }
+        currentSpeed = 0;
+        aSourceLoop.Stop();
+        aSourceLoop.Pitch = 1;
+        aSourceLoop.Loops = false;
+        callback();
+
+        void Drive()
+        {
+            Transform.Position += ahead * (currentSpeed * Time.Delta);
+            Rev();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.SpaceExplorers.Tests;
+
+public sealed class PlanetTests
+{
+    [Fact]
+    public void Three_flags_can_be_planted_by_taps_alone_the_first_with_an_empty_tank()
+    {
+        SpaceExplorersSet.Register();
+        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var game = PlanetMissionController.Instance;
+        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, 1)).Run(.2f);
+        Assert.False(game.rover.HasFuel);
+
+        for (int flag = 0; flag < 3; flag++)
+        {
+            for (int taps = 0; taps < 200 && !game.IsCollectingNewFlag; taps++)
+            {
+                bool isThere = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
+                if (isThere && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
+                else play.Tap(PixelOf(game.rover, .8f));
+                play.Run(.9f);
+            }
+            Assert.True(game.IsCollectingNewFlag, $"Flag {flag + 1} should be planted.");
+            play.RunUntil(() => !game.IsCollectingNewFlag, 40);
+        }
+    }
+
+    static Vector2 PixelOf(Component thing, float above = 0, float aside = 0) =>
+        Camera.Main!.ToScreen(thing.Transform.Position + new Vector3(aside, above, 0)).AsVector2();
+}

@@ -1,0 +1,73 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Builds three bricks out of the bucket, stands a child on them, takes one off again, and says hello to the toucan.</summary>
+sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
+{
+    ImmovableBrick castle = null!;
+
+    int Built => All<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
+
+    protected override void Play()
+    {
+        castle = The<ImmovableBrick>();
+        // Whoever comes late finds a full castle.
+        Until("there is room to build", () => Built < 3, TakeOff);
+        int goal = Built + 3;
+        Until("three bricks are built in", () => Built >= goal, Build, atMost: 300);
+        Reward("the castle grows", () => Built >= goal);
+
+        Until("a child is on the sand", () => All<SandcastleKid>().Exists(static one => one.Seat is null), TakeOff);
+        var kid = The<SandcastleKid>(static one => one.Seat is null);
+        Until("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
+        {
+            if (kid.snapPegs.Find(static spot => spot is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null }) is not { } free) TakeOff();
+            else if (CanTouch(kid)) Drag(kid, onto: free);
+            else Uncover(kid);
+            Wait(.3f);
+        });
+        Show("A child stands on it");
+        Until("it waves", () => kid.IsWaving() || kid.IsHappy, () => Tap(kid));
+        Until("a brick is taken off", () => Built < goal, TakeOff);
+        Reward("it can be taken apart", () => Built < goal);
+
+        var toucan = The<CameoBird>();
+        Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () => Uncover(toucan));
+        Show("The toucan flies up");
+    }
+
+    void Build()
+    {
+        var bucket = The<BucketBrickSpawner>();
+        var loose = All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
+        if (loose is null) Tap(bucket);
+        else if (FreeSpot(loose) is { } spot) Drag(loose, onto: Target.Point(() => spot, "the castle"));
+        Wait(.6f);
+    }
+
+    /// <summary>Where the brick's middle would be, if it stood on free pegs as low as possible.</summary>
+    Vector3? FreeSpot(Brick brick)
+    {
+        var hole = brick.holes[0].Transform.Position - brick.Transform.Position;
+        foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
+            if (peg.Transform.Position - hole is var place && place.Y < 4 && brick.HasRoomAt(place)) return place.Add(y: .45f);
+        return null;
+    }
+
+    void TakeOff()
+    {
+        var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick)).MaxBy(static brick => brick.Transform.Position.Y);
+        if (top is not null) Drag(top, onto: Target.InPicture(.6f, .1f));
+        else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid) Drag(kid, onto: Target.InPicture(.6f, .15f));
+        Wait(.4f);
+    }
+
+    void Uncover(Component one)
+    {
+        if (CanTouch(one)) Tap(one);
+        else if (InTheWayOf(one)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
+        Wait(.4f);
+    }
+}
