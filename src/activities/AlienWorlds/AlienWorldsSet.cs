@@ -11,6 +11,7 @@ public static class AlienWorldsSet
     {
         AlienSounds.Book.Install();
         PlaySet.Register("AlienWorlds", static () => new AlienWorldsScene(),
+            ("Stars", static () => new StarsScene(), new(Text.CNST_header, Goal.iq_learn_to_recreate)),
             ("Aliens", static () => new AliensScene(), new(Text.WHAC_header, Goal.iq_coordinate_hand_eye)));
     }
 }
