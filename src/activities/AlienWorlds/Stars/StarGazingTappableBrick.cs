@@ -33,8 +33,6 @@ public sealed class StarGazingTappableBrick : AbstractTappable
         Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
     }
 
-    protected override void OnStarted() => starBrick.Color = yellow;
-
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
