@@ -196,7 +196,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             piece.IsTouchable = piece.CheckVisibility = false;
             isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.ParentAttachPoint;
         }
-        greenCheckButton.IsInteractable = false;
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
         if (!isRight)
         {
             MoveAway();
@@ -219,7 +219,6 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void MoveAway()
     {
-        GoButtonUI.IsActive = false;
         currentDriver!.WhenIdle(WaveGoodbye);
         tractor.FollowTrackToEnd(Ride.ReachPoint);
     }
