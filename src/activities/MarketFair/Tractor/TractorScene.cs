@@ -45,7 +45,8 @@ sealed class TractorScene : FairPlace
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
         body.The<Animator>().Controller = TractorToys.Moves;
         // As high as the bonnet, so that a finger reaches the driver.
-        body.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f)));
+        var room = body.The<BoxCollider>();
+        (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
         body.With<MobbiTouchInput>();
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.With<VehiclePathFollower_STAT>(it =>
