@@ -30,7 +30,10 @@ sealed class TractorScene : FairPlace
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f }) { Wide = 120 });
         Add(new Flooring(Pattern.Plain(new(0xC99A62))) { Wide = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
-        Own("Fair", new(3.2f, 0, 7.6f)).Shows(TractorToys.Fair);
+        var tents = Own("Fair", new(3.2f, 0, 7.6f));
+        tents.Shows(TractorToys.Fair);
+        tents.Touchable(new Vector3(10, 4, 2), new(0, 2, 0));
+        tents.Answers(SFX.default_kids_cheer);
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).Answers("sfx_hay_rustle");
         Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).Answers(SFX.default_cloud_puff);
