@@ -27,7 +27,7 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected T Station => field ??= The<T>();
 
     /// <summary>The train stands, and nothing is shown that the child has to wait for.</summary>
-    protected bool IsReady => Train.Interactable && IsHere;
+    protected bool IsReady => Train.Interactable && IsHere && Station.TrainHasArrived;
 
     protected override Tour NewTour() => new LoopTour(Place, typeof(T));
 
