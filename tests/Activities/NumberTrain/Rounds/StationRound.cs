@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
@@ -38,6 +39,12 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
         return Watch(() => !was & (was = isOn()));
     }
 
-    /// <summary>Where nobody stands in the way of anything.</summary>
-    protected void SendAside(Component person) => Drag(person, Target.InPicture(person.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+    /// <summary>Whether a finger gets at it. If not, whoever is in the way is put aside.</summary>
+    protected bool Reaches(Component thing)
+    {
+        if (CanTouch(thing)) return true;
+        if (InTheWayOf(thing)?.Get<Animal>() is { } somebody && CanTouch(somebody))
+            Drag(somebody, Target.InPicture(somebody.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+        return false;
+    }
 }
