@@ -34,7 +34,7 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum Whereabouts
     {
-        /// <summary>Out of sight, until the line has room.</summary>
+        /// <summary>Asleep, until the line has room.</summary>
         Waiting,
         Line,
         Vine,
@@ -57,12 +57,13 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
-    public void WaitAt(Vector3 place)
+    /// <summary>Sleeps until somebody calls it: more wait than dance.</summary>
+    public void WaitForTurn()
     {
         Become(Whereabouts.Waiting);
         (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
         Detach();
-        Transform.Position = place;
+        Object.IsActive = false;
     }
 
     /// <summary>Dances on from there.</summary>
@@ -193,6 +194,7 @@ sealed class CongaAnimal : MobbiTottle
         foreach (var point in kept) point.CancelReservationFor(this);
         kept.Clear();
         Place = place;
+        if (place != Whereabouts.Waiting) Object.IsActive = true;
     }
 
     void Keep(AttachPoint point)
