@@ -231,8 +231,10 @@ sealed class CongaAnimal : MobbiTottle
         Keep(from);
         while (from.next is { } next)
         {
-            while (Game.IsCelebrating || !next.IsAvailable) yield return Wait.Frame;
+            while (Game.IsCelebrating) yield return Wait.Frame;
             IsTouchable = true;
+            while (!next.IsAvailable && !Game.IsCelebrating) yield return Wait.Frame;
+            if (Game.IsCelebrating) continue;
             Keep(next);
             Detach();
             Free(from);
