@@ -63,6 +63,8 @@ sealed class CongaAnimal : MobbiTottle
         Become(Whereabouts.Waiting);
         (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
         Detach();
+        // Nobody has to steer around it there.
+        Transform.Position = Line.congaLinePositions[0].Transform.Position;
         Object.IsActive = false;
     }
 
