@@ -89,12 +89,12 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void Leave(Transform exitPoint, bool doRun)
     {
-        if (!IsAttached)
+        if (!IsAttached && !IsInAir)
         {
             Seek(exitPoint, 0, doRun, ResetCameo);
             return;
         }
-        // Nobody walks with a seat.
+        // Nobody walks with a seat, nor from where a finger has held him.
         Detach();
         TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
         // All calls that wait now are made before it is idle again.

@@ -65,7 +65,8 @@ public sealed class RaceTests
     void Start()
     {
         play.RunUntil(() => !Road.TrafficStop && race.car.IsTouchable).Run(.5f);
-        play.Tap(Camera.Of(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0)) is var spot ? new Vector2(spot.X, spot.Y) : default);
+        var spot = Camera.Of(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
+        play.Tap(new Vector2(spot.X, spot.Y));
         play.RunUntil(() => race.IsRacing, atMost: 1);
     }
 }

@@ -248,6 +248,14 @@ public sealed class WalkingFigureTests
         guest.ExitScene(door, false, immediate: true);
         Assert.Equal("SeekState", guest.Does);
         play.RunUntil(() => !guest.Object.IsActive, atMost: 3);
+
+        // A finger holds him up when he is sent away.
+        guest.EnterScene(place, doRun: false);
+        play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
+        guest.Detach();
+        guest.Transform.Position += Vector3.UnitY;
+        guest.ExitScene(door, doRun: true, immediate: true);
+        play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
     [Theory]

@@ -32,15 +32,9 @@ sealed class SlideScene : ParkPlace
 
     void Building()
     {
-        var building = game.building = Add<BrickBuilding>(name: "Building");
+        var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
         building.looseDepth = LooseDeep;
         building.brickLimit = 40;
-        building.aSource = building.With<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_Unclick");
-        building.shakeCurve = BrickCurves.Swing;
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         var shape = BrickShape.Block(12, 1, deep: 3);
         var plate = Make<KiroBrick>(shape, new(0xFFA63D));
         plate.isBase = true;

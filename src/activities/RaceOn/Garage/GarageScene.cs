@@ -33,7 +33,8 @@ sealed class GarageScene : RacingPlace
         Add(PitModels.DoorFrame(DoorWide, DoorHigh), new(0, 0, Wall - .05f));
         // Outside: the road on which others pass, and hills in the morning.
         Add(new Flooring(Pattern.Plain(new(0x8E93A8))) { Wide = 90, Front = 2 * Wall, Back = 2 * (Street + 5), IsSolid = false });
-        Add(new Flooring(Pattern.Grass()) { Wide = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false }, new(0, .01f, 0));
+        Add(new Flooring(Pattern.Grass()) { Wide = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false },
+            new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, Street + 10));
         Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).Answers("sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(12), new(-5, 3.9f, Wall - .3f)).Untouchable();
@@ -145,7 +146,7 @@ sealed class GarageScene : RacingPlace
         {
             var plate = board.Rect.AddPanel(name, cream, new(Button), new(place * Step, -4));
             var portrait = new Portrait(shown) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
-            if (shown is HeadDesign) portrait = portrait with { Dress = static head => head.The<ModelRenderer>().Values.Set(Surface.Decal, HeadDesign.Resting) };
+            if (shown is HeadDesign) portrait = portrait with { Dress = HeadDesign.ShowFace };
             var picture = plate.Rect.AddPicture("Picture", portrait.Take(), new(Button));
             picture.ReceivesTouches = false;
             return plate.With<UIOption_BYRC>(option => option.group = plate.Rect);

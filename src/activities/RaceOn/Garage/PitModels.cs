@@ -42,7 +42,8 @@ static class PitModels
         Name = "Tyres", Model = Model.Of(b =>
         {
             for (int i = 0; i < count; i++)
-                using (b.At(new Vector3(.07f * MathF.Sin(i * 2.4f), .38f + i * .72f, .07f * MathF.Cos(i * 2.4f)), roll: 90)) b.Wheel(.92f, .74f, i % 2 == 0 ? rim : Palette.Milk);
+                using (b.At(new Vector3(.07f * MathF.Sin(i * 2.4f), .38f + i * .72f, .07f * MathF.Cos(i * 2.4f)), roll: 90))
+                    b.Wheel(.92f, .74f, i % 2 == 0 ? rim : Palette.Milk);
         }),
     };
 
@@ -54,7 +55,8 @@ static class PitModels
             b.Both(wide / 2 + .3f, x => b.In(Palette.Milk).Block(x, 0, 0, new(.6f, high, .6f), .12f));
             b.In(Palette.Milk).Box(0, high + .35f, 0, new(wide + 1.2f, .7f, .7f), .14f);
             for (int i = 0; i < 22; i++)
-                b.In(i % 2 == 0 ? Palette.Night : cream).Box((i - 10.5f) * (wide + .6f) / 22, high + .35f, -.32f, new((wide + .6f) / 22, .46f, .12f), .02f, 1);
+                b.In(i % 2 == 0 ? Palette.Night : cream).Box((i - 10.5f) * (wide + .6f) / 22, high + .35f, -.32f,
+                    new((wide + .6f) / 22, .46f, .12f), .02f, 1);
             // The shutter is rolled up.
             b.In(red.Mix(Palette.Milk, .25f)).Tube(.42f, 14, new(-wide / 2, high - .3f, .5f), new(wide / 2, high - .3f, .5f));
         }),

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The pit garage: each tap on a button or on the car itself brings the next body, wheels or driver. Whoever comes back finds the car broken
-/// and mends it.
+/// The pit garage: each tap on a button or on the car itself brings the next body, wheels or driver. Whoever comes back finds the car
+/// broken and mends it.
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {

@@ -47,7 +47,8 @@ public sealed class BrickHead : BaseProp
     {
         if (IsAnimating) return;
         var row = Begin(Motion.Jumping);
-        row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() => faceExpression.Decal = jumpDecal))
+        row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
+            faceExpression.Decal = jumpDecal))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
         row.Repeat(loops).WhenDone(() =>
         {

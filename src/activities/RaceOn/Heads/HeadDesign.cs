@@ -24,6 +24,9 @@ sealed record HeadDesign(string Name, Model Model, Colour Skin) : IDesign
         thing.Touchable(new(HeadModels.Wide, HeadModels.High + .2f, 1.5f), new(0, HeadModels.High / 2 + .1f, 0));
     }
 
+    /// <summary>For pictures, in which nothing lives.</summary>
+    public static void ShowFace(SceneObject head) => head.The<ModelRenderer>().Values.Set(Surface.Decal, Resting);
+
     static Picture Print(Face face) =>
         Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.Drawing(face)}</svg>", 256, 256);
 }

@@ -9,12 +9,14 @@ static class HeadModels
 {
     public const float Wide = 1.5f, High = 1.4f;
 
-    public static readonly Colour Peach = new(0xF6C79E), Caramel = new(0xD3935F), Cocoa = new(0x8A5636), Sand = new(0xEBB17C), Umber = new(0x633E2A);
+    public static readonly Colour Peach = new(0xF6C79E), Caramel = new(0xD3935F), Cocoa = new(0x8A5636), Sand = new(0xEBB17C),
+        Umber = new(0x633E2A);
 
     /// <summary>Who drives, in the order of the types.</summary>
     public static IReadOnlyList<HeadDesign> Drivers { get; } =
     [
-        new("Zip", Helmet(Palette.Poppy, Palette.Milk, static b => b.In(Palette.Milk).Box(0, High + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
+        new("Zip", Helmet(Palette.Poppy, Palette.Milk,
+            static b => b.In(Palette.Milk).Box(0, High + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
         new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static b =>
         {
             using (b.At(0, High - .02f, -.86f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, .24f), .1f, .04f);
@@ -40,7 +42,8 @@ static class HeadModels
         {
             Hair(b, new(0x241A1A), .2f, .95f);
             b.Ball(new(0, High + .42f, .15f), .42f, 6);
-            b.In(Palette.Honey).Tube(.08f, 8, [.. Angle.Fan(0, 360, b.Steps(16, 8)).Select(static way => new Vector3(way.X * .34f, High + .16f, .15f + way.Y * .34f))]);
+            b.In(Palette.Honey).Tube(.08f, 8, [.. Angle.Fan(0, 360, b.Steps(16, 8)).Select(static way =>
+                new Vector3(way.X * .34f, High + .16f, .15f + way.Y * .34f))]);
         }), Umber),
         new("Party", Head(static b =>
         {
@@ -51,13 +54,15 @@ static class HeadModels
         new("Curls", Head(static b =>
         {
             b.In(new Colour(0xBFB6C8));
-            foreach (var (x, z) in new[] { (-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f) })
+            foreach (var (x, z) in new[] { (-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f),
+                (0, .05f) })
                 b.Ball(new(x, High + .04f, z), .36f, 5);
         }), Caramel),
         new("Headphones", Head(static b =>
         {
             Hair(b, new(0x6B4428), .14f, .4f);
-            b.In(Palette.Poppy).Tube(.11f, 8, Drawing.Smooth([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(.86f, .75f, 0)], b.Steps(4, 2)));
+            b.In(Palette.Poppy).Tube(.11f, 8, Drawing.Smooth([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
+                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], b.Steps(4, 2)));
             b.Both(.86f, x => b.Ball(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
         }), Sand),
     ];

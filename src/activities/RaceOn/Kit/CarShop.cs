@@ -14,7 +14,8 @@ sealed class CarShop
         shelf.IsActive = false;
         bodies = Stock<CarComponentBody>(Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
         wheels = Stock<CarComponentWheels>(Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
-        characters = Stock<CarComponentCharacter>(Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
+        characters = Stock<CarComponentCharacter>(Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type =>
+            new RacingDriver(type)));
         if (!isTouchable) shelf.Untouchable();
 
         List<T> Stock<T>(IEnumerable<IDesign> parts) where T : Component =>

@@ -24,12 +24,14 @@ sealed class ModelShelf : Scene
             int body = i % 10, wheels = i < 10 ? i : (i * 3 + 4) % 10;
             var car = Add("Car", Next(), new(0, i < 10 ? 62 : 140, 0));
             var cars = shop.Equip<CarComponentBuilder>(car);
-            NextFrameOf(cars, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1), (CarSelector.CharacterType)(i % 3 + 1));
+            NextFrameOf(cars, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1),
+                (CarSelector.CharacterType)(i % 3 + 1));
         }
         foreach (var head in HeadModels.Drivers.Concat(HeadModels.Fans)) Add(head, new((count++ - 24) * 4.6f, -11.5f, 0));
     }
 
-    static void NextFrameOf(CarComponentBuilder cars, CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType driver) =>
+    static void NextFrameOf(CarComponentBuilder cars, CarSelector.BodyType body, CarSelector.WheelType wheels,
+        CarSelector.CharacterType driver) =>
         cars.Object.With<Maker>(maker => maker.make = () => cars.GenerateCar(body, wheels, driver));
 
     Vector3 Next()

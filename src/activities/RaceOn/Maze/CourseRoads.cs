@@ -12,14 +12,16 @@ sealed record CourseRoads(uint Rim, uint Ground, uint Line, bool Tracks)
 
     static readonly SKPoint[] ways = [new(Half, 0), new(0, -Half), new(-Half, 0), new(0, Half)];
 
-    public IReadOnlyList<Picture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Picture.Draw(200, 200, canvas => Draw(canvas, shape)))];
+    public IReadOnlyList<Picture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Picture.Draw(200, 200, canvas =>
+        Draw(canvas, shape)))];
 
     void Draw(SKCanvas canvas, int shape)
     {
         canvas.Translate(100, 100);
         canvas.Scale(100 / (Half * MazeRoad.PictureSize));
         using var path = Middle([.. ways.Where((_, i) => (shape & 1 << i) != 0)]);
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round };
         Stroke(Rim, RimWide);
         Stroke(Ground, GroundWide);
         if (Tracks)

@@ -8,25 +8,31 @@ static class CourseThings
 {
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", Pebbles(0xFFC98F4E), (16, Small(Toy.Cactus(), "boing")), (9, Small(Toy.BallCactus(), "boing")), (9, Small(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
+        new("Desert", Pebbles(0xFFC98F4E), (16, Small(Toy.Cactus(), "boing")), (9, Small(Toy.BallCactus(), "boing")),
+            (9, Small(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
             (14, Pebbles(0xFFC98F4E, Large(Toy.Mesa(), "stone_knock")))),
-        new("Beach", Pebbles(0xFFE8A56A), (12, Small(Toy.Palm(), "leaves_rustle")), (9, Small(Toy.SandCastle(), "pop")), (8, Small(Toy.Parasol(), "boing")),
+        new("Beach", Pebbles(0xFFE8A56A), (12, Small(Toy.Palm(), "leaves_rustle")), (9, Small(Toy.SandCastle(), "pop")),
+            (8, Small(Toy.Parasol(), "boing")),
             (14, Pebbles(0xFFE8A56A, Large(Toy.BeachHut(), "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
     [
-        new("Forest in winter", Pebbles(0xFF9CC0EA), (18, Small(Toy.SnowFir(), "leaves_rustle")), (9, Small(Toy.Snowman(), "vo_character_laugh")),
+        new("Forest in winter", Pebbles(0xFF9CC0EA), (18, Small(Toy.SnowFir(), "leaves_rustle")),
+            (9, Small(Toy.Snowman(), "vo_character_laugh")),
             (14, Pebbles(0xFF9CC0EA, Large(Toy.Cabin(), "wood_knock")))),
-        new("Far north", Pebbles(0xFF8FB4E4), (10, Small(Toy.SnowFir(3), "leaves_rustle")), (16, Small(Toy.Animal("penguin"), "penguin", 172)),
+        new("Far north", Pebbles(0xFF8FB4E4), (10, Small(Toy.SnowFir(3), "leaves_rustle")),
+            (16, Small(Toy.Animal("penguin"), "penguin", 172)),
             (14, Pebbles(0xFF8FB4E4, Large(Toy.Igloo(), "snow")))),
     ];
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", Flowers(0xFFFFF4DC), (14, Small(Toy.Tree(), "leaves_rustle")), (8, Small(Toy.AppleTree(), "leaves_rustle")), (8, Small(Toy.Hive(), "bee")),
+        new("Garden", Flowers(0xFFFFF4DC), (14, Small(Toy.Tree(), "leaves_rustle")), (8, Small(Toy.AppleTree(), "leaves_rustle")),
+            (8, Small(Toy.Hive(), "bee")),
             (14, Flowers(0xFFFFB8CC, Large(Toy.House(), "wood_knock")))),
-        new("Paddock", Flowers(0xFFFFE08A), (12, Small(Toy.Bush(), "leaves_rustle")), (10, Small(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, Small(Toy.Animal("sheep"), "sheep", 150)),
+        new("Paddock", Flowers(0xFFFFE08A), (12, Small(Toy.Bush(), "leaves_rustle")),
+            (10, Small(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, Small(Toy.Animal("sheep"), "sheep", 150)),
             (14, Flowers(0xFFFFE08A, Large(Toy.Tent(), "cloth_flap")))),
     ];
 
@@ -41,7 +47,8 @@ static class CourseThings
             });
             b.In(Palette.Night).Box(0, 3.6f, 0, new(4.3f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
-                if ((i % 8 + i / 8) % 2 == 0) b.In(Palette.Milk).Box((i % 8 - 3.5f) * .5f, 3.2f + i / 8 * .4f, -.2f, new(.5f, .4f, .1f), .01f, 1);
+                if ((i % 8 + i / 8) % 2 == 0) b.In(Palette.Milk).Box((i % 8 - 3.5f) * .5f, 3.2f + i / 8 * .4f, -.2f, new(.5f, .4f, .1f),
+                    .01f, 1);
             using (b.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) b.Put(Toy.Star().Model!);
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
@@ -79,7 +86,8 @@ static class CourseThings
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
         using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
-        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round, Color = new(0xFF25305C) };
+        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round,
+            Color = new(0xFF25305C) };
         canvas.DrawPath(arrow, rim);
         canvas.DrawPath(arrow, ink);
     });
@@ -115,7 +123,8 @@ static class CourseThings
         canvas.Scale(1.28f);
         canvas.Translate(50, down);
         canvas.Scale(wide, high);
-        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
+            SKShaderTileMode.Clamp);
         using var ink = new SKPaint { Shader = soft };
         canvas.DrawCircle(0, 0, 1, ink);
     });

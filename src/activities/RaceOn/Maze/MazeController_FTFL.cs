@@ -56,7 +56,8 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
         board.mazeThemeFilledPieces = chosen.Walls;
         plan.road.pictures = chosen.Road;
         foreach (var course in courses) course.Ground.IsActive = course == chosen;
-        foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown])
+        foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp,
+            buttonPanel.buttonDown])
             button.Children[0].The<UiImage>().Colour = chosen.Arrows;
     }
 }

@@ -13,9 +13,12 @@ sealed class RaceMazeScene : MazeScene
         Hear("maze", around: "country");
         (ShownCar Car, MazeTheme[] Things, CourseRoads Road, Pattern Ground, Colour Arrows)[] plans =
         [
-            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand, new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
-            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseThings.Snow, new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Ocean),
-            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn, new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
+            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand,
+                new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
+            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseThings.Snow,
+                new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Ocean),
+            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn,
+                new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
         MazeVehicle[] vehicles = [.. plans.Select(static plan => MazeVehicle.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
         var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
@@ -33,7 +36,8 @@ sealed class RaceMazeScene : MazeScene
         game.celebrationPause = .75f;
         game.confettiParticles = AddConfetti();
         game.forecourt = AddPaddock();
-        game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i], [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
+        game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
+            [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
         ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
         Add("Chequered flag", parent: Eye!.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
     }

@@ -66,7 +66,8 @@ public sealed class Balloon_TRPY : Balloon
         Prop.Detach();
         OnPop?.Invoke(this);
         Sound.PlayAgain(SFX.rcrs_balloon_pop, Transform);
-        var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation).The<ParticleSystem>();
+        var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation)
+            .The<ParticleSystem>();
         puff.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleShare)];
         puff.Object.IsActive = true;
         Object.Destroy();

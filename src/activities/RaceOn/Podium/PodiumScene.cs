@@ -16,7 +16,10 @@ sealed class PodiumScene : RacingPlace
     {
         Stage.Mood = Moods.Night with
         {
-            SunLight = new(.98f, .84f, .72f), SkyLight = new(.3f, .24f, .5f), SideLight = new(.34f, .26f, .48f), FloorLight = new(.26f, .17f, .26f),
+            SunLight = new(.98f, .84f, .72f),
+            SkyLight = new(.3f, .24f, .5f),
+            SideLight = new(.34f, .26f, .48f),
+            FloorLight = new(.26f, .17f, .26f),
             SunWay = Vector3.Normalize(new(-.2f, .9f, -.75f)), HazeReach = new(40, 90), Vignette = .4f,
         };
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
@@ -51,7 +54,8 @@ sealed class PodiumScene : RacingPlace
             beam.Transform.Sizing = Sizing.Toy;
             var light = beam.Shows(StageModels.Beam, Role.Backdrop);
             light.Opacity = .13f;
-            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).With<AttachPoint>(point => point.snapDistance = .16f);
+            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).With<AttachPoint>(point =>
+                point.snapDistance = .16f);
         })];
     }
 
@@ -74,7 +78,8 @@ sealed class PodiumScene : RacingPlace
             });
             prop.shadow.IsActive = false;
             var builder = shop.Equip<CarComponentBuilder>(car.Child("Chassis"));
-            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.62f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point => point.snapDistance = .13f);
+            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.62f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point =>
+                point.snapDistance = .13f);
             var place = Mark($"Parking place {i + 1}", new(x, 0, -1.3f), yaw);
             party.cars[i] = car.With<CarMovement_TRPY>(move =>
             {
@@ -90,7 +95,8 @@ sealed class PodiumScene : RacingPlace
     {
         // They come from where the cars come from.
         Vector3 place = new(spot.X, 0, spot.Z);
-        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place with { X = place.X + MathF.Sign(place.X) * 3.4f }, scale: 1.2f);
+        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place with { X = place.X + MathF.Sign(place.X) * 3.4f },
+            scale: 1.2f);
         return head.With<BrickHead>(it =>
         {
             it.walkTarget = place;
@@ -121,7 +127,8 @@ sealed class PodiumScene : RacingPlace
         ball.lightToggle = Add("Stage light", hanging).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
         ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector =
+            ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
         ball.discoParticles = Add(Spray.Sparkles, hanging.Add(y: .3f), scale: 1.6f).The<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
         Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).Answers("drum");

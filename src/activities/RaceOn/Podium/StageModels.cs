@@ -24,7 +24,10 @@ static class StageModels
             b.In(Palette.Milk);
             using (b.At(0, .14f, -.06f)) b.Glyph((char)('1' + i), size, .14f);
             b.In(gold);
-            b.Both(1.35f, star => { using (b.At(star, high / 2 - .05f, -.02f)) b.Cutout(Shapes.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f); });
+            b.Both(1.35f, star =>
+            {
+                using (b.At(star, high / 2 - .05f, -.02f)) b.Cutout(Shapes.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f);
+            });
         }
     });
 
@@ -37,7 +40,8 @@ static class StageModels
         Name = "Column", Model = Model.Of(static b =>
         {
             b.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
-            b.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
+            b.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f),
+                new(0, 1.05f));
             using (b.At(0, 1.22f, 0)) b.In(gold.Shine(1)).Coin(.88f, .18f, .08f);
         }),
     };
@@ -79,7 +83,8 @@ static class StageModels
 
     /// <summary>What a balloon does under a finger, besides swaying.</summary>
     public static readonly AnimatorController BalloonMoves = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
-        AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body, .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { Blend = 0 },
+        AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
+            .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { Blend = 0 },
         AnimatorState.Else(ThingClips.Resting)) { Adds = true });
 
     public static readonly Spray Bits = new("Bits of a balloon", static system =>

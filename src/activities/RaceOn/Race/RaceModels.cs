@@ -10,8 +10,10 @@ static class RaceModels
         for (int i = 0; i < 4; i++)
             using (b.At(Vector3.Zero, yaw: i * 90 + 20))
             {
-                b.In(peel).Tube(10, static t => .3f * (1 - .75f * t), Drawing.Smooth([new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)], b.Steps(4, 2)));
-                b.In(flesh).Tube(8, static t => .2f * (1 - .8f * t), Drawing.Smooth([new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)], b.Steps(4, 2)));
+                b.In(peel).Tube(10, static t => .3f * (1 - .75f * t), Drawing.Smooth([new(0, .95f, 0), new(.45f, .85f, 0),
+                    new(.95f, .3f, 0), new(1.55f, .14f, 0)], b.Steps(4, 2)));
+                b.In(flesh).Tube(8, static t => .2f * (1 - .8f * t), Drawing.Smooth([new(.1f, .74f, 0), new(.5f, .66f, 0),
+                    new(.95f, .16f, 0), new(1.45f, .08f, 0)], b.Steps(4, 2)));
             }
         b.In(Palette.Cocoa).Tube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
     });
@@ -25,13 +27,15 @@ static class RaceModels
             for (int i = 0; i < 3; i++)
                 using (b.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
                 using (b.At(Vector3.Zero, pitch: 90))
-                    b.In(i == 1 ? Palette.Milk : Palette.Honey).Cutout(b.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0), new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
+                    b.In(i == 1 ? Palette.Milk : Palette.Honey).Cutout(b.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
+                        new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
         }
     });
 
     public static readonly Model Puddle = Model.Of(static b =>
     {
-        b.In(new Colour(0x6FC7EE).Shine(1)).Blob([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f), new(.3f, -.5f, -1.1f, .95f)], .6f, 10, floor: .02f);
+        b.In(new Colour(0x6FC7EE).Shine(1)).Blob([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f),
+            new(.3f, -.5f, -1.1f, .95f)], .6f, 10, floor: .02f);
     });
 
     public static readonly Model Booster = Model.Of(static b =>
@@ -40,20 +44,24 @@ static class RaceModels
         for (int i = 0; i < 3; i++)
             using (b.At(0, .18f, i * 1.9f - 2.1f))
             using (b.At(Vector3.Zero, pitch: 90))
-                b.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Bright()).Cutout(b.Closed(.05f, new(-1.9f, -.5f), new(0, .55f), new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f)), .12f, .04f);
+                b.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Bright()).Cutout(b.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
+                    new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f)), .12f, .04f);
     });
 
     public static readonly Model Arch = Model.Of(static b =>
     {
         foreach (float x in stackalloc[] { -12.9f, 12.9f })
-            for (int i = 0; i < 6; i++) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
+            for (int i = 0; i < 6; i++)
+                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
         b.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
         for (int i = 0; i < 54; i++)
-            if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
+            if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f,
+                new(1.46f, .9f, .12f), .02f, 1);
         using (b.At(0, 11.7f, -.62f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 2.1f), .4f, .14f);
         // The line itself.
         for (int i = 0; i < 44; i++)
-            b.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);
+            b.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f,
+                new(1.06f, .06f, 1.06f), .01f, 1);
     });
 
     /// <summary>A post beside the grid that holds one great lamp.</summary>
@@ -74,11 +82,13 @@ static class RaceModels
     {
         var wood = new Colour(0xF4E6D0);
         for (int row = 0; row < 2; row++)
-            b.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f)).Block(0, 0, row * 2.2f, new(11, .9f + row * 1.5f, 2.2f), .14f);
+            b.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f)).Block(0, 0, row * 2.2f,
+                new(11, .9f + row * 1.5f, 2.2f), .14f);
         b.In(wood);
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) b.Tube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         for (int i = 0; i < 10; i++)
-            using (b.At(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10)) b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(new(1.2f, .18f, 5), .06f, 1);
+            using (b.At(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
+                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(new(1.2f, .18f, 5), .06f, 1);
     });
 
     public static readonly Toy Billboard = new()
@@ -90,7 +100,8 @@ static class RaceModels
             b.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
             b.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
             using (b.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 1.15f), .2f, .07f);
-            using (b.At(new Vector3(1.3f, 4.6f, -.36f))) b.In(Palette.Poppy).Cutout(b.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f), new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
+            using (b.At(new Vector3(1.3f, 4.6f, -.36f))) b.In(Palette.Poppy).Cutout(b.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
+                new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
         }),
     };
 

@@ -13,7 +13,8 @@ sealed class RaceScene : RacingPlace
     {
         Stage.Mood = Moods.Noon with
         {
-            SunWay = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyLow = horizon, Haze = horizon,
+            SunWay = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyLow = horizon,
+                Haze = horizon,
             HazeReach = new(46, 150), FloorLight = new(.42f, .31f, .18f), SkyDrop = .05f,
         };
         LookFrom(new(0, 4.3f, CarAt - 7.9f), new(0, 1.75f, CarAt + 1.5f));
@@ -39,7 +40,8 @@ sealed class RaceScene : RacingPlace
         return car.With<T>(it =>
         {
             // Flat on the road, with its colours side by side.
-            it.rainbowTrail = car.Child("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).Child("Flat", angles: new(78, 0, 0)).With<RainbowTrail>(static trail =>
+            it.rainbowTrail = car.Child("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).Child("Flat",
+                angles: new(78, 0, 0)).With<RainbowTrail>(static trail =>
             {
                 trail.length = 6;
                 trail.width = 2.8f;
@@ -74,14 +76,16 @@ sealed class RaceScene : RacingPlace
         road.incidentalRoads = [land.BrokenDown()];
         // Every second one is a star.
         var star = things.Star();
-        road.obstacles = [star, star, star, star, star, star, things.Cone(), things.Tyres(), things.Ramp(hasStar: true), things.Ramp(hasStar: false), things.Puddle(), things.Peel()];
+        road.obstacles = [star, star, star, star, star, star, things.Cone(), things.Tyres(), things.Ramp(hasStar: true),
+            things.Ramp(hasStar: false), things.Puddle(), things.Peel()];
         road.speedBoosterPrefab = things.Booster();
         road.finishLine = things.Finish();
         road.trafficLightPrefab = things.Light();
         road.passingCar = AddCar<CarNPC_GPRX>(shop, "Passing car", 0, -40);
         road.passingCar.Object.IsActive = false;
         // They stand behind, and the camera flies in over them.
-        race.npcCars = [AddCar<CarNPC_GPRX>(shop, "Rival", -3.5f, CarAt - 11), AddCar<CarNPC_GPRX>(shop, "Rival", 3.5f, CarAt - 13.5f), AddCar<CarNPC_GPRX>(shop, "Rival", 0, CarAt - 16)];
+        race.npcCars = [AddCar<CarNPC_GPRX>(shop, "Rival", -3.5f, CarAt - 11), AddCar<CarNPC_GPRX>(shop, "Rival", 3.5f, CarAt - 13.5f),
+            AddCar<CarNPC_GPRX>(shop, "Rival", 0, CarAt - 16)];
     }
 
     void AddStars()
@@ -105,7 +109,8 @@ sealed class RaceScene : RacingPlace
             it.backgroundFadeImage = shade;
             it.numberImage = number;
             it.inactiveColor = Tint.White.Faded(.2f);
-            it.numbers = [.. Enumerable.Range(1, 10).Select(static i => new Portrait(RaceModels.Number(i)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.Take())];
+            it.numbers = [.. Enumerable.Range(1, 10).Select(static i => new Portrait(RaceModels.Number(i)) { Width = 320, Yaw = 0,
+                Pitch = 0, Margin = .1f }.Take())];
             it.collectablesUi = [.. Enumerable.Range(0, 10).Select(i =>
             {
                 var icon = plate.Rect.AddPicture($"Star {i + 1}", star, new(Icon), new((i - 4.5f) * Icon, 0));

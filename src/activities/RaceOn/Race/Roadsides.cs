@@ -68,8 +68,10 @@ sealed class Roadsides(Scene scene)
     {
         var road = Stretch<RoadWithBrokenCar>("Somebody has broken down", Path(0));
         road.roadParentTransform = road.roadTransform;
-        road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at => road.roadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
-        road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type => BrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
+        road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at =>
+            road.roadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
+        road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type =>
+            BrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
         Put(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
         return road;
     }
@@ -132,7 +134,8 @@ sealed class Roadsides(Scene scene)
         {
             var (row, column) = (i / 4, i % 4);
             var design = HeadModels.Fans[(i * 5 + (int)z + 20) % HeadModels.Fans.Count];
-            var head = scene.Add(design, new((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f), scale: HeadSize, parent: stand.Transform);
+            var head = scene.Add(design, new((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f), scale: HeadSize,
+                parent: stand.Transform);
             var body = head.With<BrickHead>(it =>
             {
                 it.defaultDecal = HeadDesign.Resting;

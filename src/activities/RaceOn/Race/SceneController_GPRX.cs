@@ -268,7 +268,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)
     {
         ResetTimeout();
-        if (roadManager.TrafficStop || car.FreezeCarRotation || car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
+        if (roadManager.TrafficStop || car.FreezeCarRotation) return;
+        if (car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
         hasUserInteracted = true;

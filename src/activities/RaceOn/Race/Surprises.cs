@@ -98,7 +98,8 @@ sealed class Surprises(Scene scene)
         return thing.With<T>();
     }
 
-    static void Look(Obstacle_GPRX on, Model model, float scale = 1) => Look(on, new Toy { Name = "Look", Model = model, Solids = [] }, scale);
+    static void Look(Obstacle_GPRX on, Model model, float scale = 1) =>
+        Look(on, new Toy { Name = "Look", Model = model, Solids = [] }, scale);
 
     static void Look(Obstacle_GPRX on, Toy toy, float scale = 1)
     {

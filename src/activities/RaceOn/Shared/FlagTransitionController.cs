@@ -69,7 +69,8 @@ public sealed class FlagTransitionController : Component
         {
             float back = i % (Columns + 1) / (float)Columns, up = i / (Columns + 1) / (float)Rows;
             float wave = 9 * back - 16 * share + .8f * up, loose = .25f + .75f * (1 - back);
-            cloth.Mesh.Points[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f) + .17f * loose * MathF.Sin(wave)), distance);
+            cloth.Mesh.Points[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f)
+                + .17f * loose * MathF.Sin(wave)), distance);
             float light = .86f + .14f * MathF.Cos(wave);
             cloth.Mesh.Colours[i] = new(light, light, light);
         }

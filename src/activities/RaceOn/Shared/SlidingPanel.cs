@@ -28,6 +28,7 @@ public class SlidingPanel : Component
     {
         var (start, axis) = (container.AnchoredPosition, transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY);
         Over(ref sliding, seconds, share => container.AnchoredPosition =
-            share == 1 ? target : Vector2.Lerp(start, target, share) - axis * (Swoop * MathF.Sin(MathF.PI * share)), done: OnTransitionComplete);
+            share == 1 ? target : Vector2.Lerp(start, target, share) - axis * (Swoop * MathF.Sin(MathF.PI * share)),
+                done: OnTransitionComplete);
     }
 }

@@ -19,10 +19,7 @@ sealed class FlightScene : SubScene
 
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
-        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).The<SpaceShuttle>();
-        // It is much too high above the world for a shadow.
-        foreach (var part in game.shuttle.Object.GetAllBelow<Renderer>(inactive: true))
-            if (part.Role == Role.Toy) part.Role = Role.Backdrop;
+        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).The<SpaceShuttle>().InSpace();
         game.rainbowBoost = game.shuttle.Object.Child("Rainbow", new(ShuttleModels.Tail - .5f, 0, .6f)).With<RainbowTrail>(static trail =>
             (trail.length, trail.width) = (11, 2.6f));
 

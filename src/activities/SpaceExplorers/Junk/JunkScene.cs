@@ -7,8 +7,8 @@ sealed class JunkScene : SubScene
     const float Lane = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
-        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? SpaceClips.Floating
-            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? SpaceClips.FloatingHolding : null)
+        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
+            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? WeightlessClips.FloatingHolding : null)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
     SJ_Controller game = null!;
@@ -47,7 +47,7 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>();
+        game.shuttle = Add(SpaceToys.Shuttle, new(-3.1f, .6f, 0)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
         game.cargoTargetPoint = game.shuttle.CargoThrowTarget;

@@ -15,6 +15,8 @@ public sealed class BlastOff : Component
     /// <summary>Of the shuttle with its flame.</summary>
     const float HalfLength = 3.6f;
 
+    const float RisingSteam = -.02f;
+
     const float EngineDelay = 1, RiseTime = 5;
 
     // Particles a second: straight, aside and to the front.
@@ -55,6 +57,7 @@ public sealed class BlastOff : Component
         StopRoutines();
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetAmounts(0, 0, 0);
+        SetGravity(RisingSteam);
         game.spaceShuttle.SetInteractive(true);
     }
 
@@ -151,6 +154,8 @@ public sealed class BlastOff : Component
     IEnumerator<Wait> Rise()
     {
         SetAmounts(6, 3, 6);
+        // Now it falls off the shuttle.
+        SetGravity(.2f);
         Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float ground = Carrier.Position.Y;
         Carrier.GlideTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
@@ -171,6 +176,11 @@ public sealed class BlastOff : Component
         // The child goes after it at once: nobody likes an empty sky.
         while (Toybox.Camera.Of(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
         Visit.Of(this).MoveOn();
+    }
+
+    void SetGravity(float gravity)
+    {
+        foreach (var dust in defaultDustParticles) dust.Gravity = gravity;
     }
 
     void SetAmounts(float straight, float sideways, float front)

@@ -47,6 +47,8 @@ public sealed class Geyser : Component, IPointerClick
             <= .4f => SpaceBubble.EmissionType.Bubble,
             _ => SpaceBubble.EmissionType.Dust,
         };
+        // One sees what one is in for.
+        if (emission == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
     }
 
     protected override void OnEnabled() => Restart(ref puffing, RandomEmit());

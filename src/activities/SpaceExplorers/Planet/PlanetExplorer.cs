@@ -127,6 +127,9 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected virtual void HandleLanded(float speed) { }
 
+    /// <summary>He was dropped, and is off the ground once more.</summary>
+    protected virtual void HandleBounce() { }
+
     protected virtual void HandleLift() { }
 
     protected virtual void HandleRelease() { }
@@ -231,6 +234,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         {
             fallenFrom = 0;
             velocity = velocity with { Y = .45f * speed };
+            HandleBounce();
         }
         else
         {

@@ -113,6 +113,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         IsAstronautInsideShuttle = false;
         hasPlayed = true;
+        Dust(planetMissionShuttle.Exit);
         Astronaut.CallFloatToPlanet(planetMissionShuttle.Exit, astronautPoint);
         After(1, () => rover.CallFloatToPlanet(planetMissionShuttle.Exit, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);

@@ -23,6 +23,9 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Further from its friend it takes a short cut.</summary>
     const float LeftBehind = 14;
 
+    /// <summary>Lifted so high above the ground, it is frightened.</summary>
+    const float MaxHeight = 2;
+
     /// <summary>Degrees a second of the dish.</summary>
     const float SlowSpin = 40, FastSpin = 520;
 
@@ -38,7 +41,7 @@ public sealed class PlanetRover : PlanetExplorer
     public ParticleSystem drivingSurfaceDust = null!;
 
     float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
-    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering;
+    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
     Routine? finding;
 
     public override PlanetExplorer Target => game.Astronaut;
@@ -178,10 +181,20 @@ public sealed class PlanetRover : PlanetExplorer
         var goal = Angle.Turn(0, 0, lean + (IsUpsideDown ? 180 : 0));
         meshGroup.LocalRotation = Blend.Between(meshGroup.LocalRotation, goal, 9 * Time.Delta);
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.Toward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
+        MindHeight();
         spin = spin.Toward(SlowSpin, 420 * Time.Delta);
         if (finding is not { IsRunning: true }) satellitePivot.Turn(y: spin * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+    }
+
+    void MindHeight()
+    {
+        bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
+        if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
+        // It is frightened until it stands again.
+        isAirMax = isHigh || isAirMax && !IsGrounded;
+        if (isAirMax) spin = FastSpin;
     }
 
     void HearEngine(bool isRunning)

@@ -12,7 +12,7 @@ sealed class PlanetScene : SubScene
 
     static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
-            AnimatorState.While("isFloating", SpaceClips.Floating),
+            AnimatorState.While("isFloating", WeightlessClips.Floating),
             AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),
             AnimatorState.While("leap = 3", SpaceClips.Whirling));
 
@@ -85,7 +85,7 @@ sealed class PlanetScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>();
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 13.7f, 1)).The<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         var tail = ship.Child("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));

@@ -145,6 +145,8 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetBool("isFloating", true);
     }
 
+    protected override void HandleBounce() => SetExpression(HumanExpression.Surprised, 2);
+
     protected override void HandleLanded(float speed)
     {
         animator.SetBool("isFloating", false);

@@ -14,7 +14,6 @@ static class SpaceToys
         (glass.Role, glass.Opacity) = (Role.Clear, .16f);
 
         var cabin = hull.Child("Cabin", new(ShuttleModels.WindowAt, 0, 0));
-        cabin.Child("Lamp", new(0, .55f, -1.5f)).With<Glow>(static lamp => (lamp.Radius, lamp.Reach, lamp.Brightness) = (0, 3.4f, .9f));
         var flame = hull.Child("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
         flame.With<ShuttleFire>().tongues = [.. ShuttleModels.Tongues.Select((tongue, i) => flame.Part("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
@@ -65,6 +64,14 @@ static class SpaceToys
     {
         var tail = new SceneObject("Tail", on).With<TrailRenderer>();
         (tail.Colour, tail.Width) = (colour, width);
+    }
+
+    /// <summary>Far from any ground: it throws no shadow, and none falls on its pilot.</summary>
+    public static SpaceShuttle InSpace(this SpaceShuttle shuttle)
+    {
+        foreach (var part in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
+            if (part.Role == Role.Toy) part.Role = Role.Backdrop;
+        return shuttle;
     }
 
     // It hangs on the edge away from the middle, and its y runs along that edge.

@@ -12,6 +12,9 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.</summary>
     const float Bump = .6f, SafeDistance = 1.5f;
 
+    /// <summary>Seconds after which it has got over that.</summary>
+    const float Fright = 1.2f;
+
     /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
     const float Patience = 8;
 
@@ -306,7 +309,13 @@ sealed class CongaAnimal : MobbiTottle
         bool isOut = false;
         while (!isOut)
         {
-            if (IsIdle && !FleeFromOthers()) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);
+            if (IsIdle && FleeFromOthers())
+            {
+                // Who stands right on the other's spot knows no way to flee.
+                yield return Wait.Seconds(Fright);
+                if (CurrentState is FleeState) TrySetState(new IdleState());
+            }
+            else if (IsIdle) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);
             yield return Wait.Frame;
         }
         Line.AddAnimalToWaitQueue(this);

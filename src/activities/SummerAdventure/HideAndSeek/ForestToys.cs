@@ -32,13 +32,18 @@ static class ForestToys
         b.In(Palette.Poppy.Shine(.6f)).Ball(new(.55f, .38f, -.25f), new Vector3(.24f, .17f, .24f), 5);
     });
 
-    /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>.</summary>
+    /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
     public static readonly Model StumpHouse = Model.Later(static b =>
     {
         b.In(wood.Mix(bark, .25f).Shine(.25f)).Turn(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
         b.In(moss.Shine(.25f));
         b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Around(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))], .2f, 10, 1.6f);
         b.In(new Colour(0x3A2A2E)).Ball(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
+        b.Both(.19f, x =>
+        {
+            b.In(Palette.Milk).Ball(new(x, 1.1f, -1.2f), new Vector3(.16f, .19f, .07f), 5);
+            b.In(Palette.Night.Shine(.8f)).Ball(new(x * .85f, 1.07f, -1.24f), new Vector3(.08f, .1f, .05f), 4);
+        });
         using (b.At(0, 1, -1.14f)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0xE9C08C)).Hoop(.66f, .1f);
         b.In(new Colour(0xFFD873)).Ball(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), 4);
     });

@@ -90,6 +90,8 @@ sealed class HideAndSeekScene : AdventurePlace
             blind.particles = Burst(cover.IsRock ? Spray.Smoke : Bursts.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
         });
         look.IsActive = false;
+        // From the back they come a little nearer.
+        if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f));
         return spot;
     }
 

@@ -70,7 +70,6 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     {
         hasCelebrated = false;
         ResetTimeout();
-        PlayAudio("brick_vacuum");
         foreach (var animal in CurrentHabitat!.animals) animal.HandleBeenHovered();
         if (CurrentHabitat.kid.IsAttached) CurrentHabitat.kid.HandleBeenHovered();
     }

@@ -60,14 +60,9 @@ sealed class RiverScene : AdventurePlace
 
     void Building()
     {
-        var building = game.building = Add<BrickBuilding>(name: "Building");
+        var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
         building.looseDepth = LooseDeep;
         building.brickLimit = 36;
-        building.aSource = building.With<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_Unclick");
-        building.shakeCurve = BrickCurves.Swing;
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         var plate = Brick(BrickShape.Block(9, 1), new(0x57BE6A));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);

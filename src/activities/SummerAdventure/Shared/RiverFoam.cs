@@ -8,8 +8,10 @@ sealed class RiverFoam : Component
 
     protected override void OnUpdate()
     {
-        foreach (var streak in Transform.Children)
+        var streaks = Transform.Children;
+        for (int i = 0; i < streaks.Count; i++)
         {
+            var streak = streaks[i];
             var place = streak.LocalPosition.Add(x: speed * Time.Delta);
             if (place.X > reach) place.X -= 2 * reach;
             streak.LocalPosition = place;

@@ -15,7 +15,8 @@ sealed class StickersScene : AdventurePlace
         Stage.Mood = Moods.Noon with { Vignette = .35f };
         Hear("wander", around: "meadow");
         LookFrom(TableBackdrop.Above, default);
-        Add(new TableBackdrop(Pattern.Grass(new(0x5DA882), new(0xFFF0B8))));
+        // Flowers as pale as this do not look out from behind the buttons.
+        Add(new TableBackdrop(Pattern.Grass(new(0x3E8588), new(0x56999A))));
         Luggage();
 
         var game = AddCanvas("Album", StickerDesigns.Canvas)

@@ -22,8 +22,8 @@ sealed class SkateScene : TreePlace
         Land();
         Own("Half-pipe").Shows(SkateToys.Pipe);
         Lanes();
-        (park.leftBorder, park.leftBoundry) = (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-5.5f, 0, 0)));
-        (park.rightBorder, park.rightBoundry) = (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(5.5f, 0, 0)));
+        (park.leftBorder, park.leftBoundry) = (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-4.45f, 0, 0)));
+        (park.rightBorder, park.rightBoundry) = (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(4.45f, 0, 0)));
         (park.leftSortingRegion, park.leftSkaterRespawn) = Deck(-1);
         (park.rightSortingRegion, park.rightSkaterRespawn) = Deck(1);
         Things();

@@ -40,7 +40,8 @@ sealed class RaceRound() : Round("RaceOn/Race")
             Wait(1);
             Show("Faster!");
         }
-        Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2), "There is the finish line");
+        Once(race.roadManager.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX && thing.Transform.Position.Z < 2),
+            "There is the finish line");
     }
 
     void Once(bool isSo, string words)
@@ -50,7 +51,8 @@ sealed class RaceRound() : Round("RaceOn/Race")
 
     void Steer()
     {
-        var star = race.roadManager.ActiveObstacles.OfType<Collectable_GPRX>().Where(static star => star.CanBeHit && star.Transform.Position.Z > -15)
+        var star = race.roadManager.ActiveObstacles.OfType<Collectable_GPRX>()
+            .Where(static star => star.CanBeHit && star.Transform.Position.Z > -15)
             .MinBy(static star => star.Transform.Position.Z);
         if (star is null || star.Transform.Position.Z > 25 || !race.car.CanSwapLanes || race.car.FreezeCarRotation) return;
         var lane = race.roadsLanes.Single(lane => lane.X == star.Aside);

@@ -38,8 +38,12 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Tap(next);
             Show("There you are!");
         }
-        // Somebody has been put down before the others.
-        else if (game.Station.hiders.Find(hider => !hider.IsHidden && CanTouch(hider)) is { } found) Drag(found, Target.InPicture(.15f + .7f * hidden.Count / 4, .12f));
+        // Somebody has been put down before the others: he is carried to where nobody hides.
+        else if (hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>()).FirstOrDefault(static one => one is not null) is { } found && CanTouch(found))
+            Drag(found, Target.InPicture(Free(hidden), .45f));
         Wait(.7f);
     }
+
+    static float Free(List<WO_Hider> hidden) =>
+        new[] { .16f, .34f, .5f, .66f, .84f }.MaxBy(x => hidden.Min(hider => MathF.Abs(x - ((Target)hider).Pixel!.Value.X / Screen.Width)));
 }

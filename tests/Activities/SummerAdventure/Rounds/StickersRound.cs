@@ -11,10 +11,8 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
     {
         game = The<AnimalStickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
-        Wait(.5f);
-        Show("An album from far away");
         Clear();
-        Reward("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
+        WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
         Tap(Tray[0]);
         Wait(1);
         Show("The photo first");

@@ -22,7 +22,8 @@ static class BodyModels
         b.Both(.98f, z =>
         {
             for (int i = 0; i < 3; i++)
-                b.Tube(.09f, 8, new(1 - i * .32f, .6f, z * .8f), new(.85f - i * .32f, .56f, z * 1.02f), new(.3f - i * .32f, .54f, z * 1.04f));
+                b.Tube(.09f, 8, new(1 - i * .32f, .6f, z * .8f), new(.85f - i * .32f, .56f, z * 1.02f),
+                    new(.3f - i * .32f, .54f, z * 1.04f));
         });
         b.Signs(-1.62f, .6f, 1.98f, static s =>
         {
@@ -92,21 +93,26 @@ static class BodyModels
         b.Tube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
         b.In(Palette.Honey);
         b.Signs(-1.55f, .85f, 2.06f, static s => s.Cutout(Shapes.Star(s, .44f), .1f, .04f));
-    }, new Coat(Form.Side(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new Coat(Form.Ball(1.25f).At(0, .2f, 2.85f), Palette.Milk.Shine(1)));
+    }, new Coat(Form.Side(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new Coat(Form.Ball(1.25f).At(0, .2f, 2.85f),
+        Palette.Milk.Shine(1)));
 
     static Model HotDog => Cast(Form.Block(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static b =>
     {
         b.In(new Colour(0xC8553A).Shine(1));
-        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0), new(2.95f, 1.18f, 0));
-        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0), new(-2.95f, 1.18f, 0));
+        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0),
+            new(2.95f, 1.18f, 0));
+        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0),
+            new(-2.95f, 1.18f, 0));
         b.In(Palette.Honey.Shine(1));
-        var line = Enumerable.Range(0, 9).Select(static i => new Vector3(.85f + i * .24f, 1.56f + .01f * i * i * .2f, i % 2 == 0 ? -.22f : .22f)).ToArray();
+        Vector3[] line =
+            [.. Enumerable.Range(0, 9).Select(static i => new Vector3(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f))];
         b.Tube(.09f, 8, Drawing.Smooth(line, b.Steps(4, 2)));
         b.In(Palette.Lime);
         b.Both(.62f, z => b.Blob([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
     }, new Coat(Form.Side(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
 
-    static Model Bee => Cast(Form.Egg(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Form.Ball(.86f).At(0, .78f, 2)), Palette.Honey, Palette.Carrot, static b =>
+    static Model Bee => Cast(Form.Egg(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Form.Ball(.86f).At(0, .78f, 2)), Palette.Honey,
+        Palette.Carrot, static b =>
     {
         b.Eyes(2.55f, 1.12f, .44f, .28f, Palette.Milk);
         b.In(Dark);
@@ -119,12 +125,15 @@ static class BodyModels
         b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(1));
         b.Both(1.15f, z =>
         {
-            using (b.At(new Vector3(-1.5f, 1.35f, z), yaw: z > 0 ? 28 : -28, pitch: z > 0 ? -24 : 24)) b.Ball(default, new Vector3(.62f, .1f, 1));
+            using (b.At(new Vector3(-1.5f, 1.35f, z), yaw: z > 0 ? 28 : -28, pitch: z > 0 ? -24 : 24))
+                b.Ball(default, new Vector3(.62f, .1f, 1));
         });
         b.In(Dark).Tube(10, static t => .2f * (1 - t) + .02f, new(-2.5f, .66f, 0), new(-3.05f, .62f, 0));
-    }, new Coat(Form.Join(0, Form.Block(9, 9, .24f, .02f).At(0, 0, .95f), Form.Block(9, 9, .24f, .02f).At(0, 0, -.3f), Form.Block(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
+    }, new Coat(Form.Join(0, Form.Block(9, 9, .24f, .02f).At(0, 0, .95f), Form.Block(9, 9, .24f, .02f).At(0, 0, -.3f),
+        Form.Block(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
 
-    static Model Rocket => Cast(Form.Rod(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f, Form.Rod(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
+    static Model Rocket => Cast(Form.Rod(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f,
+        Form.Rod(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
         Palette.Milk, Palette.Plum, static b =>
     {
         b.Windscreen(.66f, 1.24f, Palette.Poppy);
@@ -132,7 +141,8 @@ static class BodyModels
         Fin(b, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
         b.Both(.85f, z =>
         {
-            using (b.At(new Vector3(0, .5f, z), pitch: z > 0 ? 90 : -90)) Fin(b, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
+            using (b.At(new Vector3(0, .5f, z), pitch: z > 0 ? 90 : -90))
+                Fin(b, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
         });
         b.In(Steel).Tube(18, static t => .55f + .2f * t, new(-2.85f, .58f, 0), new(-3.3f, .58f, 0));
         b.In(Palette.Carrot.Lit(.7f, coloured: true)).Ball(new(-3.45f, .58f, 0), new Vector3(.75f, .5f, .5f));
@@ -142,17 +152,20 @@ static class BodyModels
             s.In(Palette.Poppy).Plaque(.36f, .08f);
             using (s.At(0, 0, -.07f)) s.In(Palette.Sky.Lit(.5f)).Plaque(.25f, .06f);
         });
-    }, new Coat(Form.Side(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)), new Coat(Form.Block(9, 9, .16f, .02f).At(0, 0, -2.35f), Palette.Plum.Shine(1)));
+    }, new Coat(Form.Side(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)), new Coat(Form.Block(9, 9, .16f, .02f).At(0, 0, -2.35f),
+        Palette.Plum.Shine(1)));
 
     static Model Crocodile => Cast(Form.Egg(1.04f, .72f, 2).At(0, .55f, -.8f)
-            .With(.35f, Form.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f), Form.Rod(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f)),
+            .With(.35f, Form.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
+                Form.Rod(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f)),
         Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Pine, static b =>
     {
         b.In(Palette.Leaf.Mix(Palette.Lime, .3f));
         b.Both(.46f, z => b.Ball(new(.95f, 1.12f, z), .36f));
         b.Eyes(1.12f, 1.26f, .46f, .24f, Palette.Milk);
         b.In(Palette.Honey);
-        for (int i = 0; i < 5; i++) Fin(b, new(-1.5f - i * .42f, 1.02f - i * .1f), new(-1.9f - i * .42f, .95f - i * .1f), new(-1.75f - i * .42f, 1.55f - i * .14f));
+        for (int i = 0; i < 5; i++)
+            using (b.At(-i * .42f, -i * .1f, 0)) Fin(b, new(-1.5f, 1.02f), new(-1.9f, .95f), new(-1.75f, 1.55f - i * .04f));
         b.In(Dark);
         b.Both(.28f, z => b.Ball(new(2.82f, .78f, z), .08f, 3));
         Teeth(b, 2.3f, .3f, .74f, 6);
@@ -165,7 +178,8 @@ static class BodyModels
         b.Both(.55f, z =>
         {
             b.In(fur);
-            using (b.At(new Vector3(1.8f, 1.4f, z), yaw: 90)) b.Cutout(b.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
+            using (b.At(new Vector3(1.8f, 1.4f, z), yaw: 90))
+                b.Cutout(b.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
         });
         b.Eyes(2.58f, 1.08f, .4f, .26f, Palette.Milk);
         b.In(Palette.Blossom).Ball(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), 4);
@@ -175,24 +189,27 @@ static class BodyModels
             b.Tube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, z * .16f), new(2.7f, .64f, z * .3f));
             for (int i = 0; i < 2; i++) b.Tube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
         });
-        b.In(fur).Tube(14, static t => .24f - .04f * t, Drawing.Smooth([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)], b.Steps(6, 2)));
+        b.In(fur).Tube(14, static t => .24f - .04f * t, Drawing.Smooth([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
+            new(-2.75f, 2.3f, 0)], b.Steps(6, 2)));
         b.In(Palette.Milk).Ball(new(-2.72f, 2.34f, 0), .25f, 5);
     }, new Coat(Form.Side(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),
-        new Coat(Form.Join(0, Form.Block(9, 9, .13f, .02f).At(0, 0, .75f), Form.Block(9, 9, .13f, .02f).At(0, 0, -1.65f), Form.Block(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
+        new Coat(Form.Join(0, Form.Block(9, 9, .13f, .02f).At(0, 0, .75f), Form.Block(9, 9, .13f, .02f).At(0, 0, -1.65f),
+            Form.Block(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
 
     static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
 
     static readonly (float X, float Y, float Z, float Radius)[] foam =
     [
         (2.2f, 1.2f, 0, .36f), (2.15f, 1.16f, -.6f, .32f), (2.1f, 1.18f, .62f, .34f), (1.75f, 1.18f, .8f, .25f), (1.7f, 1.16f, -.82f, .27f),
-        (1.85f, 1.42f, .35f, .24f), (1.9f, 1.4f, -.3f, .26f), (.72f, 1.16f, -.75f, .24f), (.75f, 1.15f, .75f, .26f), (2.42f, .95f, .3f, .24f),
+        (1.85f, 1.42f, .35f, .24f), (1.9f, 1.4f, -.3f, .26f), (.72f, 1.16f, -.75f, .24f), (.75f, 1.15f, .75f, .26f),
+            (2.42f, .95f, .3f, .24f),
     ];
 
     /// <summary>A shell that stands on the deck, with room for the driver.</summary>
     static Model Cast(Shape shape, Colour colour, Colour inside, Trim trim, params Coat[] coats)
     {
         var shell = Mould.Cast(shape.Within(.06f, Form.Side(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
-            [.. coats, new(cockpit.Grown(.04f), inside.Shine(.6f))]);
+            [.. coats, new(cockpit.Grown(.15f), inside.Shine(.6f))]);
         return Model.Later(b =>
         {
             b.Put(shell);

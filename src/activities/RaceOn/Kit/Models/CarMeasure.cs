@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// The measure that all parts keep, so that each fits each: in units of toys, with z ahead. Bodies count from the deck of the wheels, drivers
-/// from their seat.
+/// The measure that all parts keep, so that each fits each: in units of toys, with z ahead. Bodies count from the deck of the wheels,
+/// drivers from their seat.
 /// </summary>
 static class CarMeasure
 {

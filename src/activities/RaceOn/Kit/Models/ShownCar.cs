@@ -19,8 +19,6 @@ sealed record ShownCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels, 
         }
         thing.Part("Body", new RacingBody(Body).Model, new(0, Deck, 0));
         var head = HeadModels.Drivers[(int)Driver - 1];
-        var look = thing.Child("Driver", new(0, Seat, -SeatBack), new(0, 180, 0)).Shows(head.Model);
-        look.Colour = head.Skin;
-        look.Values.Set(Surface.Decal, HeadDesign.Resting);
+        HeadDesign.ShowFace(thing.Child("Driver", new(0, Seat, -SeatBack), new(0, 180, 0)).Showing(head.Model, head.Skin));
     }
 }

@@ -79,7 +79,8 @@ static class WheelModels
     static Model BeachBall => Disc(static b =>
     {
         using (b.Stretched(y: .5f))
-            b.Panels(b.Steps(36, 12), Outline.Arc(new(Radius, Radius), b.Steps(14, 6)), Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk, Palette.Honey, Palette.Milk);
+            b.Panels(b.Steps(36, 12), Outline.Arc(new(Radius, Radius), b.Steps(14, 6)), Palette.Poppy, Palette.Milk, Palette.Ocean,
+                Palette.Milk, Palette.Honey, Palette.Milk);
         using (b.At(0, Half + .03f, 0)) b.In(Palette.Milk).Coin(.2f, .1f, .04f, 16);
     });
 

@@ -45,7 +45,8 @@ static class RoadModels
         Strip(b, asphalt, _ => (new(-Wide / 2, .03f, 0), new(Wide / 2, .03f, 0)));
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            float inner = side * Wide / 2, outer = side * (Wide / 2 + Kerb), left = MathF.Min(inner, outer), right = MathF.Max(inner, outer);
+            float inner = side * Wide / 2, outer = side * (Wide / 2 + Kerb), left = MathF.Min(inner, outer),
+                right = MathF.Max(inner, outer);
             Strip(b, Palette.Poppy, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 0);
             Strip(b, line, _ => (new(left, .07f, 0), new(right, .07f, 0)), static i => i % 2 == 1);
             Strip(b, line, _ => (new(side * Lane / 2 - .09f, .045f, 0), new(side * Lane / 2 + .09f, .045f, 0)), static i => i % 4 < 2);
@@ -53,7 +54,8 @@ static class RoadModels
 
         Pennants(b, path);
 
-        void Strip(MeshBuilder b, Colour colour, Func<int, (Vector3 Left, Vector3 Right)> across, Func<int, bool>? which = null, bool isStraight = false)
+        void Strip(MeshBuilder b, Colour colour, Func<int, (Vector3 Left, Vector3 Right)> across, Func<int, bool>? which = null,
+            bool isStraight = false)
         {
             b.In(((Paint)colour).Shine(.12f));
             // Neighbours overlap by a hair.
@@ -82,7 +84,8 @@ static class RoadModels
             {
                 using var _ = b.At(middle + right * aside);
                 b.In(Palette.Milk).Tube(.045f, 4, default, new(0, 1.5f, 0));
-                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Cutout(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
+                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Cutout(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
+                    new(0, 1.45f)), .06f, .02f);
             });
         }
     }
@@ -95,7 +98,8 @@ static class RoadModels
     static void Patch(MeshBuilder b, Colour colour, Vector3 at, float wide, float deep)
     {
         b.In(((Paint)colour).Shine(.1f));
-        Quad(b, at + new Vector3(-wide, 0, -deep), at + new Vector3(wide, 0, -deep * .6f), at + new Vector3(wide * .8f, 0, deep), at + new Vector3(-wide * .7f, 0, deep * .8f));
+        Quad(b, at + new Vector3(-wide, 0, -deep), at + new Vector3(wide, 0, -deep * .6f),
+            at + new Vector3(wide * .8f, 0, deep), at + new Vector3(-wide * .7f, 0, deep * .8f));
     }
 
     // Nearer left, nearer right, farther right, farther left.

@@ -21,7 +21,7 @@ public sealed class Bleachers_GPRX : AbstractTappable
 
     protected override void OnPhysicsStep()
     {
-        if (!bobbingTriggered && Vector3.DistanceSquared(carTransform.Position, Transform.Position) < TriggerRadius * TriggerRadius) Cheer(WildHop);
+        if (!bobbingTriggered && Vector3.Distance(carTransform.Position, Transform.Position) < TriggerRadius) Cheer(WildHop);
     }
 
     protected override void HandleTap()

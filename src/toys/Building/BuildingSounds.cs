@@ -1,0 +1,19 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>What bricks sound like that click together, come apart, and are sucked up.</summary>
+public static class BuildingSounds
+{
+    /// <summary>Gives a building all of that, and lets it shake its bricks before they go.</summary>
+    public static BrickBuilding WithSounds(this BrickBuilding building)
+    {
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_Unclick");
+        building.shakeCurve = BrickCurves.Swing;
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        return building;
+    }
+}
