@@ -163,7 +163,8 @@ public sealed class AppTests : IDisposable
     {
         OpenMenu();
         var before = Order;
-        int finger = play.Press($"{before[1]}");
+        Scenes.First<ScrollViewMainMenu>()!.SnapToChildIndex(0);
+        int finger = play.Run(1).Press($"{before[1]}");
         play.Run(1.2f).Move(finger, $"{before[3]}", 1).Release(finger).Run(.1f);
         MobbiIAPProductID[] wanted = [before[0], before[2], before[3], before[1], .. before[4..]];
         Assert.Equal(wanted, Order);

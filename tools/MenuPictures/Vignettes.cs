@@ -13,7 +13,7 @@ static class Vignettes
 
     public static readonly IReadOnlyList<Vignette> All =
     [
-        new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, 0, Past, 3.4f), new(Toy.Person(Folk.Mei), 2.2f, -2, 190, 1.9f, Does: "Wave")),
+        new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, .6f, Past, 3.4f), new(Toy.NumberBlock(1, Palette.Poppy), -1.9f, -1.9f, 8, .85f), new(Toy.NumberBlock(2, Palette.Ocean), -.85f, -2, -5, .85f), new(Toy.NumberBlock(3, Palette.Leaf), .2f, -1.9f, 6, .85f), new(Toy.Person(Folk.Mei), 2.2f, -2, 190, 1.9f, Does: "Wave")),
         new(WorldAnimals, Meadow, new(Toy.Animal("elephant"), -1.3f, 1, 205, 3.4f), new(Toy.Animal("lion"), 1.6f, -1.6f, 165, 2.2f), new(Toy.Animal("giraffe"), 2, 4, 160, 5)),
         new(RescueAdventure, Street, new(Toy.PoliceCar(), -.2f, -1, Past, 2.5f), new(Toy.PoliceStation(), 0, 4.4f, 0, 4.6f)),
         new(WinterHoliday, Snow, new(Toy.Snowman(), -1, -.6f, 0, 3.9f), new(Toy.Animal("penguin"), 1.7f, -1.6f, Front, 2.2f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f)),
@@ -32,8 +32,8 @@ static class Vignettes
         new(SummerAdventure, Meadow, new(Toy.JungleTree(), -1.6f, 2, 0, 5.2f), new(Toy.Animal("monkey"), 1.1f, -1, 190, 3.1f, Does: "Happy"), new(Toy.Animal("toucan"), -1.5f, -2.4f, 150, 1.7f)),
         new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
         new(DoctorDoctor, Street, new(Toy.Hospital(), 0, 4.4f, 0, 5), new(Toy.Person(Folk.Wennet), -1.3f, -2.2f, 165, 2.6f, Does: "Wave"), new(Toy.Person(Folk.Harlo), 1.4f, -2.3f, 195, 2.1f), new(Toy.DoctorsBag(), .1f, -3, 10, .9f)),
-        new(OnTheRoad, Meadow, new(Toy.CamperVan(), 0, 0, Past, 3.3f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.6f, 2, 0, 3.6f)),
-        new(MarketFair, Meadow, new(Toy.Grocer(), 0, 3, 0, 5), new(Toy.FruitCrate(), -1.7f, -2.2f, 10, 1.2f), new(Toy.Person(Folk.Farmer), 1.5f, -2, 190, 2.2f, Does: "Wave")),
+        new(OnTheRoad, Meadow, new(Mobbi.OnTheRoad.OnTheRoadSet.Car, -.1f, 0, Past, 2.6f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.5f, 2.4f, 0, 3.7f), new(Toy.Cactus(), -2.7f, 3.4f, 0, 3)),
+        new(MarketFair, Meadow, new(Mobbi.MarketFair.MarketFairSet.Carrot, -1.5f, 0, 172, 4.6f), new(Mobbi.MarketFair.MarketFairSet.Strawberry, 1.15f, -.8f, 190, 3.1f), new(Toy.Rosette(), 2.3f, -2.2f, 8, 1.3f)),
         new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.2f), new(Toy.Animal("squirrel"), 2, -2.4f, 200, 1.5f)),
         new(SchoolDays, Street, new(Toy.SchoolBus(), 0, -.2f, Past, 2.7f), new(Toy.School(), 0, 6, 0, 4.6f)),
         new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f), new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),
@@ -47,7 +47,7 @@ static class Vignettes
         new(VetVisit, Street, new(Toy.House(new(0xE27F66), Palette.Sky, Palette.Milk), .2f, 4.6f, 0, 4.6f), new(Toy.Person(Folk.Vet), 1.5f, -1.6f, 195, 2.5f, Does: "Wave"), new(Toy.Animal("panda"), -.9f, -2.6f, 168, 2.5f, Does: "Happy"), new(Toy.Bone(), .6f, -3, 25, .5f)),
         new(SpringChicks, Meadow, new(Toy.Animal("chicken"), -.6f, -.6f, 165, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
         new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
-        new(RaceOn, Street, new(Toy.RacingCar(), 0, -1.2f, Past, 2.1f), new(Toy.Signpost(Palette.Poppy), -2.5f, 2.4f, 0, 3.4f), new(Toy.Person(Folk.Otto), 2.4f, 1.4f, 190, 2.2f, Does: "Cheer")),
+        new(RaceOn, Street, new(Mobbi.RaceOn.RaceOnSet.Car, -.15f, .3f, 138, 2.9f), new(Mobbi.RaceOn.RaceOnSet.FinishArch, 0, 3.4f, 0, 5.4f)),
 
         Pack(Puzzle_Numbers, "Three"),
         Pack(Puzzle_Summer, "Ice cream", high: 4.9f),

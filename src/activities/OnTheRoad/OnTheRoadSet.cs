@@ -9,6 +9,9 @@ public static class OnTheRoadSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "OnTheRoad";
 
+    /// <summary>Its picture in the menu.</summary>
+    public static Toy Car => RoadCars.OnTheWay;
+
     public static void Register()
     {
         RoadSounds.Book.Install();

@@ -7,6 +7,11 @@ namespace Mobbi.RaceOn;
 /// <summary>The play set of racing cars: build one, race it, and put it on the podium.</summary>
 public static class RaceOnSet
 {
+    /// <summary>A banana on doughnuts, for the menu.</summary>
+    public static IDesign Car => new ShownCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
+
+    public static Toy FinishArch => new() { Name = "Finish arch", Model = RaceModels.Arch };
+
     public static void Register()
     {
         RaceSounds.Book.Install();

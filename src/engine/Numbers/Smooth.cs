@@ -20,6 +20,10 @@ public static class Smooth
         return left * away < 0 ? Arrive(to, out speed) : to + left;
     }
 
+    /// <param name="fastest">Units a second, however far it has to go.</param>
+    public static float DampWithin(float fastest, float from, float to, ref float speed, float seconds) =>
+        Damp(from, from + Math.Clamp(to - from, -fastest * seconds, fastest * seconds), ref speed, seconds);
+
     /// <summary>Degrees, the shortest way round.</summary>
     public static float DampAngle(float from, float to, ref float speed, float seconds, float? delta = null) =>
         Damp(from, from + Angle.Difference(from, to), ref speed, seconds, delta);

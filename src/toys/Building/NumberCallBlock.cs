@@ -16,15 +16,22 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     /// <summary>It also speaks when a menu has just handed it out.</summary>
     public bool speaksAtOnce;
 
+    /// <summary>As soon as a finger comes down, and not only at a tap.</summary>
+    public bool speaksOnTouch;
+
     NumberReader? numberVOs;
     double pointerDownTime;
     int myNumber = -1;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => pointerDownTime = Time.UnscaledNow;
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        pointerDownTime = Time.UnscaledNow;
+        if (speaksOnTouch) PlaySound();
+    }
 
     void IPointerUp.OnPointerUp(PointerEvent finger)
     {
-        if (Time.UnscaledNow - pointerDownTime < clickTrigger) PlaySound();
+        if (!speaksOnTouch && Time.UnscaledNow - pointerDownTime < clickTrigger) PlaySound();
     }
 
     public void PlaySound()

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Cards;
 /// A card with the pictures of some who are to be found. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3, Palette.Ocean)</c> draws it,
 /// <see cref="Deal"/> gives it other pictures, and <see cref="DabBingoSquare"/> stamps one.
 /// </summary>
-/// <example when="Plays by rules" seen="toys/Cards">
+/// <example when="Plays by rules" seen="OnTheRoad/Trip">
 /// `canvas.Rect.AddBingoCard&lt;MyCard&gt;(portraits, squares, colour)`; who is to be found is an `AbstractBingoItem`
 /// </example>
 public abstract class AbstractBingoCard : Component

@@ -55,7 +55,7 @@ public static class PersonClips
         pose.Both(ArmRight, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
         pose.Both(ElbowRight, x: -38 * hold, y: -26 * hold);
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * Settle(t - .9f, 3, 8));
-    });
+    }) with { Marks = [(.6f, HandClips.Release)] };
 
     static void Waddle(Pose pose, float t, float beats, float far)
     {

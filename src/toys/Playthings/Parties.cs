@@ -35,7 +35,11 @@ static class Parties
     public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f),
         .42f, .15f); }
 
-    public static void Number(MeshBuilder b, char sign) { using (b.At(0, -.02f, 0)) b.Glyph(sign, 1.35f, .13f); }
+    public static void Number(MeshBuilder b, string signs)
+    {
+        for (int i = 0; i < signs.Length; i++)
+            using (b.At((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) b.Glyph(signs[i], 1.35f, .13f);
+    }
 
     /// <summary>Sausages twisted into a dog, which stands on its own.</summary>
     public static void BalloonDog(MeshBuilder b, Colour colour)

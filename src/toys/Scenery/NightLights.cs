@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>The lights of a night sky: copies of one, scattered through the air, that all can be tapped.</summary>
-/// <example when="Watches the scenery" seen="toys/Scenery">Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`</example>
+/// <example when="Watches the scenery" seen="OnTheRoad/Camp">Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`</example>
 public abstract class NightLights<T> : Component where T : NightLight
 {
     /// <summary>Where they are: around this object.</summary>

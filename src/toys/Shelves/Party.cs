@@ -18,7 +18,7 @@ public partial class Toy
         Parties.Balloon("Star balloon", colour ?? Palette.Honey, b => Parties.Puffed(b, (p, size) => Shapes.Star(p, size))));
 
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => Once((nameof(NumberBalloon), number, colour), () =>
-        Parties.Balloon("Number balloon", colour ?? Palette.Sky, b => Parties.Number(b, (char)('0' + number % 10))));
+        Parties.Balloon("Number balloon", colour ?? Palette.Sky, b => Parties.Number(b, $"{number}")));
 
     public static Toy BalloonDog(Colour? colour = null) => Once((nameof(BalloonDog), colour), () =>
         Still("Balloon dog", b => Parties.BalloonDog(b, colour ?? Palette.Sky)));

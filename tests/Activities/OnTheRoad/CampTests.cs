@@ -30,4 +30,20 @@ public sealed class CampTests
         play.Run(4).Tap("Car").Run(2);
         Assert.False(Camp.dulva.IsInCar);
     }
+
+    [Fact]
+    public void Whoever_is_carried_into_the_own_bed_sleeps_until_a_tap_and_a_tap_on_the_bed_tucks_in_again()
+    {
+        play.Tap("Car").Run(3).Tap("Bed").Run(3);
+        var dulva = Camp.dulva;
+        play.Drag(dulva.Object.Name, onto: "Place in bed").Run(5);
+        for (int night = 0; night < 2; night++)
+        {
+            Assert.Equal(dulva.bedAttachPoint, dulva.AttachPoint);
+            Assert.IsType<SleepingState>(dulva.CurrentState);
+            play.Tap(dulva.Object.Name).Run(4);
+            Assert.True(dulva.IsIdle);
+            play.Tap("Bed").Run(5);
+        }
+    }
 }

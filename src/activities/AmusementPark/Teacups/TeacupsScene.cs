@@ -117,18 +117,11 @@ sealed class TeacupsScene : ParkPlace
         game.lightBrick = desk.With<SpinningTeacupLightBrick>(it =>
         {
             it.button = button.Transform;
-            it.lightBrickMaterial = lamp.With<KiroPlasticMaterial>();
-            it.starBrickMaterial = star.With<KiroPlasticMaterial>();
-            it.colorGlare = desk.Child("Glare", new(0, 2.4f, -.6f)).With<Glow>(static glow => glow.Reach = 6);
-            it.flashingBrickMaterialColors = [.. schemes];
-            it.flashingStarMaterialColors = [Palette.Honey, Palette.Blossom, Palette.Lime];
-            it.flashingParticleColors = [.. schemes];
-            it.flashingParticles = [.. schemes.Select(colour =>
-            {
-                var sparks = Spray.Sparkles.Make(desk.Transform, new(0, 2.4f, 0)).The<ParticleSystem>();
-                sparks.StartColours = [colour, Palette.Milk];
-                return sparks;
-            })];
+            it.lamps = [lamp.With<KiroPlasticMaterial>()];
+            it.stars = [star.With<KiroPlasticMaterial>()];
+            it.glare = desk.Child("Glare", new(0, 2.4f, -.6f)).With<Glow>(static glow => glow.Reach = 6);
+            it.colours = [.. schemes.Zip([Palette.Honey, Palette.Blossom, Palette.Lime],
+                (lamp, star) => StarColours.Around(desk.Transform, new(0, 2.4f, 0), lamp, star))];
         });
     }
 

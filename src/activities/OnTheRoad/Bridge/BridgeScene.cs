@@ -82,6 +82,9 @@ sealed class BridgeScene : SubScene
         var building = game.brickBuilding = Add<BB_BrickBuilding>(name: "Bridge");
         building.looseDepth = Loose;
         building.brickLimit = 26;
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip(SFX.default_brick_click_01);
+        building.unclickAudioClip = Sound.Clip(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];

@@ -268,6 +268,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             case SFTNPropName.Stool:
                 SendFigToStool(GetAvailableFig(), prop);
                 break;
+            // Whoever has woken up sits there and can turn over.
+            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper.IsIdle && camper.AttachPoint == camper.bedAttachPoint) is { } awake:
+                awake.FallAsleep();
+                break;
             case SFTNPropName.Bed when Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
                 tired.Do(errand => GoToBed(errand, tired));
                 break;

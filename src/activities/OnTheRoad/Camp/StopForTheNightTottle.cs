@@ -3,6 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>One of the two campers. They sleep only in their own beds, and whoever has the guitar plays it.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
+    const float EdgeWidth = .5f;
+
     /// <summary>The seat in the car, and the place in bed.</summary>
     public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
 
@@ -43,6 +45,10 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.HandlePropReleased(prop, point);
         if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
     }
+
+    /// <summary>No finger puts anybody down where none can take them up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
 
     protected override void AddPropHolderComponents()
     {

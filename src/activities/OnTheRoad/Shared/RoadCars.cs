@@ -19,6 +19,13 @@ static class RoadCars
         using (b.At(new Vector3(-1.15f, 3.02f, 1.25f), roll: 7, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
+    /// <summary>The red one with two in it, for the menu.</summary>
+    public static Toy OnTheWay { get; } = new()
+    {
+        Name = Red.Name, Puppet = Red.Puppet,
+        Pieces = [new(Toy.Person(Folk.Amara), new(0, .35f, .2f), Joint.Body), new(Toy.Person(Folk.Leo), new(0, .35f, -1.35f), Joint.Body)],
+    };
+
     /// <summary>Yellow, with a tent roll and a lantern.</summary>
     public static Toy Yellow { get; } = Open("Yellow car", Palette.Honey, Palette.Carrot, static b =>
     {

@@ -3,6 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Somebody on the road: in the car, at its stops, or behind a counter.</summary>
 public sealed class RoadFig : MobbiTottle
 {
+    const float EdgeWidth = .5f;
+
     PropHoldPoint? holdPoint;
 
     /// <summary>The hand for food.</summary>
@@ -13,14 +15,14 @@ public sealed class RoadFig : MobbiTottle
 
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
 
-    /// <summary>Once it sits in the car it stays there until that stops.</summary>
+    /// <summary>Once it sits in the car it stays there until that stops, and a finger on it means the car.</summary>
     public void AddToCar()
     {
         touchInput.CancelDrag();
-        touchInput.IsDraggable = false;
+        touchInput.IsEnabled = false;
     }
 
-    public void RemoveFromCar() => touchInput.IsDraggable = true;
+    public void RemoveFromCar() => touchInput.IsEnabled = true;
 
     public bool NeedToPee(Action? doOnComplete = null) => TrySetState(new NeedToPeeState(new IdleState(), doOnComplete));
 
@@ -44,6 +46,10 @@ public sealed class RoadFig : MobbiTottle
             prop.Release();
         }
     }
+
+    /// <summary>No finger puts anybody down where none can take them up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
 
     protected override void OnEnabled()
     {

@@ -66,6 +66,8 @@ public sealed class RoadLoo : AbstractTappable
         if (doorState == DoorState.Open) SwingDoor();
     }
 
+    public void PlaySplashSFX() => Sound.PlayOnce(SFX.or_bathroom_toilet_splash_up, Transform);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -144,6 +146,7 @@ public sealed class RoadLoo : AbstractTappable
             Sound.PlayOnce(Peeing, Transform);
             yield return Wait.Seconds(offSeatDelay);
             Sound.Stop(Peeing, Transform);
+            PlaySplashSFX();
             Sound.PlayOnce(SFX.or_bathroom_toilet_flush, Transform);
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();

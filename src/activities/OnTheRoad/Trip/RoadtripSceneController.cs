@@ -136,7 +136,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         carsParent = cars[0].Transform.Parent;
         foreach (var other in npcs) other.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
-        foreach (var lane in backgrounds[0].lanes) lane.The<MobbiTouchInput>().OnTouch += HandleTouchLane;
+        foreach (var lane in backgrounds[0].lanes) lane.The<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
         radio.down.Clicked += DialRadioDown;
@@ -301,9 +301,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         ResetTimeout();
     }
 
-    void HandleTouchLane(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    void HandleTouchLane(PointerEvent pointer)
     {
-        if (type != MobbiTouchInputType.Tap || Now == Phase.Away || Car.IsStopped || pointer is null) return;
+        if (Now == Phase.Away || Car.IsStopped) return;
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0), Camera.Of(this).RayThrough(pointer.Position)) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);

@@ -10,6 +10,9 @@ sealed class TripScene : SubScene
 
     const float Tile = 15;
 
+    /// <summary>That something stands at one of the spots of a tile.</summary>
+    const float Chances = .45f;
+
     static readonly (string Kind, string Call, float Size)[] animals =
     [
         ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f), ("llama", VO.or_checkup_sheep, 1.1f),
@@ -70,7 +73,7 @@ sealed class TripScene : SubScene
         var lane = Add("Lane", new(0, 0, z));
         lane.Boxed(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
         lane.With<SwipeSurface>();
-        lane.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        lane.With<RoadLane>();
         return lane.Transform;
     }
 
@@ -91,11 +94,11 @@ sealed class TripScene : SubScene
             });
             (layers.BackgroundLayer, layers.BackgroundElements) = Layer(8.5f, tile =>
             {
-                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
+                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 5 * i - 5, .8f * (i % 2), it.Size))]);
             });
             (layers.MidgroundLayer, layers.MidgroundElements) = Layer(5, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
+                for (int i = 0; i < 4; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 3.7f * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
             {
@@ -109,7 +112,7 @@ sealed class TripScene : SubScene
             return (layer.Transform, layer.AddTiles(Tile, (tile, _) =>
             {
                 furnish(tile);
-                tile.chanceToShow = .6f;
+                tile.chanceToShow = Chances;
             }));
         }
     }
@@ -123,7 +126,7 @@ sealed class TripScene : SubScene
     /// <summary>A stretch of road with two animals beside it, and things that lie in the way.</summary>
     void Furnish(ParallaxingElement tile, int number)
     {
-        tile.chanceToShow = .45f;
+        tile.chanceToShow = Chances;
         tile.Object.Show("Dashes", Flats.Draw(static b =>
         {
             b.Paint = Palette.Honey;

@@ -67,7 +67,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
 
     RoadStop Pond()
     {
-        const float X = 2.1f, Z = 4.1f, Wide = 2.9f, Deep = 1.5f;
+        const float X = 2.2f, Z = 4.25f, Wide = 2.9f, Deep = 1.65f;
         var stop = Stop("Pond");
         var pond = stop.Object.Child("Water", new(X, .03f, Z));
         pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
@@ -75,7 +75,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)), i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
 
         var root = stop.Object.Child("Canoe", new(X - .6f, .1f, Z - .3f));
-        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .85f, root.Transform);
+        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .68f, root.Transform);
         toy.The<Animator>().Controller = RoadMoves.Canoe;
         root.With<Body>().IsFree = false;
         stop.canoe = root.With<RoadCanoe>(it =>
@@ -101,7 +101,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         {
             b.Paint = colour.Shine(.7f);
             using (b.At(new Vector3(0, y, 0), pitch: 90))
-                b.Cutout(Outline.Curve([.. Angle.Around(14).Select((way, i) => way * new Vector2(Wide, Deep) * size * (1 + .06f * MathF.Sin(i * 2.1f)))]), .03f, .01f);
+                b.Cutout(Outline.Curve([.. Angle.Around(36).Select((way, i) => way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
@@ -110,7 +110,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         var stop = Stop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Folk.IceSeller,
             Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey), Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
-        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.5f, 1.9f, -.2f), 0, .8f, stand.Transform);
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
         radio.With<Radio>(it => it.GodRays = [.. new[] { Spray.Sparkles, Radios.Notes }.Select(ray =>
         {
             var system = scene.Add(ray, new(0, 1, -.4f), scale: .6f, parent: radio.Transform).The<ParticleSystem>();

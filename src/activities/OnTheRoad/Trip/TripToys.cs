@@ -101,7 +101,7 @@ static class TripToys
             {
                 b.Paint = colour.Shine(.9f);
                 using (b.At(new Vector3(0, y, 0), pitch: 90))
-                    b.Cutout(Outline.Curve([.. Angle.Around(12).Select((way, i) => way * new Vector2(1.7f, .85f) * size * (1 + .2f * MathF.Sin(i * 1.05f * (2 + kind) + kind)))]), .04f, .01f);
+                    b.Cutout(Outline.Curve([.. Angle.Around(30).Select((way, i) => way * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f, .01f);
             }
         }),
     };

@@ -7,8 +7,8 @@ sealed class JunkScene : SubScene
     const float Lane = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
-        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? SpaceClips.Floating
-            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? SpaceClips.FloatingHolding : null)
+        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
+            : state.Clip == FigureClips.Holding && state.Name == "Idle" ? WeightlessClips.FloatingHolding : null)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
     SJ_Controller game = null!;

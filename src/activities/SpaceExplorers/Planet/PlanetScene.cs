@@ -12,7 +12,7 @@ sealed class PlanetScene : SubScene
 
     static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
-            AnimatorState.While("isFloating", SpaceClips.Floating),
+            AnimatorState.While("isFloating", WeightlessClips.Floating),
             AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),
             AnimatorState.While("leap = 3", SpaceClips.Whirling));
 

@@ -8,7 +8,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
-    const float CheerTime = 2, BeforeFlight = 1.5f, Flight = 2, BeforeRound = 2.5f, FromBorder = 1.5f, Aside = .45f;
+    const float CheerTime = 2, BeforeFlight = 1.5f, Flight = 2, BeforeRound = 2.5f, FromBorder = 1.5f, Aside = .35f;
 
     public PathsManager_TRSK pathsManager = null!;
     public SkaterRespawner_TRSK leftSkaterRespawn = null!, rightSkaterRespawn = null!;
@@ -81,7 +81,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// <summary>Where a skater stands on the left or the right deck, in a lane: not right before another.</summary>
     public Vector3 SpotOn(float side, int lane)
     {
-        float far = FromBorder - Aside * (lane % 3 - .3f);
+        // Those in front stand further in, or the buttons would hide them in a narrow picture.
+        float far = FromBorder + Aside * (lane % 3 - 1.3f);
         return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.Deck + HalfPipe.Board, HalfPipe.DepthOf(lane));
     }
 

@@ -19,7 +19,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>What shows its colour.</summary>
     public SortingMaterial_TRSK skateboard = null!;
 
-    /// <summary>A place that it turns to and jumps to.</summary>
+    /// <summary>Marks where it turns to and jumps to.</summary>
     public Transform animationHelper = null!;
 
     public float speedAddedByTouch = 4, initialSpeedAdded = 2;
@@ -213,9 +213,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> DropInHalfPipe(Errand errand)
     {
         LeaveRegion();
-        animationHelper.Position = new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z);
-        yield return errand.TurnTo(animationHelper);
-        yield return errand.JumpTo(animationHelper, JumpTime);
+        yield return Wait.For(TurnAndJumpTo(errand, new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z)));
         StartSkating();
     }
 
@@ -223,13 +221,24 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         LeaveLane();
         groundLevel = HalfPipe.Deck + HalfPipe.Board;
-        animationHelper.Position = Park.GetCorrectBorderPositionToJump(this);
-        yield return errand.TurnTo(animationHelper);
-        yield return errand.JumpTo(animationHelper, JumpTime);
+        yield return Wait.For(TurnAndJumpTo(errand, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayOnce(SFX.th_skateboard_drop, Transform);
         Sound.PlayOnce(VO.character_impact, Transform);
         Land();
         yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+
+    IEnumerator<Wait> TurnAndJumpTo(Errand errand, Vector3 place)
+    {
+        yield return errand.TurnTo(Mark());
+        // The mark has turned with him.
+        yield return errand.HopTo(Mark, JumpTime);
+
+        Transform Mark()
+        {
+            animationHelper.Position = place;
+            return animationHelper;
+        }
     }
 
     IEnumerator<Wait> JumpUp(Errand errand)

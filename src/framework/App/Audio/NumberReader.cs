@@ -34,6 +34,9 @@ public class NumberReader
         }
     }
 
+    /// <summary>The recording of a number from one to ten; none for others.</summary>
+    public SoundClip? this[int number] => number >= 1 && number < numberVOs.Length ? numberVOs[number] : null;
+
     /// <summary>The first whose name has the word in it, however it is written.</summary>
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));

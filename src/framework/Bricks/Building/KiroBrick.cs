@@ -329,7 +329,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
         Building.LooseBricks.Remove(this);
-        if (IsAnchored) return;
+        if (IsAnchored || isBase) return;
         Object.Destroy();
         Building.UpdateResetButtonState();
     }

@@ -24,7 +24,9 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Whether it answers to taps now.</summary>
     protected bool interactionPlay;
 
-    readonly RunToken aiCoroutineID = new();
+    /// <summary>Its way down from a building.</summary>
+    protected readonly RunToken aiCoroutineID = new();
+
     Vector2[] outlineLocal = [];
 
     public Plane DraggingPlane => draggingPlane;

@@ -45,7 +45,13 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("there is music", singing, () =>
         {
             WakeAll();
-            if (camp.guitar.IsPlacedOnGround && CanTouch(camp.guitar)) Tap(camp.guitar);
+            // Free hands first, and nobody before the guitar.
+            if (camp.GetGuitarist() is null)
+            {
+                if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
+            }
+            else if (CanTouch(camp.guitar)) Tap(camp.guitar);
+            else if (InTheWayOf(camp.guitar)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.42f, .8f));
             Wait(1);
         });
         Wait(7);
@@ -68,7 +74,12 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("somebody sleeps", () => Campers.Exists(static camper => camper.CurrentState is SleepingState), () =>
         {
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
-            else if (Campers.Find(camper => !camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } sitter) Drag(sitter, sitter.bedAttachPoint);
+            else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter)
+            {
+                // First the mug has to be empty.
+                if (sitter.IsHoldingProp) Tap(sitter);
+                else Drag(sitter, sitter.bedAttachPoint);
+            }
             Wait(3);
         });
         Show("Good night");

@@ -61,7 +61,12 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         var hungry = AnyOf(Family);
         Until("somebody has something to eat", () => Family.Exists(static fig => fig.IsHoldingProp), () =>
         {
-            if (CanTouch(hungry) && hungry is { IsIdle: true, IsBusy: false }) Tap(hungry);
+            if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
+            {
+                // Whoever sits already is brought something.
+                if (!hungry.IsSitting) Tap(hungry);
+                else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: hungry.HoldPoint);
+            }
             Wait(1);
         });
         Wait(2);

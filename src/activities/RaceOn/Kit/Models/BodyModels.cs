@@ -209,7 +209,7 @@ static class BodyModels
     static Model Cast(Shape shape, Colour colour, Colour inside, Trim trim, params Coat[] coats)
     {
         var shell = Mould.Cast(shape.Within(.06f, Form.Side(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
-            [.. coats, new(cockpit.Grown(.04f), inside.Shine(.6f))]);
+            [.. coats, new(cockpit.Grown(.15f), inside.Shine(.6f))]);
         return Model.Later(b =>
         {
             b.Put(shell);

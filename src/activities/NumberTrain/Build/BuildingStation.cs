@@ -1,0 +1,85 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Here the child builds on the train. As long as little stands there, a rider shows how that goes.</summary>
+public sealed class BuildingStation : TrainStation
+{
+    /// <summary>With so many bricks, the train's own among them, nobody needs to be shown anything.</summary>
+    const int Plenty = 5;
+
+    /// <summary>The picture is as wide as for a row of so many.</summary>
+    const int Wide = 6;
+
+    /// <summary>Seconds for which a rider must have nothing to do.</summary>
+    const float Idle = .5f;
+
+    static readonly OnePerWorld<BuildingStation> instances = new();
+
+    /// <summary>The button of the menu from which the rider takes his brick.</summary>
+    public BrickUIElement tutorialBrickUIElement = null!;
+
+    Routine? tutorial;
+
+    public static BuildingStation Instance => instances.Here!;
+
+    public bool TutorialShown { get; private set; }
+
+    /// <summary>The child has built something.</summary>
+    public void KiroBrickAnchored() => TutorialShown = true;
+
+    public override void ResetStation()
+    {
+        base.ResetStation();
+        TutorialShown = false;
+    }
+
+    public override void ResetTrain()
+    {
+        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat!.JumpOffTrain();
+        base.ResetTrain();
+        Building.AnchorTrain();
+        foreach (var kid in Train.trainKids)
+            if (!kid.IsConnectedToTrain()) kid.Hide();
+        if (Train.trainCat.OrNone() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
+        for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].SetColours(i);
+    }
+
+    public override void TrainArrived()
+    {
+        base.TrainArrived();
+        AdjustCamera(Wide);
+        Building.UpdateAllWorldOutilnes();
+        Building.UpdateHumanPegsAvailability();
+        if (Building.AnchoredKiroBricks.Count >= Plenty) TutorialShown = true;
+        else if (!TutorialShown) Restart(ref tutorial, ShowTutorialWhenAppropriate());
+    }
+
+    public override void TrainDeparted()
+    {
+        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat!.JumpOffTrain();
+        base.TrainDeparted();
+        Building.ForcePointerUpForAll();
+        tutorial?.Stop();
+    }
+
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    IEnumerator<Wait> ShowTutorialWhenAppropriate()
+    {
+        float[] idle = new float[Train.trainKids.Length];
+        while (true)
+        {
+            for (int i = 0; i < idle.Length; i++)
+            {
+                var kid = Train.trainKids[i];
+                bool hasTime = kid is { IsVisible: true, SnapPeg: null, IsInAir: false, IsDragged: false, IsBusy: false } && kid.IsIdle();
+                idle[i] = hasTime ? idle[i] + Time.Delta : 0;
+                if (idle[i] <= Idle) continue;
+                kid.Chores.TutorialBrickBuilding(tutorialBrickUIElement);
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Half of a cargo box, with a lid that follows what is held above it, and a seat inside.</summary>
+public sealed class Cabin : Component
+{
+    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.</summary>
+    const float Wide = -95, OverHead = -65;
+
+    /// <summary>Half-open is where it is heard.</summary>
+    const float Ajar = .25f;
+
+    public Transform flapTransform = null!;
+
+    public BaseSnapPeg snapPegForHuman = null!;
+
+    /// <summary>What takes the colour of the cargo.</summary>
+    public ModelRenderer[] painted = [];
+
+    public SoundClip openClip = null!, closeClip = null!, promptClip = null!;
+
+    public SoundSource aSource = null!;
+
+    Flap flap = null!;
+    float targetOpenProgress, currentOpenPreogress, smoothOpenVelocity;
+    bool soundsOpen;
+
+    // Of the two boxes of a carriage, one is heard.
+    bool IsHeard => Transform.LocalPosition.Z > 0;
+
+    Quaternion FullyOpen =>
+        Angle.Turn(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OverHead : Wide, 0, 0);
+
+    public void SetColor(Colour colour)
+    {
+        foreach (var look in painted) look.Colour = colour;
+    }
+
+    /// <summary>From 0, shut, to 1. The lid follows softly.</summary>
+    public void SetOpenProgress(float progress) => targetOpenProgress = progress;
+
+    public void Open()
+    {
+        if (currentOpenPreogress < Ajar) Play(openClip);
+        soundsOpen = true;
+        flap.Open(FullyOpen);
+        targetOpenProgress = currentOpenPreogress = 1;
+    }
+
+    public void Close()
+    {
+        if (currentOpenPreogress > Ajar) Play(closeClip);
+        soundsOpen = false;
+        flap.Close();
+        targetOpenProgress = currentOpenPreogress = 0;
+    }
+
+    public void ToggleOpenClose()
+    {
+        if (currentOpenPreogress > Ajar) Close();
+        else Open();
+    }
+
+    public void DoPrompt()
+    {
+        Play(openClip);
+        Play(promptClip);
+        flap.Wiggle(FullyOpen);
+    }
+
+    protected override void OnCreated() => flap = new(this, flapTransform, Quaternion.Identity);
+
+    protected override void OnUpdate()
+    {
+        if (flap.IsSwinging) return;
+        currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
+        flapTransform.LocalRotation = Blend.Between(Quaternion.Identity, FullyOpen, currentOpenPreogress);
+        if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f || smoothOpenVelocity > 0 == soundsOpen) return;
+        soundsOpen = smoothOpenVelocity > 0;
+        Play(soundsOpen ? openClip : closeClip);
+    }
+
+    void Play(SoundClip clip)
+    {
+        if (IsHeard) aSource.PlayOneShot(clip);
+    }
+}

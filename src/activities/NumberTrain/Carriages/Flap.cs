@@ -1,0 +1,42 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>A lid or a shutter on a hinge. It swings past open and back, and shuts with a bounce; the newest of these wins.</summary>
+sealed class Flap(Component owner, Transform leaf, Quaternion shut)
+{
+    /// <summary>Seconds for each degree, and at least.</summary>
+    const float Each = .01f, Least = .35f, Most = 5;
+
+    Routine? swing;
+
+    public Transform Leaf => leaf;
+
+    /// <summary>Else whoever owns it may turn it.</summary>
+    public bool IsSwinging => swing is { IsRunning: true };
+
+    public bool IsNearlyShut => Angle.Between(leaf.LocalRotation, shut) < 45;
+
+    public void Open(Quaternion open) => Swing(open, share => Easing.Back.Out(share));
+
+    public void Close() => Swing(shut, Easing.Bounce.Out);
+
+    /// <summary>Opens a little, and falls shut: something goes in here.</summary>
+    public void Wiggle(Quaternion open)
+    {
+        const float Little = .25f;
+        owner.Restart(ref swing, Peep());
+
+        IEnumerator<Wait> Peep()
+        {
+            yield return Wait.Over(.35f, share => leaf.LocalRotation = Blend.Between(shut, open, Little * Easing.Cubic.Out(share)));
+            yield return Wait.Over(.8f, share => leaf.LocalRotation = Blend.Between(shut, open, Little * (1 - Easing.Bounce.Out(share))));
+            leaf.LocalRotation = shut;
+        }
+    }
+
+    void Swing(Quaternion to, Func<float, float> ease)
+    {
+        var from = leaf.LocalRotation;
+        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * Each, Least, Most),
+            share => leaf.LocalRotation = Blend.Beyond(from, to, ease(share)));
+    }
+}

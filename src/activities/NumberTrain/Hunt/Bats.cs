@@ -1,0 +1,27 @@
+namespace Mobbi.SeasonalHunt;
+
+/// <summary>A flock that flutters out one after the other.</summary>
+public sealed class Bats : Component
+{
+    /// <summary>Asleep at first.</summary>
+    public Bat[] bats = [];
+
+    public SoundClip? batFlightClip;
+
+    protected override void OnStarted()
+    {
+        this.With<SoundSource>().PlayOneShot(batFlightClip);
+        Run(LetOut());
+    }
+
+    IEnumerator<Wait> LetOut()
+    {
+        foreach (var bat in bats)
+        {
+            bat.Object.IsActive = true;
+            yield return Wait.Seconds(.2f);
+        }
+        yield return Wait.Until(() => !bats.Any(static bat => bat.IsAlive()));
+        Object.Destroy();
+    }
+}

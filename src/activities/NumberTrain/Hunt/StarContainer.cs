@@ -1,0 +1,80 @@
+namespace Mobbi.SeasonalHunt;
+
+/// <summary>
+/// Makes a star of what was found: it leaps into the middle of the dimmed picture, grows, shows itself, and whirls to its place in the row.
+/// </summary>
+public sealed class StarContainer : Component
+{
+    const float Small = .25f, LeapTime = .5f, RevealTime = 1.6f, FlightTime = 1;
+
+    /// <summary>Of the picture's height: how high it leaps, and from below twice as high.</summary>
+    const float Leap = .2f;
+
+    public UiRect rectTransform = null!;
+
+    /// <summary>What was found, on the star.</summary>
+    public UiImage itemImage = null!;
+
+    /// <summary>Dims the picture, and keeps fingers off it.</summary>
+    public UiImage fadeImage = null!;
+
+    public SeasonalHuntController seasonalHuntController = null!;
+
+    public float dimmed = .5f;
+
+    Routine? reward;
+    int collectedStarCount;
+
+    /// <summary>A star is on its way.</summary>
+    public bool InStarSequence { get; private set; }
+
+    HuntSounds Sounds => seasonalHuntController.sounds;
+
+    /// <param name="counterImage">Its place in the row.</param>
+    public void DoRewardAnimation(Vector3 item, UiImage counterImage)
+    {
+        Sounds.Play(Sounds.CollectableTap);
+        Restart(ref reward, Fly(item, counterImage));
+    }
+
+    public void ResetStarContainer()
+    {
+        collectedStarCount = 0;
+        InStarSequence = false;
+    }
+
+    IEnumerator<Wait> Fly(Vector3 item, UiImage slot)
+    {
+        InStarSequence = true;
+        fadeImage.Object.IsActive = true;
+        var canvas = rectTransform.Root!.Rect;
+        var start = canvas.ToLocal(Camera.Of(this).ToScreen(item).AsVector2()) ?? default;
+        float leap = Leap * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
+        yield return Over(LeapTime, share =>
+        {
+            fadeImage.Alpha = dimmed * share;
+            Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Timing.Arc(share)), float.Lerp(Small, 1, share), 0);
+        });
+        Sounds.Play(Sounds.StarReveal);
+        yield return Over(RevealTime, share => Put(default, 1 + .18f * Timing.Settle(share * 1.4f, 2, 3), 10 * Timing.Settle(share * 1.4f, 3, 3)));
+        Sounds.Play(Sounds.StarCollect, collectedStarCount++);
+        var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
+        yield return Over(FlightTime, share =>
+        {
+            float way = share * share;
+            fadeImage.Alpha = dimmed * Math.Clamp(1 - 2 * share, 0, 1);
+            Put(Vector2.Lerp(default, end, way), float.Lerp(1, Small, way), -720 * way);
+        });
+        fadeImage.Object.IsActive = false;
+        rectTransform.Transform.LocalScale = default;
+        InStarSequence = false;
+        seasonalHuntController.ActivateCounterImage(slot);
+    }
+
+    void Put(Vector2 at, float size, float turned)
+    {
+        rectTransform.AnchoredPosition = at;
+        rectTransform.Transform.LocalScale = new(size);
+        rectTransform.Transform.LocalAngles = new(0, 0, turned);
+    }
+}

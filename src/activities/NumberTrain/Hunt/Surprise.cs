@@ -1,0 +1,19 @@
+namespace Mobbi.SeasonalHunt;
+
+/// <summary>Gets out of a box, and away.</summary>
+public abstract class Surprise : Component
+{
+    public SoundClip? popUpClip;
+
+    protected override void OnStarted() => this.With<SoundSource>().PlayOneShot(popUpClip);
+
+    /// <summary>Slowly at first, and gone at the end.</summary>
+    protected void Leave(Vector3 way, float seconds, SoundClip? clip)
+    {
+        this.Get<SoundSource>()?.PlayOneShot(clip);
+        var start = Transform.Position;
+        Over(seconds, share => Transform.Position = start + way * (share * share * share), Object.Destroy);
+    }
+
+    protected static float AnySide() => Chance.Happens(.5f) ? 1 : -1;
+}

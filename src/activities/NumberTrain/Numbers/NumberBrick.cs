@@ -1,0 +1,223 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// A brick with a number, which it says when it is touched. Near a free peg it clicks on. Let go elsewhere it flies to its own peg if it is
+/// the next in order, and else home.
+/// </summary>
+public sealed class NumberBrick : RowBrick
+{
+    /// <summary>How near to a peg it must be, as a share of the screen's height.</summary>
+    const float Near = .1f;
+
+    /// <summary>The depth at which fingers carry it.</summary>
+    const float dragZPos = -4 - Grid.Pitch;
+
+    /// <summary>What shows the number, in the colour of that.</summary>
+    public ModelRenderer renderer = null!;
+
+    /// <summary>Each at its number.</summary>
+    public Model[] numberModels = [];
+
+    public Colour[] numberColors = [];
+
+    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.</summary>
+    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+
+    /// <summary>Stands for it where figures look for room. It has no look of its own.</summary>
+    public KiroBrick virtualKiroBrick = null!;
+
+    // It has come down on the peg that it is over.
+    bool hasClicked;
+
+    public int Number { get; private set; }
+
+    NumbersStation Station => (NumbersStation)station;
+
+    static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
+
+    public void SetNumber(int number)
+    {
+        Number = number;
+        renderer.Model = numberModels[number];
+        renderer.Colour = numberColors[number % numberColors.Length];
+    }
+
+    /// <returns>How many seconds it speaks.</returns>
+    public float SpellOut()
+    {
+        if (Station.NumberVOs[Number] is not { } clip) return 0;
+        aSource.PlayOneShot(clip);
+        return (float)clip.Seconds;
+    }
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        SpellOut();
+        base.OnPointerDown(finger);
+    }
+
+    public override void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        Station.NumberBrickBeginDrag(this);
+        ClearTrainOfAnimals();
+    }
+
+    /// <summary>Off any peg. Who stands on it hops down.</summary>
+    public void Detach()
+    {
+        foreach (var peg in Train.NumberPegs)
+            if (peg.AttachedBrick == this) peg.AttachedBrick = null;
+        (snapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
+        (snapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+        if (Transform.Parent is not null) Transform.Parent = null;
+        Building.ReleaseBrick(virtualKiroBrick);
+    }
+
+    /// <summary>Stands in the row again.</summary>
+    public void Reset()
+    {
+        StopSnapBackCoroutine();
+        Detach();
+        Transform.SetPose(InitPos, InitRotation);
+    }
+
+    public override void SnapBack()
+    {
+        Detach();
+        base.SnapBack();
+    }
+
+    /// <summary>All before it are on their pegs, and its own is free.</summary>
+    public bool IsCorrectForAutoSnap()
+    {
+        for (int number = 1; number < Number; number++)
+            if (PegFor(number) is not { IsRight: true }) return false;
+        return PegFor(Number) is { IsOccupied: false };
+    }
+
+    /// <summary>The nearest free peg on the screen, whatever its number.</summary>
+    public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
+    {
+        var spot = Camera.Of(Train).ToScreen(draggingPosition).AsVector2();
+        float best = MathF.Pow(Near * Screen.Height, 2);
+        NumberPeg? nearest = null;
+        foreach (var peg in Train.NumberPegs)
+            if (peg.IsRunning && !peg.IsOccupied && Vector2.DistanceSquared(spot, peg.GetScreenPos()) is var way && way < best)
+                (nearest, best) = (peg, way);
+        return nearest;
+    }
+
+    protected override void HandleTaken(PointerEvent finger)
+    {
+        CheckForBricksToRemove();
+        Run(DragCoroutine(finger));
+    }
+
+    protected override void HandleLetGo(PointerEvent finger)
+    {
+        bool wasDragged = finger.IsDragging;
+        if (GetSnappingNumberPeg(Transform.Position) is { } peg)
+        {
+            PutOn(peg);
+            if (!hasClicked) aSource.PlayOneShot(clickClip);
+            if (peg.IsRight)
+            {
+                Interactable = false;
+                Station.CorrectDrop(this);
+            }
+            else Station.IncorrectDrop(this);
+        }
+        else if (IsCorrectForAutoSnap()) Fly(AutoSnap(PegFor(Number)!));
+        else SnapBack();
+        if (wasDragged) Station.NumberBrickDragEnd();
+    }
+
+    static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsRunning && peg.TargetNumber == number);
+
+    void PutOn(NumberPeg peg)
+    {
+        Transform.Hang(peg.Transform, keepWorld: false);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        peg.AttachedBrick = this;
+        virtualKiroBrick.UpdateWorldOutline();
+        Building.AnchorBrick(virtualKiroBrick);
+    }
+
+    // With nobody on the ground to do it, the child's next touch clears away what is wrong.
+    static void CheckForBricksToRemove()
+    {
+        if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
+        foreach (var peg in Train.NumberPegs)
+            if (peg is { IsWrong: true, AttachedBrick: { } brick }) brick.SnapBack();
+    }
+
+    static void ClearTrainOfAnimals()
+    {
+        foreach (var kid in Train.trainKids) kid.ClearTheWay();
+        Train.trainCat.OrNone()?.ClearTheWay();
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var (eye, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, dragZPos)));
+        Detach();
+        Transform.Rotation = Quaternion.Identity;
+        // Where it is seen stays where the finger has it.
+        var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(eye.Transform.Position,
+            (Transform.Position - eye.Transform.Position).Unit())) ?? Transform.Position;
+        var offset = (seen - (plane.PointUnder(finger, eye) ?? seen)) with { Z = 0 };
+        bool isAligned = hasClicked = false;
+        NumberPeg? last = null;
+        Vector3 speed = default;
+        while (touchEventData == finger && finger.IsDown)
+        {
+            var goal = (plane.PointUnder(finger, eye) ?? seen) + offset;
+            goal.Y = MathF.Max(goal.Y, 0);
+            var peg = GetSnappingNumberPeg(goal);
+            if (peg != last || peg is null)
+            {
+                if (hasClicked || isAligned && peg is null) aSource.PlayOneShot(unclickClip);
+                (isAligned, hasClicked, last) = (false, false, peg);
+            }
+            if (peg is null) Transform.Position = goal;
+            else
+            {
+                var spot = peg.Transform.Position;
+                var place = Transform.Position;
+                isAligned = isAligned || (place - spot).With(y: 0).LengthSquared() <= .02f;
+                if (isAligned)
+                {
+                    place = spot with { Y = place.Y };
+                    if (!hasClicked && MathF.Abs(place.Y - spot.Y) < .005f)
+                    {
+                        hasClicked = true;
+                        aSource.PlayOneShot(clickClip);
+                    }
+                }
+                Transform.Position = Smooth.Damp(place, isAligned ? spot : spot.Add(y: peg.pegHeight), ref speed,
+                    isAligned ? clickSmoothTime : snapSmoothTime);
+            }
+            station.NoteTouch();
+            yield return Wait.Frame;
+        }
+        // Lifted without a word.
+        if (touchEventData == finger) OnPointerUp(finger);
+    }
+
+    // In a bow, and the last bit straight down.
+    IEnumerator<Wait> AutoSnap(NumberPeg peg)
+    {
+        const float Above = 2 * Grid.Layer;
+        ClearTrainOfAnimals();
+        var start = Transform.Position;
+        float bow = BowTo(peg.Transform.Position, 2);
+        PutOn(peg);
+        Interactable = false;
+        yield return Over(.5f, share => Transform.Position = Timing.Throw(start, peg.Transform.Position.Add(y: Above), bow, share));
+        yield return Over(.1f, share => Transform.Position = peg.Transform.Position.Add(y: Above * (1 - share)));
+        Transform.LocalPosition = default;
+        aSource.PlayOneShot(clickClip);
+        Station.CorrectDrop(this);
+    }
+}

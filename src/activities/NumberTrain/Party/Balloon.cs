@@ -1,0 +1,132 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// A balloon that stands at its place, and is followed there by the next one as soon as it is taken. Pressed it shrinks; let go anywhere but
+/// in a hand it flies away.
+/// </summary>
+public sealed class Balloon : CelebrationProp
+{
+    /// <summary>So high up it is out of the world.</summary>
+    const float Sky = 20;
+
+    /// <summary>Units a second gained each second.</summary>
+    public float acceleration = 1;
+
+    /// <summary>What shrinks when it is pressed; the string does not.</summary>
+    public Collider topPartCollider = null!;
+
+    public Renderer look = null!;
+
+    public Colour[] colors = [];
+
+    public SoundClip inflateClip = null!;
+
+    public SoundSource aSource = null!;
+
+    public Animator animator = null!;
+
+    readonly RunToken flights = new();
+    Routine? filling;
+    float fill = 1;
+
+    /// <summary>It stands at its place.</summary>
+    public bool IsRespawning { get; set; } = true;
+
+    public void SetColor(int colorIndex) => ((PuppetRenderer)look).Colours.Fill(colors[colorIndex % colors.Length]);
+
+    public void SetFill(float share)
+    {
+        fill = share;
+        animator.SetFloat("FillAmount", share);
+    }
+
+    public void Inflate() => Restart(ref filling, InflateOn());
+
+    public bool HitTopPartOfBalloon(PointerEvent finger) => finger.Under == topPartCollider.Object;
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        base.OnPointerDown(finger);
+        flights.Cancel();
+        if (HitTopPartOfBalloon(finger)) Restart(ref filling, DeflateOn());
+    }
+
+    public override void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        filling?.Stop();
+        if (!IsRespawning) return;
+        var next = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).The<Balloon>();
+        next.SetFill(0);
+        next.Inflate();
+        IsRespawning = false;
+    }
+
+    public override void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        base.OnPointerUp(finger);
+        Inflate();
+        if (!finger.IsDragging && Transform.Parent is null && !IsRespawning) Run(FloatAway());
+    }
+
+    /// <summary>Nobody has it any more: up it goes.</summary>
+    public override void SnapBack()
+    {
+        PrevSnapKid = null;
+        Transform.Parent = null;
+        IsRespawning = false;
+        Run(FloatAway());
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetColor(Chance.Between(0, colors.Length));
+        Run(SwayInWind());
+    }
+
+    IEnumerator<Wait> SwayInWind()
+    {
+        float bend = .5f;
+        for (int side = -1; ; side = -side)
+        {
+            float from = bend, to = .5f + side * Chance.Between(.1f, .5f);
+            yield return Over(4 * MathF.Abs(to - from),
+                share => animator.SetFloat("BendAmount", bend = Blend.Between(from, to, Easing.Quadratic.InOut(share))));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> DeflateOn()
+    {
+        while (fill > 0)
+        {
+            SetFill(MathF.Max(fill - .5f * Time.Delta, 0));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> InflateOn()
+    {
+        if (fill < .5f) aSource.PlayOneShot(inflateClip);
+        while (fill < 1)
+        {
+            SetFill(MathF.Min(fill + Time.Delta, 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> FloatAway()
+    {
+        var run = flights.Next();
+        Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+        for (float speed = 0; Transform.Position.Y < Sky; speed += acceleration * Time.Delta)
+        {
+            Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>One cake after the other, each of another kind.</summary>
+public sealed class Cake : CelebrationProp
+{
+    public Model[] alternatingMeshes = [];
+
+    public ModelRenderer cakeMeshFilter = null!;
+
+    public SoundClip[] appearClips = [], dropClips = [];
+
+    /// <summary>How many there have been.</summary>
+    public int counter;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        cakeMeshFilter.Model = alternatingMeshes[counter % alternatingMeshes.Length];
+        Sound(appearClips);
+        // It falls onto its plate.
+        var plate = Transform.Position;
+        Over(.5f, share => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(share)),
+            () => Sound(dropClips), () => !IsDragged && PrevSnapKid is null);
+    }
+
+    // Those that are there from the beginning come while the child is elsewhere.
+    static void Sound(SoundClip[] clips)
+    {
+        if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(Chance.Pick(clips));
+    }
+}

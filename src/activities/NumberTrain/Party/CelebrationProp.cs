@@ -1,0 +1,69 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Something that the child hands to a rider. Near one it goes into his hands by itself, and away from all it goes home.</summary>
+public abstract class CelebrationProp : HandProp
+{
+    /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
+    const float Near = .15f, Chest = .5f;
+
+    /// <summary>Whether fingers can take it.</summary>
+    public bool Interactive { get; set; } = true;
+
+    /// <summary>Who has it in his hands, or had it until the finger came.</summary>
+    public TrainKid? PrevSnapKid { get; set; }
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        if (Interactive) base.OnPointerDown(finger);
+    }
+
+    public override void OnDrag(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        base.OnDrag(finger);
+        var kid = FindKid(finger.Position);
+        if (kid is not null)
+        {
+            if (kid != PrevSnapKid)
+            {
+                PrevSnapKid?.Hands.ReleaseProp(this);
+                PrevSnapKid = null;
+                kid.Hands.HoldProp(this);
+            }
+            Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        }
+        else if (PrevSnapKid is { } last)
+        {
+            var place = Transform.Position;
+            last.Hands.ReleaseProp(this);
+            Transform.SetPose(place, Quaternion.Identity);
+            PrevSnapKid = null;
+        }
+    }
+
+    public override void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        base.OnPointerUp(finger);
+        if (this.GetAbove<TrainKid>() is { } kid) kid.Hands.AssignedCelebrationProp(this);
+        else if (finger.IsDragging) SnapBack();
+    }
+
+    public override void SnapBack()
+    {
+        PrevSnapKid = null;
+        base.SnapBack();
+        Transform.LocalScale = Vector3.One;
+    }
+
+    TrainKid? FindKid(Vector2 finger)
+    {
+        var eye = Camera.Of(this);
+        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(Near * Screen.Height, 2)).MinBy(Way);
+
+        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, eye.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
+    }
+
+    bool CanTakeIt(TrainKid kid) => kid == PrevSnapKid
+        || kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
+}

@@ -1,0 +1,110 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>The party: everybody gets a balloon, one has the chair, and there are cakes and presents to hand out.</summary>
+public sealed class CelebrationStation : TrainStation
+{
+    /// <summary>Seconds in which a cake is eaten.</summary>
+    const float Meal = 4;
+
+    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.</summary>
+    const float RiderDepth = -2.55f, BoxDepth = -3.4f, CatDepth = -4.2f;
+
+    static readonly OnePerWorld<CelebrationStation> instances = new();
+
+    /// <summary>The shutter of the kiosk, shut and open.</summary>
+    static readonly Quaternion fullyClosedRotation = Angle.Turn(-180, 0, 0), fullyOpenRotation = Angle.Turn(-180, -113, 0);
+
+    public BaseSnapPeg chairSnapPeg = null!;
+
+    /// <summary>A sleeping balloon and a sleeping cake.</summary>
+    public SceneObject balloonPrefab = null!, cakePrefab = null!;
+
+    /// <summary>Where cakes and balloons stand from the beginning.</summary>
+    public Vector3[] cakePlaces = [], balloonPlaces = [];
+
+    public Transform flapTransform = null!;
+
+    public SoundClip openClip = null!, closeClip = null!;
+
+    Flap flap = null!;
+    int cakes;
+
+    public static CelebrationStation Instance => instances.Here!;
+
+    public override void ResetTrain()
+    {
+        base.ResetTrain();
+        Train.carriages[0].SetColours(0);
+        Train.carriages[0].ShowFixed123Bricks();
+        foreach (var kid in Train.trainKids)
+            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
+            else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
+        if (Train.trainCat.OrNone() is { } cat)
+        {
+            if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
+            else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
+            cat.OverrideZDragPos(CatDepth);
+        }
+        foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
+        Building.Offer(chairSnapPeg);
+        HandOutBalloons();
+    }
+
+    /// <summary>Swings the shutter to the other side.</summary>
+    public void WindowTapped()
+    {
+        bool opens = flap.IsNearlyShut;
+        Train.PlayClip(opens ? openClip : closeClip);
+        if (opens) flap.Open(fullyOpenRotation);
+        else flap.Close();
+    }
+
+    /// <summary>Whoever has it by then, it is gone after a while, and the next one comes.</summary>
+    public void EatUp(Cake cake, TrainKid eater)
+    {
+        cake.Interactive = false;
+        After(Meal, () =>
+        {
+            if (eater.Hands.CelebPropInHands == cake) eater.Hands.DestroyItemInHands();
+            else if (cake.IsAlive()) cake.Object.Destroy();
+            AddCake(cake.InitPosition);
+        });
+    }
+
+    public void AddCake(Vector3 at) => cakePrefab.Copy(at: at, isActive: true).The<Cake>().counter = cakes++;
+
+    /// <summary>Who sits there has to stand up.</summary>
+    public void ClearChair() => Building.Withdraw(chairSnapPeg);
+
+    protected override void OnCreated()
+    {
+        instances.Add(this);
+        flap = new(this, flapTransform, fullyClosedRotation);
+        flapTransform.LocalRotation = fullyClosedRotation;
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var place in cakePlaces) AddCake(place);
+        foreach (var place in balloonPlaces) balloonPrefab.Copy(at: place, isActive: true);
+    }
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    // Those on the ground get one each, and the last of them the chair. With nobody there, the cat has it.
+    void HandOutBalloons()
+    {
+        TrainKid? last = null;
+        foreach (var kid in Train.trainKids)
+        {
+            if (kid.SnapPeg is not null || kid.IsDragged) continue;
+            var balloon = balloonPrefab.Copy(isActive: true).The<Balloon>();
+            balloon.IsRespawning = false;
+            kid.Hands.HoldProp(balloon);
+            balloon.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            last = kid;
+        }
+        if (last is not null) last.RideOn(chairSnapPeg);
+        else if (Train.trainCat.OrNone() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
+    }
+}

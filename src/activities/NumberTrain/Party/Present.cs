@@ -1,0 +1,63 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>A present that is open and does its trick while it is pressed, and for whoever holds it. Left alone, it rattles now and then.</summary>
+public abstract class Present : CelebrationProp
+{
+    /// <summary>Seconds between two rattles.</summary>
+    static readonly Between rests = (9, 20);
+
+    /// <summary>Heard while it is at work.</summary>
+    public SwellingLoop loop = null!;
+
+    public Animator animator = null!;
+
+    public SoundClip rattleClip = null!;
+
+    Routine? work;
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        base.OnPointerDown(finger);
+        Work(float.PositiveInfinity);
+    }
+
+    public override void OnPointerUp(PointerEvent finger)
+    {
+        Work(.3f);
+        base.OnPointerUp(finger);
+    }
+
+    public override void DelightTriggered() => Work(2);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(RattleNowAndThen());
+    }
+
+    /// <summary>Begins its trick, or ends it.</summary>
+    protected abstract void Switch(bool on);
+
+    // In place of any time before.
+    void Work(float seconds) => Restart(ref work, WorkOn(seconds));
+
+    IEnumerator<Wait> WorkOn(float seconds)
+    {
+        animator.SetBool("IsOpen", true);
+        Switch(on: true);
+        yield return Wait.Seconds(seconds);
+        Switch(on: false);
+        animator.SetBool("IsOpen", false);
+    }
+
+    IEnumerator<Wait> RattleNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(rests.At(Chance.Share));
+            if (IsDragged || PrevSnapKid is not null || Train.Instance.CurrentStation is not CelebrationStation) continue;
+            animator.SetTrigger("Shake");
+            Train.Instance.PlayClip(rattleClip);
+        }
+    }
+}

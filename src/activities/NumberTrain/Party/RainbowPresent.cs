@@ -1,0 +1,17 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Squeezed, it lets out a cloud and a rainbow.</summary>
+public sealed class RainbowPresent : CelebrationProp
+{
+    public RainbowOnClouds rainbow = null!;
+
+    public SoundClip cludPuffCLip = null!;
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        base.OnPointerDown(finger);
+        rainbow.DoRainbow();
+        Object.Act("Pulse");
+        Train.Instance.PlayClip(cludPuffCLip);
+    }
+}

@@ -1,0 +1,184 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// What riders do with bricks of their own accord: they bring wrong numbers back from the train, and show how to build. Whatever ends that
+/// early, the brick is free again.
+/// </summary>
+public sealed class BrickChores(TrainKid kid)
+{
+    /// <summary>Of his usual speed, when there is something to do.</summary>
+    const float Haste = 1.5f;
+
+    // Lifts until the next mishap, whoever it happens to.
+    static int countDownToFart = 5;
+
+    RowBrick? pickUpNumberBrick;
+    KiroBrick? pickupBuildingTutorialBrick;
+
+    static BrickChores() => World.Ended += () => countDownToFart = 5;
+
+    /// <summary>He is bringing one back.</summary>
+    public bool IsUnloadingBrick => TargetBrickToUnload is not null;
+
+    public NumberBrick? TargetBrickToUnload { get; private set; }
+
+    static Train Train => Train.Instance;
+
+    Transform Transform => kid.Transform;
+
+    /// <summary>A fright first, and then to work, unless somebody else goes already.</summary>
+    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(errand => Freak(errand, numberBrick));
+
+    /// <summary>Goes for the first wrong number, if there is one.</summary>
+    public void CheckForBricksToUnload()
+    {
+        if (Array.Find(Train.NumberPegs, static peg => peg.IsWrong) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
+    }
+
+    public void UnloadNumberBrick(NumberBrick numberBrick)
+    {
+        if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(errand => Unload(errand, numberBrick));
+    }
+
+    /// <summary>Takes a brick of the menu and puts it on the train.</summary>
+    public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(errand => Build(errand, brickUIElement));
+
+    internal void Listen() => kid.animator.Marked += mark =>
+    {
+        if (mark == HandClips.Grab) PickUpBlockAnimationEvent();
+        else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
+    };
+
+    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Chores.TargetBrickToUnload == brick);
+
+    // The hands have closed on it.
+    void PickUpBlockAnimationEvent() => Hold(pickUpNumberBrick ?? (Component?)pickupBuildingTutorialBrick);
+
+    // And they have opened.
+    void PutDownBlockAnimationEvent()
+    {
+        if (pickUpNumberBrick is { } number)
+        {
+            pickUpNumberBrick = null;
+            number.SnapBack();
+        }
+        if (pickupBuildingTutorialBrick is { } brick && brick.Transform.Parent is not null) brick.Transform.Parent = null;
+    }
+
+    void Hold(Component? brick)
+    {
+        if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
+        brick.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
+        brick.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+    }
+
+    IEnumerator<Wait> Freak(OlderErrand errand, NumberBrick brick)
+    {
+        kid.Trigger("Freak", .25f);
+        kid.Say(kid.o_ohClips);
+        yield return Wait.Seconds(.5f);
+        if (!IsTaken(brick)) yield return Wait.For(Unload(errand, brick));
+    }
+
+    IEnumerator<Wait> Unload(OlderErrand errand, NumberBrick brick)
+    {
+        // It may have been taken off during the fright.
+        if (PegOf(brick) is not { } peg) yield break;
+        TargetBrickToUnload = brick;
+        bool hasDone = false;
+        try
+        {
+            // The train may still be rolling.
+            do yield return errand.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
+            if (peg.AttachedBrick != brick || brick.IsInteractedWith) yield break;
+            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
+            brick.Detach();
+            brick.Interactable = false;
+            pickUpNumberBrick = brick;
+            kid.Interactable = false;
+            kid.Say(kid.frustratedClips);
+            kid.Say(kid.brickUnclickAudio);
+            if (--countDownToFart < 0)
+            {
+                countDownToFart = 15;
+                kid.Say(kid.fartClip);
+            }
+            yield return errand.Act("PickUpBlock");
+            Hold(brick);
+            kid.animator.SetBool("isHoldingBlock", true);
+            yield return errand.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+            kid.Say(kid.oofClips);
+            yield return errand.Act("PutDownBlock");
+            hasDone = true;
+        }
+        finally
+        {
+            TargetBrickToUnload = null;
+            if (kid.IsAlive)
+            {
+                PutDownBlockAnimationEvent();
+                FreeHands();
+            }
+        }
+        if (hasDone) CheckForBricksToUnload();
+    }
+
+    void FreeHands()
+    {
+        kid.animator.SetBool("isHoldingBlock", false);
+        kid.Interactable = true;
+    }
+
+    static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
+
+    IEnumerator<Wait> Build(OlderErrand errand, BrickUIElement element)
+    {
+        var eye = Camera.Of(kid);
+        yield return errand.Idle();
+        if (element.ItemDrop() is not { } brick) yield break;
+        try
+        {
+            kid.Interactable = false;
+            pickupBuildingTutorialBrick = brick;
+            BrickBuilding.Instance.LooseBricks.Remove(brick);
+            brick.Interactable = false;
+            brick.Rigidbody?.IsFree = false;
+            kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
+            var from = brick.Transform.Position;
+            yield return kid.Over(.6f, share =>
+            {
+                var head = kid.HeadTransform!.PointToWorld(new(0, 0, .25f));
+                brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Between(from.Y, head.Y, share * share) };
+            });
+            kid.animator.SetBool("isHoldingBlock", true);
+            kid.Say(kid.oofClips);
+            Hold(brick);
+            yield return Wait.Seconds(.5f);
+            var carriage = Train.carriages[1].Transform;
+            yield return errand.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
+            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
+            kid.Say(kid.oofClips);
+            yield return errand.Act("PutDownBlock");
+            // Where it is seen right above the carriage.
+            var spot = carriage.Position.Add(y: 1);
+            brick.Transform.Parent = null;
+            brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
+                new(eye.Transform.Position, (spot - eye.Transform.Position).Unit())) ?? spot, Quaternion.Identity);
+        }
+        finally
+        {
+            pickupBuildingTutorialBrick = null;
+            if (kid.IsAlive) FreeHands();
+            if (kid.IsAlive && brick.IsAlive())
+            {
+                brick.Transform.Parent = null;
+                brick.Interactable = true;
+                brick.OnPointerUp(null);
+            }
+        }
+        kid.QuickTurnToCamera();
+        kid.SetTemporaryObjectOfInterest(eye.Transform, 3, true);
+    }
+}

@@ -1,0 +1,193 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// What a rider holds at the party: one present or one cake in both hands, or a balloon in each. He is glad about a present, eats a cake,
+/// and two balloons lift him off the ground.
+/// </summary>
+public sealed class PropHands(TrainKid kid)
+{
+    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.</summary>
+    const float FloatsAt = 2.5f, Bobs = .2f, Reach = .4f;
+
+    /// <summary>Seconds by which he follows them.</summary>
+    public float balloonFloatSmoothTime = 1;
+
+    Balloon? rightHandBalloon, leftHandBalloon;
+
+    /// <summary>The one that he has taken last.</summary>
+    public CelebrationProp? CelebPropInHands { get; private set; }
+
+    bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
+
+    /// <summary>He has time for it, and room.</summary>
+    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Chores.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
+
+    /// <summary>Takes something and gives back what there is no hand for any more; for nothing, everything.</summary>
+    public void HoldProp(CelebrationProp? prop)
+    {
+        kid.StopErrand();
+        var held = CelebPropInHands.OrNone();
+        if (held is not null and not Balloon)
+        {
+            CelebPropInHands = null;
+            held.SnapBack();
+            kid.animator.SetBool("isHoldingBlock", false);
+        }
+        if (prop is not Balloon || IsLifted) LetFly(ref leftHandBalloon, "leftArm");
+        if (prop is not Balloon) LetFly(ref rightHandBalloon, "rightArm");
+        CelebPropInHands = prop;
+        if (prop is null) return;
+        prop.PrevSnapKid = kid;
+        if (prop is not Balloon balloon)
+        {
+            prop.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
+            kid.animator.SetBool("isHoldingBlock", true);
+        }
+        else if (!rightHandBalloon.IsAlive()) Take(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
+        else Take(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, "leftArm");
+    }
+
+    /// <summary>A finger takes it away.</summary>
+    public void ReleaseProp(CelebrationProp prop)
+    {
+        kid.StopErrand();
+        prop.Transform.Parent = null;
+        if (prop is Balloon)
+        {
+            if (rightHandBalloon == prop) Lower(ref rightHandBalloon, "rightArm");
+            else if (leftHandBalloon == prop) Lower(ref leftHandBalloon, "leftArm");
+            CelebPropInHands = rightHandBalloon.OrNone() ?? leftHandBalloon.OrNone();
+        }
+        else
+        {
+            CelebPropInHands = null;
+            kid.animator.SetBool("isHoldingBlock", false);
+        }
+        if (!kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null) kid.Drop();
+        else if (!kid.IsSitting()) kid.QuickTurnToCamera();
+    }
+
+    /// <summary>The finger has let go of it in his hands.</summary>
+    public void AssignedCelebrationProp(CelebrationProp prop)
+    {
+        if (prop is Present present) kid.Do(errand => BeGlad(errand, present));
+        else if (prop is Cake cake) kid.Do(errand => Eat(errand, cake));
+        else FloatIfLifted();
+    }
+
+    /// <summary>The cake is gone, whoever has it by now.</summary>
+    public void DestroyItemInHands()
+    {
+        CelebPropInHands.OrNone()?.Object.Destroy();
+        CelebPropInHands = null;
+        kid.animator.SetBool("isHoldingBlock", false);
+    }
+
+    /// <summary>Takes off if he has two balloons.</summary>
+    public void FloatIfLifted()
+    {
+        if (!IsLifted) return;
+        kid.LeaveSeat();
+        kid.SetSitPoseActive(false);
+        BrickBuilding.Instance.ReleaseBrick(kid);
+        kid.Do(FloatOnBalloons);
+    }
+
+    /// <summary>False if he falls as anybody does.</summary>
+    public bool Fall()
+    {
+        if (IsLifted) FloatIfLifted();
+        else if (CelebPropInHands.OrNone() is Balloon) kid.Do(GentleBaloonDrop);
+        else return false;
+        return true;
+    }
+
+    internal void Listen() => kid.animator.MarkPassed += mark =>
+    {
+        if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
+    };
+
+    void Take(Balloon balloon, ref Balloon? hand, Transform on, string arm)
+    {
+        hand = balloon;
+        balloon.Transform.Hang(on, keepWorld: false);
+        kid.animator.SetFloat(arm, 1);
+    }
+
+    void Lower(ref Balloon? hand, string arm)
+    {
+        hand = null;
+        kid.animator.SetFloat(arm, 0);
+    }
+
+    void LetFly(ref Balloon? hand, string arm)
+    {
+        var balloon = hand.OrNone();
+        Lower(ref hand, arm);
+        balloon?.SnapBack();
+    }
+
+    IEnumerator<Wait> BeGlad(OlderErrand errand, Present present)
+    {
+        while (CelebPropInHands == present)
+        {
+            if (!kid.IsInAir && !kid.IsDragged)
+            {
+                kid.animator.SetTrigger("CatReunite");
+                present.DelightTriggered();
+                kid.Say(kid.successClips);
+            }
+            yield return Wait.Seconds(Chance.Between(5, 8f));
+        }
+    }
+
+    IEnumerator<Wait> Eat(OlderErrand errand, Cake cake)
+    {
+        CelebrationStation.Instance.EatUp(cake, kid);
+        kid.Say(kid.yumyumCLips);
+        yield return errand.Act("EatCake");
+        kid.Say(kid.burpClips);
+    }
+
+    IEnumerator<Wait> FloatOnBalloons(OlderErrand errand)
+    {
+        var (eye, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
+        float middle = Train.Instance.TargetStation.Transform.Position.X;
+        kid.MarvelAt(rightHandBalloon!.Transform);
+        kid.animator.SetBool("isHangingOnBalloons", true);
+        try
+        {
+            for (float time = 0; IsLifted; time += Time.Delta)
+            {
+                kid.IsInAir = true;
+                var place = kid.Transform.Position;
+                float half = Reach * (eye.RightEdge(place).X - eye.LeftEdge(place).X);
+                Vector3 goal = new(Math.Clamp(place.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
+                place = Smooth.Damp(place, goal, ref speed, balloonFloatSmoothTime);
+                kid.Transform.SetPose(place with { Y = MathF.Max(place.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(place, eye.Transform.Position), ref turning, balloonFloatSmoothTime));
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            kid.animator.SetBool("isHangingOnBalloons", false);
+            kid.IsInAir = false;
+        }
+    }
+
+    IEnumerator<Wait> GentleBaloonDrop(OlderErrand errand)
+    {
+        var start = kid.Transform.Position;
+        Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
+        kid.IsInAir = true;
+        try
+        {
+            yield return kid.Over(Vector3.Distance(start, end), share => kid.Transform.Position = Vector3.Lerp(start, end, share));
+        }
+        finally
+        {
+            kid.IsInAir = false;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>The cat of the train. It rides on the roof, hops off where there is something to see, and has an opinion on everything.</summary>
+public sealed class TrainCat : AnimalBrick
+{
+    const float HopTime = .5f, HopHeight = 1;
+
+    /// <summary>How far away it is carried, and stands.</summary>
+    public float zPos = -2.89f;
+
+    public SoundClip[] happyClips = [], unhappyClips = [];
+
+    float initZPos;
+
+    static Train Train => Train.Instance;
+
+    /// <summary>It sits on the engine, or on a carriage that is there.</summary>
+    public bool IsConnectedToTrain() => SnapPeg.OrNone() is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
+        || Train.CarriageBricks.Any(brick => brick.IsRunning && brick.snapPegsForHuman.Contains(seat)));
+
+    public void AttachToRoof()
+    {
+        var roof = Train.topFlapSnapPeg;
+        if (roof.AttachedItem is not null) return;
+        RideOn(roof);
+    }
+
+    /// <summary>Takes a seat at once, and goes along with it.</summary>
+    public void RideOn(BaseSnapPeg seat)
+    {
+        StopErrand();
+        SitOn(seat);
+        if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
+    }
+
+    public void JumpOffTrain() => Do(JumpOffTheTrainCoroutine);
+
+    /// <summary>Hops off a carriage. The engine is a place for good.</summary>
+    public void ClearTheWay()
+    {
+        if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
+    }
+
+    public void AppearAtStation(TrainStation station) => StandAt(station.Transform.Position with { X = station.Transform.Position.X + 1.5f, Z = zPos });
+
+    /// <summary>Waits where nobody sees it.</summary>
+    public void Hide() => StandAt(Hiding.Place(this));
+
+    public void PositiveReaction()
+    {
+        Trigger("Happy", .3f);
+        if (IsIdle()) Say(happyClips);
+    }
+
+    public void NegativeReaction()
+    {
+        Trigger("NegativeReact", .3f);
+        Say(unhappyClips);
+    }
+
+    /// <summary>The numbers that it sits among are counted.</summary>
+    public void OnBlocksHappy()
+    {
+        ObjectOfInterest = Camera.Of(this).Transform;
+        Trigger("Happy", .2f);
+    }
+
+    public void OverrideZDragPos(float z)
+    {
+        zPos = z;
+        draggingPlane = GetDraggingPlane();
+    }
+
+    public void ResetZDragPos() => OverrideZDragPos(initZPos);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        StopErrand();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        var cabin = (SnapPeg as CabinSnapPeg)?.cabin;
+        base.OnBeginDrag(eventData);
+        cabin?.Open();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        (SnapPeg as CabinSnapPeg)?.cabin.Close();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        Trigger("TapReact", .25f);
+        Say(happyClips);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        Motions.TurnTo(Camera.Of(this).Transform.Position);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        initZPos = zPos;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+    }
+
+    void Say(SoundClip[] clips)
+    {
+        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+    }
+
+    void StandAt(Vector3 place)
+    {
+        StopErrand();
+        LeaveSeat();
+        BrickBuilding.Instance.ReleaseBrick(this);
+        Transform.SetPose(place, Angle.LookAlong(-Vector3.UnitZ));
+    }
+
+    IEnumerator<Wait> JumpOffTheTrainCoroutine(OlderErrand errand)
+    {
+        LeaveSeat();
+        BrickBuilding.Instance.ReleaseBrick(this);
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        Vector3 end = new(start.X, floorLevel, zPos);
+        Trigger("Jump", .25f);
+        try
+        {
+            yield return Over(HopTime, share => Transform.SetPose(Timing.Throw(start, end, HopHeight, share),
+                Blend.Between(turned, Angle.LookAlong(-Vector3.UnitZ), share)));
+        }
+        finally
+        {
+            // A finger has caught it in the air.
+            if (IsAlive && Transform.Position.Y > floorLevel + .01f) Drop();
+        }
+    }
+}

@@ -1,0 +1,275 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// A child who rides along, gets off at stations, cheers and grumbles, carries wrong numbers back and holds whatever he is given. A touch
+/// ends what he is just about.
+/// </summary>
+public sealed class TrainKid : HumanBrick
+{
+    /// <summary>Seconds without another "hi", whoever says it.</summary>
+    const float Polite = 1;
+
+    /// <summary>So far beside a station somebody stands, and further for each carriage beyond the first.</summary>
+    const float Aside = 3.18f, FurtherAside = 1.05f;
+
+    /// <summary>Nearer to the viewer than this they come from the left.</summary>
+    const float FromLeft = -1.5f;
+
+    static readonly TurnStyle quickly = new(MindsFrom: 10, Delay: 0, Hops: false);
+
+    static double timeOfLastHelloClip = double.NegativeInfinity;
+
+    /// <summary>Between the hands, and in each.</summary>
+    public Transform pickUpBrickParent = null!, balloonParentRightHand = null!, balloonParentLeftHand = null!;
+
+    public EatingParticles donutParticles = null!;
+
+    public SoundClip marvelClip = null!, fartClip = null!;
+
+    public SoundClip[] successClips = [], failClips = [], o_ohClips = [], frustratedClips = [], oofClips = [], yumyumCLips = [],
+        burpClips = [];
+
+    readonly RunToken marvels = new();
+    float initZPos;
+
+    static TrainKid() => World.Ended += () => timeOfLastHelloClip = double.NegativeInfinity;
+
+    public TrainKid()
+    {
+        Hands = new(this);
+        Chores = new(this);
+    }
+
+    /// <summary>What he holds, and what he does with it.</summary>
+    public PropHands Hands { get; }
+
+    /// <summary>What he does of his own accord.</summary>
+    public BrickChores Chores { get; }
+
+    /// <summary>Whether a finger finds him.</summary>
+    public bool Interactable
+    {
+        get => this.Get<Collider>()!.IsEnabled;
+        set => this.Get<Collider>()!.IsEnabled = value;
+    }
+
+    static Train Train => Train.Instance;
+
+    // Nobody cheers in mid-air or with his hands full.
+    bool CanReact => !isInAir && !isDragged && !Chores.IsUnloadingBrick && IsVisible;
+
+    /// <summary>He sits on the train, and not on a carriage that is not there.</summary>
+    public bool IsConnectedToTrain() => SnapPeg.OrNone() is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
+        || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat)));
+
+    /// <summary>Takes a seat at once, and goes along with it.</summary>
+    public void RideOn(BaseSnapPeg seat)
+    {
+        StopErrand();
+        SitOn(seat);
+        if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
+    }
+
+    /// <summary>Waits where nobody sees him, until he walks in at a station.</summary>
+    public void Hide()
+    {
+        StopErrand();
+        aiCoroutineID.Cancel();
+        LeaveSeat();
+        SetSitPoseActive(false);
+        BrickBuilding.Instance.ReleaseBrick(this);
+        Transform.SetPose(Hiding.Place(this), Angle.LookAlong(-Vector3.UnitZ));
+        IsInAir = false;
+    }
+
+    /// <summary>Whoever sits on a carriage hops off, who is not there walks in, and the others wave.</summary>
+    public void TrainArrivedAtStation(TrainStation station)
+    {
+        ClearTheWay();
+        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station))) Do(errand => GreetUserAtStation(errand, station));
+        else if (SnapPeg is not null) WaveAt(Camera.Of(this).Transform);
+    }
+
+    /// <summary>Hops off a carriage. The engine is a place for good.</summary>
+    public void ClearTheWay()
+    {
+        if (!IsConnectedToTrain() || Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) return;
+        StopErrand();
+        JumpOff();
+    }
+
+    public void TrainDepartedStation()
+    {
+        if (SnapPeg is not null) Trigger("Wave", .5f);
+        else if (!isInAir && !isDragged) Do(WaveGoodbye);
+    }
+
+    /// <summary>When several wave, one "hi" is enough.</summary>
+    public override void WaveAt(Transform waveTarget)
+    {
+        SetTemporaryObjectOfInterest(waveTarget, 3, true);
+        Trigger("Wave", .2f);
+        if (!IsVisible || Time.Now - timeOfLastHelloClip <= Polite) return;
+        timeOfLastHelloClip = Time.Now;
+        PlayOnce(hiClip);
+    }
+
+    public void CorrectDrop()
+    {
+        if (!CanReact) return;
+        animator.SetTrigger("Happy");
+        Say(successClips);
+    }
+
+    /// <param name="numberBrick">One on the wrong peg; somebody on the ground may bring it back.</param>
+    public void IncorrectDrop(NumberBrick? numberBrick)
+    {
+        if (!CanReact) return;
+        if (SnapPeg is null && numberBrick is not null && Train.TargetStation is NumbersStation) Chores.FreakAndUnload(numberBrick);
+        else
+        {
+            Trigger("NegativeReact", .25f);
+            Say(failClips);
+        }
+    }
+
+    /// <summary>Cheers twice, for a party.</summary>
+    public void Celebration() => Run(CheerTwice());
+
+    /// <summary>Looks at something for a while, and then cannot believe it.</summary>
+    public void MarvelAt(Transform target) => Run(MarvelSoon(target));
+
+    public void Marvel()
+    {
+        marvels.Cancel();
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3.5f, true);
+        ExpressionChange(HumanExpression.Surprised, 2.5f);
+        if (IsVisible) PlayOnce(marvelClip);
+        After(1.5f, BlinkEyes);
+    }
+
+    public void OverrideZDragPos(float z)
+    {
+        zPos = z;
+        draggingPlane = GetDraggingPlane();
+    }
+
+    public void ResetZDragPos() => OverrideZDragPos(initZPos);
+
+    public void QuickTurnToCamera() => Motions.TurnTo(Camera.Of(this).Transform.Position, style: quickly);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        StopErrand();
+    }
+
+    /// <summary>Touched in mid-air, he falls on, or floats on.</summary>
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        base.OnPointerUp(eventData);
+        if (isDragged || SnapPeg is not null || Transform.Position.Y <= floorLevel + .05f) return;
+        aiCoroutineID.Cancel();
+        Drop();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        var cabin = (SnapPeg as CabinSnapPeg)?.cabin;
+        base.OnBeginDrag(eventData);
+        cabin?.Open();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) Chores.CheckForBricksToUnload();
+        base.DragEnd(eventData);
+        if (!isInAir) Hands.FloatIfLifted();
+        if (SnapPeg is null && !isInAir && Hands.CelebPropInHands is not null) QuickTurnToCamera();
+        (SnapPeg as CabinSnapPeg)?.cabin.Close();
+    }
+
+    /// <summary>Two balloons carry him, one lets him down gently.</summary>
+    public override void Drop()
+    {
+        if (!Hands.Fall()) base.Drop();
+    }
+
+    public override void Land()
+    {
+        if (Train.CurrentStation is NumbersStation) Chores.CheckForBricksToUnload();
+        if (!Chores.IsUnloadingBrick) base.Land();
+    }
+
+    // The child has gone on.
+    protected override void HandleFootStepAudio()
+    {
+        if (IsVisible) base.HandleFootStepAudio();
+    }
+
+    internal void Say(SoundClip[] clips)
+    {
+        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+    }
+
+    internal void Say(SoundClip? clip) => PlayOnce(clip);
+
+    internal Vector3 BodySpeed => bodyVelocity;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        initZPos = zPos;
+        Hands.Listen();
+        Chores.Listen();
+    }
+
+    // A longer train would be hidden behind those who stood beside a shorter one. And the camera may be about to leave somebody behind.
+    bool StandsWell(TrainStation station) =>
+        MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
+
+    float AsideOf(TrainStation station) =>
+        (Aside + FurtherAside * (station.noOfCarriages - 1)) * (Camera.Of(this).Aspect + 1) / (4 / 3f + 1);
+
+    IEnumerator<Wait> GreetUserAtStation(OlderErrand errand, TrainStation station)
+    {
+        var eye = Camera.Of(this);
+        int side = zPos < FromLeft ? -1 : 1;
+        var place = station.Transform.Position with { Z = zPos };
+        if (!IsVisible) Transform.Position = side < 0 ? eye.LeftEdge(place, .6f) : eye.RightEdge(place, .6f);
+        yield return errand.GoTo(place.Add(x: side * AsideOf(station)), walkMaxSpeed);
+        SetTemporaryObjectOfInterest(eye.Transform, 3, true);
+        yield return errand.TurnTo(eye.Transform);
+        yield return Wait.Seconds(.5f);
+        WaveAt(eye.Transform);
+        yield return Wait.Seconds(1);
+        if (station is NumbersStation) Chores.CheckForBricksToUnload();
+    }
+
+    IEnumerator<Wait> WaveGoodbye(OlderErrand errand)
+    {
+        var funnel = Train.funnel.Transform;
+        SetTemporaryObjectOfInterest(funnel, 3, true);
+        yield return errand.TurnTo(funnel);
+        WaveAt(funnel);
+    }
+
+    IEnumerator<Wait> CheerTwice()
+    {
+        for (int i = 0; i < 2 && CanReact; i++)
+        {
+            CorrectDrop();
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    IEnumerator<Wait> MarvelSoon(Transform target)
+    {
+        var run = marvels.Next();
+        SetTemporaryObjectOfInterest(target, 1.5f, true);
+        yield return Wait.Seconds(1.5f);
+        if (run.IsNewest) Marvel();
+    }
+}

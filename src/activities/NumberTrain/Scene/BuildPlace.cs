@@ -1,0 +1,66 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>A clearing in the autumn wood, and a menu of bricks that slides down there.</summary>
+static class BuildPlace
+{
+    static readonly Picture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Milk)))];
+
+    static readonly BrickShape counter = BrickShape.Block(2, 2);
+
+    static readonly BrickOffer[] offers =
+    [
+        new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Honey]),
+        new(counter, [Palette.Ocean], numbers),
+        new(BrickShape.Block(3), [Palette.Leaf, Palette.Blossom, Palette.Carrot]),
+        new(BrickShape.Block(1), [Palette.Honey, Palette.Plum, Palette.Lime]),
+        new(BrickShape.Round(), [Palette.Carrot, Palette.Lagoon, Palette.Blossom]),
+        new(BrickShape.Cone(), [Palette.Plum, Palette.Poppy, Palette.Leaf]),
+        new(BrickShape.Block(1, 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
+    ];
+
+    public static void FurnishBuild(this Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
+    {
+        var ground = station.Transform;
+        station.noOfCarriages = 3;
+        AddMenu(scene, station, building, root);
+        scene.Add(Toy.Animal("squirrel"), new(-4.4f, 0, 3), 170, .9f, ground).Airy().Answers("squirrel");
+        scene.Add(Toy.Log(), new(4.2f, 0, 3.4f), 12, .8f, ground).Airy().Answers("wood_knock");
+        scene.Add(Weather.Leaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)), new(0, 4, 1), scale: .7f, parent: ground);
+    }
+
+    static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
+    {
+        var panel = root.Rect.Add("Menu panel").Fill();
+        var menu = new BrickMenu(panel, MakeBrick);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(offers, slots: 6.5f);
+        building.resetAvailableBrickCountTreshold = 4;
+        menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
+        station.tutorialBrickUIElement = menu.Buttons[0];
+        scene.Add("Menu hider").With<TransitionMenuHider>(hider =>
+        {
+            hider.targtStation = station;
+            hider.menuRect = panel;
+        });
+        var wobble = scene.Add<NumberTrainWobbleController>(name: "Menu invitation");
+        wobble.station = station;
+        wobble.brickUIElements = menu.Buttons;
+        wobble.aSource = building.aSource;
+        wobble.promptClip = Sound.Clip("brick_prompt");
+        station.OnTrainArrived += wobble.OnTransitionComplete;
+
+        KiroBrick MakeBrick(BrickShape shape, Colour colour)
+        {
+            var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+            brick.dropSound = "brick_drop";
+            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object.Child("Seat", new(x, shape.High + .02f, -.05f), new(0, 180, 0))
+                .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
+            if (shape != counter || colour != Palette.Ocean) return brick;
+            var voice = brick.With<NumberCallBlock>();
+            voice.aSource = voice.With<SoundSource>();
+            voice.numberTextures = numbers;
+            voice.speaksAtOnce = voice.speaksOnTouch = true;
+            return brick;
+        }
+    }
+}

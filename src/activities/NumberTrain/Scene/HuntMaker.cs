@@ -1,0 +1,187 @@
+using Mobbi.SeasonalHunt;
+
+namespace Mobbi.NumberTrain;
+
+/// <summary>Hides things along the track when there is a season for it: eggs at Easter, pumpkins at Halloween.</summary>
+static class HuntMaker
+{
+    const int Items = 5, Boxes = 3;
+
+    /// <summary>Before the camera, nearer than everything that is played with.</summary>
+    const float Distance = 6;
+
+    static readonly Picture star = Picture.Svg("""
+        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
+        stroke-width="7" stroke-linejoin="round"/></svg>
+        """, 128, 128), gap = Picture.Svg("""
+        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
+        stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
+        """, 128, 128);
+
+    // Above each station, higher than the train and whoever rides on its roof.
+    static readonly Vector3[] hidingPlaces = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
+
+    public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
+    {
+        if (season is not (Seasons.Easter or Seasons.Halloween)) return;
+        var isEaster = season == Seasons.Easter;
+        Toy[] finds = isEaster
+            ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom), Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
+            : [Toy.PumpkinLantern()];
+
+        var root = scene.Add<UiRoot>(name: "Hunt");
+        root.ReferenceSize = new(2048, 1536);
+        root.Match = 1;
+        root.Camera = scene.Eye;
+        root.PlaneDistance = Distance;
+        var hunt = root.With<SeasonalHuntController>();
+        hunt.stations = train.stations;
+        hunt.sounds = SoundsOf(root.Object, isEaster);
+        hunt.emptyCounterSprite = gap;
+        hunt.activeCounterSprite = star;
+        hunt.fadeImage = root.Rect.Add("Dimmer").Fill().With<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
+        AddRow(scene, root.Rect, hunt, building);
+        AddBoxes(root.Rect, hunt, [.. isEaster ? EasterSurprises(scene) : HalloweenSurprises(scene)]);
+        AddStar(root.Rect, hunt);
+        if (isEaster) AddBunting(root.Rect, hunt);
+
+        hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .62f))];
+        hunt.itemHider = [.. train.stations.SelectMany(station => hidingPlaces.Select(place => AddHider(scene, station, place)))];
+    }
+
+    static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.With<SoundSource>())
+    {
+        CollectableTap = Sound.Clip("sparkle_found"),
+        StarReveal = Sound.Clip("star_reveal"),
+        StarCollect = [.. Enumerable.Range(1, Items).Select(static i => Sound.Clip($"star_collect_0{i}"))],
+        ContainerReveal = TrainSounds.Book.Clip("roll"),
+        ContainerOpened = [.. Enumerable.Range(1, Boxes).Select(static i => Sound.Clip($"present_open_0{i}"))],
+        KidCheer = Sound.Clip("kids_cheer"),
+    };
+
+    static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy find, float size)
+    {
+        var thing = scene.Add(find.Name);
+        var look = scene.Add(find, scale: size, parent: thing.Transform);
+        look.Untouchable();
+        thing.Touchable(new(1, 1.2f, .6f), new(0, .4f, 0));
+        return thing.With<SeasonalHuntItem>(item =>
+        {
+            item.picture = new Portrait(find).Take();
+            item.starContainer = hunt.starContainer;
+            item.seasonalHuntController = hunt;
+        });
+    }
+
+    // A little cloud, and behind it a place from which one looks out.
+    static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 place)
+    {
+        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place").Airy().Answers("sfx_default_cloud_puff");
+        return station.Object.Child("Hidden", place + new Vector3(.1f, .2f, .15f)).With<SeasonalItemHider>();
+    }
+
+    static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
+    {
+        // Where the menu of bricks is, there is no room for it.
+        var row = canvas.Add("Stars").Fill();
+        hunt.emptyCounterImages = [.. Enumerable.Range(0, Items).Select(i =>
+            row.AddPicture("Star", gap, new(130), new((i - (Items - 1) / 2f) * 150, -40), new(.5f, 1)))];
+        foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
+        scene.Add("Star hider").With<TransitionMenuHider>(hider =>
+        {
+            hider.logic = TransitionMenuHider.Logic.HideAtStation;
+            hider.targtStation = building;
+            hider.menuRect = row;
+        });
+    }
+
+    static void AddStar(UiRect canvas, SeasonalHuntController hunt)
+    {
+        var rect = canvas.AddPicture("Star of the find", star, new(620)).Rect;
+        rect.Transform.LocalScale = default;
+        hunt.starContainer = rect.With<StarContainer>(shining =>
+        {
+            shining.rectTransform = rect;
+            shining.itemImage = rect.AddPicture("Find", star, new(260), new(0, -12));
+            foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
+            shining.fadeImage = hunt.fadeImage;
+            shining.seasonalHuntController = hunt;
+        });
+    }
+
+    static void AddBoxes(UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
+    {
+        Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
+        hunt.rewardContainers = [.. papers.Select((paper, i) =>
+        {
+            var rect = canvas.Add($"Box {i + 1}", new(340));
+            rect.With<UiImage>().Colour = Tint.Clear;
+            var box = rect.AddToy(Toy.Present(paper, Palette.Honey), 250, new(0, -150, -60));
+            return rect.With<SeasonalHuntRewardContainer>(container =>
+            {
+                container.rectTransform = rect;
+                container.animator = box.The<Animator>();
+                container.rewardGOs = surprises;
+                container.seasonalHuntController = hunt;
+            });
+        })];
+    }
+
+    static void AddBunting(UiRect canvas, SeasonalHuntController hunt)
+    {
+        var party = canvas.Add("Bunting").Fill();
+        party.With<EasterBunting>(bunting =>
+        {
+            bunting.seasonalHuntController = hunt;
+            bunting.strings = [AddString(0, new(-350, 285)), AddString(.5f, new(0, 500)), AddString(1, new(350, 285))];
+        });
+
+        (UiRect, Vector2) AddString(float side, Vector2 hidden)
+        {
+            var flags = party.Add("Flags", new(10), default, new(side, 1));
+            flags.AddToy(Toy.Bunting(6), 110, new(0, -40, -20));
+            return (flags, hidden);
+        }
+    }
+
+    static IEnumerable<SceneObject> EasterSurprises(Scene scene)
+    {
+        yield return Asleep(scene, Toy.Animal("rabbit"), static thing => thing.With<Seasonal_Rabbit>(rabbit =>
+        {
+            rabbit.animator = thing.The<Animator>();
+            rabbit.popUpClip = Sound.Clip("boing_big");
+            rabbit.rabbitClip = Sound.Clip("rabbit_hop");
+        }));
+    }
+
+    static IEnumerable<SceneObject> HalloweenSurprises(Scene scene)
+    {
+        yield return Asleep(scene, Toy.Animal("ghost"), static thing => thing.With<Ghost>(ghost =>
+        {
+            ghost.popUpClip = Sound.Clip("boing_big");
+            ghost.moanClip = Sound.Clip("ghost_moan");
+        }));
+        var flock = scene.Add("Bats");
+        flock.IsActive = false;
+        flock.With<Bats>(bats =>
+        {
+            bats.batFlightClip = Sound.Clip("bats_flutter");
+            bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
+            {
+                var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), 180, .5f, flock.Transform);
+                bat.The<Animator>().SetBool("isFlying", true);
+                bat.IsActive = false;
+                return bat.Untouchable().With<Bat>();
+            })];
+        });
+        yield return flock;
+    }
+
+    static SceneObject Asleep(Scene scene, Toy toy, Action<SceneObject> set)
+    {
+        var thing = scene.Add(toy, default, 180, .8f);
+        thing.IsActive = false;
+        set(thing.Untouchable());
+        return thing;
+    }
+}

@@ -1,0 +1,125 @@
+using Mobbi.SeasonalHunt;
+using Mobbi.UI;
+using Quillmark.Core;
+using Quillmark.Vantaro;
+using static Mobbi.UI.LearningGoalV2;
+
+namespace Mobbi.NumberTrain;
+
+/// <summary>Four stations in a row, the train that runs past them, and the camera that goes along.</summary>
+/// <param name="first">The station where it rolls in.</param>
+/// <param name="season">What is hidden along the track; without one, the calendar decides.</param>
+sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
+{
+    const float ButtonSize = 104;
+
+    // From where the child looks, and to where it does at most stations.
+    static readonly Vector3 eyePlace = new(0, 3.1f, -13.5f), pivotPlace = new(0, 1.95f, 0);
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        IsApart = true;
+        this.AddLand(NumberTrainSet.Stations.Length);
+        var train = this.AddTrain(new(first * Land.Apart - 10, 0, 0));
+        var building = AddBuilding(train);
+        AddPeople(train, building);
+        var root = Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+
+        var numbers = Station<NumbersStation>(0, NumberTrainSet.Numbers);
+        this.FurnishNumbers(numbers);
+        var loadUp = Station<LoadUpStation>(1, NumberTrainSet.LoadUp);
+        this.FurnishLoadUp(loadUp);
+        var build = Station<BuildingStation>(2, NumberTrainSet.Build, pivotUp: .45f);
+        this.FurnishBuild(build, building, root);
+        var party = Station<CelebrationStation>(3, NumberTrainSet.Party);
+        this.FurnishParty(party, numbers);
+        train.stations = [numbers, loadUp, build, party];
+        train.firstStation = train.stations[first];
+        train.TargetStation = train.firstStation;
+
+        train.camController = AddCamera(train);
+        AddMusic(train);
+        this.AddHunt(train, build, season ?? VantaroSeasonManager.currentSeason);
+        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked +=
+            static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+        root.SortingOrder = 10;
+        this.AddLearningGoals(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
+    }
+
+    T Station<T>(int place, Lesson lesson, float pivotUp = 0) where T : TrainStation, new()
+    {
+        var ground = Add(NumberTrainSet.Stations[place], new(place * Land.Apart, 0, 0));
+        var station = ground.With<T>();
+        station.camGyroPosRef = ground.Child("Camera height", eyePlace).Transform;
+        station.camGyroPivotRef = ground.Child("Camera pivot", pivotPlace.Add(y: pivotUp)).Transform;
+        var clock = ground.AddPlayClock(lesson);
+        station.OnTrainArrived += clock.StartTiming;
+        station.OnTrainDeparted += clock.StopTiming;
+        return station;
+    }
+
+    BrickBuildingTrain AddBuilding(Train train)
+    {
+        var building = Add<BrickBuildingTrain>(name: "Building");
+        building.train = train;
+        building.trainEngineBrick = train.engineCarriage.GetBelow<KiroBrick>()!;
+        building.marvelTransform = Add("Marvelled at").Transform;
+        building.looseDepth = -3.3f;
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        building.shakeCurve = BrickCurves.Swing;
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        return building;
+    }
+
+    void AddPeople(Train train, BrickBuildingTrain building)
+    {
+        train.trainKids = [this.AddKid(Folk.Leo, -1.25f), this.AddKid(Folk.Mei, -2.1f), this.AddKid(Folk.Zuri, -1.4f)];
+        // Somebody has to drive.
+        train.trainKids[2].SnapPeg = train.animalSnapPegsOnTrainEngine[0];
+        building.humanBricks = [.. train.trainKids];
+        train.trainCat = this.AddCat().The<TrainCat>();
+        train.catRef = this.AddCat();
+        train.catRef.IsActive = false;
+    }
+
+    TrainCameraController AddCamera(Train train)
+    {
+        var pivot = Add("Camera pivot", pivotPlace.Add(x: first * Land.Apart));
+        var rig = Add("Camera rig", eyePlace.Add(x: first * Land.Apart));
+        var sway = rig.Child("Camera sway");
+        Eye = sway.Child("Camera").With<Camera>(static eye =>
+        {
+            eye.IsMain = true;
+            eye.Near = 1;
+            eye.Sharp = new(7, 22);
+        });
+        sway.With<CameraGyroEffect>(gyro =>
+        {
+            gyro.camWrapper = sway.Transform;
+            gyro.camPivot = pivot.Transform;
+            gyro.gyroEffectExtent *= ToySize;
+        });
+        sway.With<CameraEffects>().camTransform = Eye.Transform;
+        return rig.With<TrainCameraController>(follower =>
+        {
+            follower.gyroPivot = pivot.Transform;
+            follower.train = train;
+        });
+    }
+
+    static void AddMusic(Train train) => train.Object.Child("Music").With<TrainBGMusicController>(music =>
+    {
+        music.train = train;
+        music.ambientClip = Sound.Clip("ambience_country_loop");
+        music.musicClipBase = TrainSounds.Book.Clip("mus_trot_base_loop");
+        music.musicClipRich = TrainSounds.Book.Clip("mus_trot_rich_loop");
+        music.drumStingClip = TrainSounds.Book.Clip("mus_drumfill");
+        music.bpm = TrainSounds.Tempo;
+    });
+}

@@ -1,0 +1,157 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>A square at dusk: a kiosk with a shutter, lanterns, a chair for the guest of honour, and all that makes a party.</summary>
+static class PartyPlace
+{
+    /// <summary>How far away everything stands that can be handed out, and where it is carried.</summary>
+    const float Front = -3.6f, Carried = -3.2f;
+
+    static readonly Colour[] balloons = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+
+    public static void FurnishParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
+    {
+        var ground = station.Transform;
+        station.balloonPrefab = AddBalloon(scene);
+        station.cakePrefab = AddCake(scene);
+        station.openClip = Sound.Clip("shutter_open");
+        station.closeClip = Sound.Clip("shutter_close");
+        AddKiosk(scene, station);
+        AddChair(scene, station);
+        float x = ground.Position.X;
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).Airy();
+        station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
+        station.balloonPlaces = [new(x - 3.75f, 0, Front + .5f), new(x + 3.5f, 0, Front + .6f)];
+
+        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, thing) =>
+            present.confettiEmiters = [Sprinkler(scene, thing)]);
+        var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, thing) =>
+            present.squirter = thing.WithBubbles<Bubble>(1.1f, Nozzle(thing, -.25f), Nozzle(thing, .25f)));
+        soap.squirter.squirtVelocity = 9;
+        soap.squirter.loop = soap.loop;
+        AddRainbowPresent(scene, station);
+        AddBigBalloon(scene, numbers, soap.squirter);
+
+        foreach (var (i, aside) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
+            scene.Add(Toy.PaperLantern(balloons[i]), new(aside, 5.3f - .25f * MathF.Cos(aside), 3.2f), parent: ground).Airy().Answers("lamp_click");
+        scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).Untouchable();
+        station.OnTrainArrived += () =>
+        {
+            foreach (var kid in Train.Instance.trainKids) kid.Celebration();
+        };
+    }
+
+    static Transform Nozzle(SceneObject thing, float x) => thing.Child("Nozzle", new(x, 1, 0)).Transform;
+
+    static ParticleSystem Sprinkler(Scene scene, SceneObject thing)
+    {
+        var spray = scene.Add(Spray.Confetti, new(0, .9f, 0), parent: thing.Transform).The<ParticleSystem>();
+        spray.PlaysOnStart = spray.Loops = true;
+        spray.Bursts.Clear();
+        spray.Rate = 0;
+        spray.Speed = (7, 12);
+        return spray;
+    }
+
+    static T AddPresent<T>(Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> set)
+        where T : Present, new()
+    {
+        var thing = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position, scale: 1.35f, name: typeof(T).Name).Airy();
+        return thing.With<T>(present =>
+        {
+            present.dragZPos = Carried;
+            present.animator = thing.The<Animator>();
+            present.rattleClip = Sound.Clip("box_rattle");
+            present.loop = thing.With<SwellingLoop>(loop => loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
+            set(present, thing);
+        });
+    }
+
+    static void AddRainbowPresent(Scene scene, CelebrationStation station)
+    {
+        var place = station.Transform.Position;
+        var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 3.1f, .9f), scale: .8f)
+            .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front), scale: 1.35f, name: nameof(RainbowPresent)).Airy();
+        bag.With<RainbowPresent>(present =>
+        {
+            present.dragZPos = Carried;
+            present.rainbow = show;
+            present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
+        });
+        show.cloudPeg2 = bag.Child("Opening", new(0, 1.2f, 0)).Transform;
+    }
+
+    static SceneObject AddBalloon(Scene scene)
+    {
+        var thing = scene.Add(Toy.Balloon());
+        thing.IsActive = false;
+        thing.Transform.LocalScale = new(1.25f);
+        thing.Airy();
+        thing.With<Balloon>(balloon =>
+        {
+            balloon.dragZPos = Carried;
+            balloon.topPartCollider = thing.The<Collider>();
+            balloon.look = thing.The<PuppetRenderer>();
+            balloon.animator = thing.The<Animator>();
+            balloon.colors = balloons;
+            balloon.aSource = thing.With<SoundSource>();
+            balloon.inflateClip = Sound.Clip("balloon_inflate");
+        });
+        return thing;
+    }
+
+    static SceneObject AddCake(Scene scene)
+    {
+        var thing = scene.Add("Cake");
+        thing.Transform.Sizing = Sizing.Toy;
+        thing.IsActive = false;
+        thing.Touchable(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
+        thing.With<Cake>(cake =>
+        {
+            cake.dragZPos = Carried;
+            cake.cakeMeshFilter = thing.Shows(PartyShapes.Cakes[0]);
+            cake.alternatingMeshes = PartyShapes.Cakes;
+            cake.appearClips = [Sound.Clip("item_appear"), Sound.Clip("pop_01")];
+            cake.dropClips = [TrainSounds.Book.Clip("plate"), Sound.Clip("toy_land_soft")];
+        });
+        return thing;
+    }
+
+    static void AddKiosk(Scene scene, CelebrationStation station)
+    {
+        var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
+        kiosk.Part("House", PartyShapes.Kiosk);
+        scene.Add(Toy.Animal("panda"), new(0, PartyShapes.Low - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").Untouchable();
+        // Hung upside down, as such shutters are.
+        var hinge = kiosk.Child("Hinge", PartyShapes.Hinge);
+        hinge.Part("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));
+        station.flapTransform = hinge.Transform;
+        kiosk.Touchable(new(2.6f, 3.4f, 1.4f), new(0, 1.7f, 0));
+        kiosk.WhenTapped(station.WindowTapped);
+    }
+
+    static void AddChair(Scene scene, CelebrationStation station)
+    {
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").Airy();
+        chair.Answers("wood_knock");
+        station.chairSnapPeg = station.Object.Child("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
+            .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+    }
+
+    static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
+    {
+        var thing = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
+        var look = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, thing.Transform);
+        look.Untouchable();
+        thing.Touchable(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
+        numbers.bigBalloon = thing.With<BigBalloon>(balloon =>
+        {
+            balloon.bubbles = bubbles;
+            balloon.aSource = thing.WithLoop(TrainSounds.Book.Clip("squeal_loop"));
+            balloon.deflateClips = [TrainSounds.Book.Clip("squeal"), Sound.Clip("checkup_raspberry")];
+            balloon.shape = thing.The<Collider>();
+            balloon.look = look.The<Renderer>();
+        });
+        thing.IsActive = false;
+    }
+}

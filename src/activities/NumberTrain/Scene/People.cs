@@ -1,0 +1,115 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.NumberTrain;
+
+using static Joint;
+
+/// <summary>Who rides along, who brings bricks, and how they move.</summary>
+static class People
+{
+    /// <summary>Half the width that somebody takes who sits on the train, and the height.</summary>
+    const float HalfWide = .3f, High = 1.1f;
+
+    /// <summary>Both hands up, and the legs dangle.</summary>
+    static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
+    {
+        pose.Both(ArmRight, x: -158, z: 8);
+        pose.Turn(Root, z: 5 * Swing(t, .5f));
+        pose.Turn(LegRight, x: 26 * Swing(t, 1));
+        pose.Turn(LegLeft, x: -26 * Swing(t, 1));
+        pose.Turn(Head, x: -16, z: 5 * Swing(t, .5f, .1f));
+        pose.Face = Face.Excited;
+    });
+
+    /// <summary>Presses it to the heart and sways with it.</summary>
+    static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
+    {
+        float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0), sway = close * Swing(t, 1.4f);
+        FigureClips.Embrace(pose, 5 * sway);
+        pose.Turn(Body, z: 9 * sway);
+        pose.Turn(Head, x: 10 * close, z: -13 * sway);
+        pose.Squash(Root, .06f * MathF.Abs(sway));
+        pose.Face = Face.Pleased;
+    });
+
+    static readonly AnimatorController moves = AnimalMoves.Person
+        .Spelt("PickUpBlock = LiftUpItem", "PutDownBlock = PutDownItem", "isHoldingBlock = isHoldingItem", "EatCake = Eat",
+            "NegativeReact = Negative")
+        .With("Rider", [.. AnimalMoves.Gesture("CatReunite", hugging), While("isHangingOnBalloons", hanging)])
+        .With(ArmClips.RightArm("rightArm") with { Weight = 1, FadesInBy = "rightArm" })
+        .With(ArmClips.LeftArm("leftArm") with { Weight = 1, FadesInBy = "leftArm" });
+
+    static readonly AnimatorController catMoves = AnimalMoves.Animal.Spelt("TapReact = Tap", "NegativeReact = Sad");
+
+    /// <param name="depth">How far away he stands; nearer than -1.5 he comes from the left.</param>
+    public static TrainKid AddKid(this Scene scene, Look look, float depth)
+    {
+        var body = AddPerson(scene, look);
+        var crumbs = body.WithCrumbs();
+        return body.WithLife<TrainKid>(kid =>
+        {
+            kid.polygonCollider2d = SideOf(body);
+            kid.zPos = depth;
+            kid.laughClip = Sound.Clip("vo_character_laugh");
+            kid.pickUpBrickParent = body.The(Hold.BothHands).Transform;
+            kid.balloonParentRightHand = Fist(Hold.RightHand);
+            kid.balloonParentLeftHand = Fist(Hold.LeftHand);
+            kid.donutParticles = crumbs;
+            kid.marvelClip = Sound.Clip("vo_character_wow");
+            kid.fartClip = Sound.Clip("fart_small");
+            kid.successClips = Voices("yay", "hooray");
+            kid.failClips = Voices("ohno", "hmm");
+            kid.o_ohClips = Voices("uh_oh");
+            kid.frustratedClips = Voices("effort");
+            kid.oofClips = Voices("oof");
+            kid.yumyumCLips = Voices("yum");
+            kid.burpClips = Voices("burp");
+        });
+
+        Transform Fist(string hand)
+        {
+            var fist = body.The(hand).Child("Balloon");
+            fist.With<StaysUpright>();
+            return fist.Transform;
+        }
+    }
+
+    public static FitWoman AddCarrier(this Scene scene, Look look, BrickRowStation station)
+    {
+        var body = AddPerson(scene, look);
+        return body.WithLife<FitWoman>(woman =>
+        {
+            woman.station = station;
+            // So far before her that she is seen behind it.
+            woman.brickHoldingParent = body.The(Hold.BothHands).Child("Tower", new(0, 0, .35f)).Transform;
+            woman.walkMaxSpeed = 2.4f;
+        });
+    }
+
+    public static SceneObject AddCat(this Scene scene)
+    {
+        var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).Airy();
+        body.The<Animator>().Controller = catMoves;
+        body.WithLife<TrainCat>(cat =>
+        {
+            cat.polygonCollider2d = SideOf(body);
+            cat.happyClips = [Sound.Clip("cat_meow_happy"), Sound.Clip("cat_purr")];
+            cat.unhappyClips = [Sound.Clip("cat_meow_sad")];
+        });
+        return body;
+    }
+
+    static SceneObject AddPerson(Scene scene, Look look)
+    {
+        // Behind the viewer, until he is needed.
+        var body = scene.Add(Toy.RoundPerson(look), new(0, 0, -60), 180).Airy();
+        body.The<Animator>().Controller = moves;
+        return body;
+    }
+
+    static Silhouette SideOf(SceneObject body) => body.With<Silhouette>(static side =>
+        side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
+
+    static SoundClip[] Voices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));
+}

@@ -1,0 +1,80 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.NumberTrain;
+
+/// <summary>A tune that trots along with the wheels and gets company when the train is fast, and sounds that no other set has.</summary>
+static class TrainSounds
+{
+    public const float Tempo = 112;
+
+    public static readonly SoundBook Book = new("numbertrain")
+    {
+        Recipes =
+        [
+            new("toot", -26, Toot), new("squeal", -27, Squeal), new("plate", -30, Plate), new("roll", -27, Roll),
+        ],
+        Tunes =
+        {
+            ["trot"] = """
+                tempo 112
+                part melody  clarinet 0.62
+                part chords  banjo    0.24 strum
+                part bass    bass     0.36 octaves
+                part answer  whistle  0.44
+                part rails   drums    0.16
+                part bells   xylophone 0.45 melody
+                stem base melody chords bass
+                stem rich answer rails bells
+
+                section A
+                chords | C | C | F | C | Am | Dm | G | C |
+                melody | c . e . g . e . | c' - g . e - . . | a . a g f . a . | g - - - . . . . |
+                melody | a . c' . e' . c' . | d' - a . f - . . | g . a . b . d' . | c' - - - . . . . |
+                answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
+                rails  | (k h) (h h) (s h) (h h) |
+
+                section B
+                chords | F | C | G | C | F | C | D7 | G |
+                melody | f - a - c' - a - | g - e - c - . . | b, . d . g . b . | c' - g - e - . . |
+                melody | f - a - c' - a - | g - c' - e' - . . | d' . c' . a . f# . | g - - - . . . . |
+                answer | c'' - a' - | . . e' . | d'' - b' - | . . g' . | c'' - a' - | . . e' . | f#' a' d'' . | b' - - . |
+                rails  | (k h) (h h) (s h) (s s) |
+
+                play A A B A
+                """,
+            ["drumfill"] = """
+                tempo 112
+                part beat drums 0.5
+                section A
+                beat | (s s) (s s) (s s) k |
+                play A
+                once A
+                """,
+        },
+    };
+
+    /// <summary>A small whistle with two pipes, short and cheeky.</summary>
+    static Audio Toot(SoundName name)
+    {
+        const double Seconds = .2;
+        var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
+        return (Wave.Round(Seconds, bend * Pitch.OfKey(72), .8) + Wave.Round(Seconds, bend * Pitch.OfKey(76), .8) * .7
+            + Noise.Soft(Seconds, name.Dice).Band(1400, .8) * .5) * Swell(.03, .08);
+    }
+
+    /// <summary>Air through the neck of a balloon: it squeaks, and flaps ever more slowly.</summary>
+    static Audio Squeal(SoundName name)
+    {
+        double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Dice.Between(24, 30);
+        var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
+        var neck = Wave.Buzz(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).Band(900, .9) * ((Curve).6).Wobble(flaps, .5);
+        return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
+    }
+
+    static Audio Plate(SoundName name) => Material.Glass.Hit(name.Dice.Between(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
+
+    /// <summary>Boxes that tumble nearer, each bump a little later.</summary>
+    static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i =>
+        (.09 * i + .012 * i * i, Material.Skin.Hit(name.Dice.Between(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
+}

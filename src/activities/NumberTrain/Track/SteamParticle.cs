@@ -1,0 +1,87 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>One puff of steam. Before a station it sinks and spreads over the train; behind the viewer's back nobody looks for it.</summary>
+sealed class SteamParticle(SceneObject puff)
+{
+    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.</summary>
+    const float Settles = 1.8f, Ahead = 1.2f;
+
+    const float SuckTime = .15f;
+
+    readonly Transform transform = puff.Transform;
+    Vector3 startPos, speed, drift;
+    float time, lifeTime, size, riseSpeed, rise, fastest, furthest, nearest;
+    bool isReversing, isSucked;
+
+    public bool IsFlying => puff.IsActive;
+
+    public void Hide() => puff.IsActive = false;
+
+    public void LoopTeleportBy(float distance)
+    {
+        startPos.X += distance;
+        transform.Position = transform.Position.Add(x: distance);
+    }
+
+    public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
+    {
+        isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
+        startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? Ahead : Time.Delta));
+        size = scale * (train.SteamCover > .5f ? 1.25f : 1);
+        this.lifeTime = lifeTime;
+        drift = Chance.InBall() with { Z = 0 };
+        riseSpeed = Chance.Between(.5f, 1.1f);
+        time = rise = fastest = furthest = 0;
+        nearest = float.PositiveInfinity;
+        speed = default;
+        isSucked = false;
+        transform.Position = startPos;
+        transform.LocalScale = new(.01f);
+        puff.IsActive = true;
+    }
+
+    public void Step(Vector3 puffer, Train train)
+    {
+        float share = time / lifeTime;
+        if (share >= 1)
+        {
+            Hide();
+            return;
+        }
+        if (isSucked) GoHome(puffer);
+        else if (isReversing) Await(puffer, train);
+        else Trail(puffer, train);
+        time += Time.Delta;
+        // It grows at once, and is gone without fading: it is solid.
+        transform.LocalScale = new(size * Math.Clamp(time * 10, .05f, 1) * Math.Clamp((1 - share) * 5, 0, 1));
+    }
+
+    void Trail(Vector3 puffer, Train train)
+    {
+        fastest = Math.Clamp(train.CurrentSpeed / train.topSpeed, fastest, 1);
+        furthest = Math.Clamp((puffer.X - startPos.X) / Settles, furthest, 1);
+        rise += riseSpeed * Time.Delta;
+        float cover = Math.Clamp(fastest * furthest * train.SteamCover, 0, 1), spread = float.Lerp(.5f, 1.75f, cover);
+        Vector3 goal = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
+        transform.Position = Smooth.Damp(transform.Position, goal, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
+    }
+
+    // The funnel will come by, and take it in.
+    void Await(Vector3 puffer, Train train)
+    {
+        nearest = MathF.Min(nearest, (puffer.X - transform.Position.X) / (train.topSpeed * Ahead));
+        if (nearest < .1f && train.CurrentSpeed < -2)
+        {
+            isSucked = true;
+            (startPos, time, lifeTime) = (transform.Position, 0, SuckTime);
+            return;
+        }
+        if (train.CurrentSpeed > -2) rise += riseSpeed * Time.Delta;
+        float cover = Math.Clamp(train.SteamCover, 0, 1),
+            spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(nearest, 0, 1)) * cover, 0, 1));
+        float up = float.Lerp(2, -1.35f * Math.Clamp(nearest, 0, 1), cover);
+        transform.Position = startPos + new Vector3(drift.X * spread, up + rise + drift.Y * spread, 0);
+    }
+
+    void GoHome(Vector3 puffer) => transform.Position = Vector3.Lerp(startPos, puffer.Add(y: .2f), time / lifeTime);
+}

@@ -1,0 +1,319 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// The train, which runs to and fro past a row of stations. A finger drags or flings it, and it drives on to the next station by itself;
+/// after the last comes the first again.
+/// </summary>
+public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+{
+    /// <summary>From the middle of one carriage to that of the next.</summary>
+    public const float CarriageLength = 2.77375f;
+
+    /// <summary>So near to where it parks, it counts as parked.</summary>
+    public const float ParkedRadius = 2.5f;
+
+    /// <summary>Seconds between two looks at how fast it goes.</summary>
+    const float SpeedCheck = .05f;
+
+    static readonly OnePerWorld<Train> instances = new();
+
+    /// <summary>Units a second, and the seconds in which it gets there.</summary>
+    public float topSpeed = 10, accelerationSmoothTime = .8f;
+
+    /// <summary>Of the track between the last station and the first, where the loop closes.</summary>
+    public float loopTransitionDistance = 50;
+
+    /// <summary>From left to right.</summary>
+    public TrainStation[] stations = [];
+
+    /// <summary>Where it rolls in at first.</summary>
+    public TrainStation firstStation = null!;
+
+    public Carriage engineCarriage = null!;
+
+    /// <summary>From the first behind the engine.</summary>
+    public Carriage[] carriages = [];
+
+    public TrainKid[] trainKids = [];
+
+    public TrainCat? trainCat;
+
+    /// <summary>A sleeping cat, for when the other is gone.</summary>
+    public SceneObject catRef = null!;
+
+    /// <summary>Where the cat rides.</summary>
+    public BaseSnapPeg topFlapSnapPeg = null!;
+
+    public List<BaseSnapPeg> animalSnapPegsOnTrainEngine = [];
+
+    public TrainRainbow rainbow = null!;
+
+    public Funnel funnel = null!;
+
+    public TrainCameraController camController = null!;
+
+    /// <summary>A tap on it lets the train whistle.</summary>
+    public SceneObject puffer = null!;
+
+    public float wheelsRadius = .34f, engineLoopPitchMultiplier = 1;
+
+    public SoundSource aSourceSFX = null!, aSourceLoop = null!;
+
+    public SoundClip whistleClip = null!, incorrectClip = null!, brickAppearClip = null!;
+
+    public SoundClip[] longWhistles = [], correctClips = [];
+
+    readonly TrainDrive drive;
+    PointerEvent? touchEventData;
+    Vector3 trainStartDragPosition, worldPointerStartDragPosition;
+    float initXPos, prevXPos;
+    double lastSpeedCheckTime;
+
+    public Train() => drive = new(this);
+
+    public static Train Instance => instances.Here!;
+
+    /// <summary>Where it has arrived; none on the way.</summary>
+    public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
+
+    /// <summary>The station that has made the train ready for itself.</summary>
+    public TrainStation? CurrentTargetStation { get; set; }
+
+    /// <summary>Where it drives to, or stands.</summary>
+    public TrainStation TargetStation
+    {
+        get => drive.Target;
+        set => drive.Target = value;
+    }
+
+    /// <summary>How thick the steam is on its way in: 0 far off, 1 at ten units, and more from there on.</summary>
+    public float SteamCover => drive.SteamCover;
+
+    /// <summary>Units a second; below 0 to the left.</summary>
+    public float CurrentSpeed { get; private set; }
+
+    public float DistanceTravelled => Transform.Position.X - initXPos;
+
+    public bool IsDragged { get; private set; }
+
+    /// <summary>Whether a finger can move it. Writing false takes it out of the finger that has it.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) return;
+            touchEventData = null;
+            IsDragged = false;
+        }
+    } = true;
+
+    public Plane DraggingPlane => DragPlane.Through(Transform.Position);
+
+    /// <summary>Those of all carriages, from the first behind the engine.</summary>
+    public NumberPeg[] NumberPegs { get; private set; } = [];
+
+    /// <summary>What is built on in each carriage.</summary>
+    public KiroBrick[] CarriageBricks { get; private set; } = [];
+
+    /// <summary>Where it is, counted in stations; below 0 before the first.</summary>
+    public float FloatTransitionValue
+    {
+        get
+        {
+            float x = Transform.Position.X, first = XOf(0);
+            int last = stations.Length - 1;
+            if (x < first) return (x - first) / loopTransitionDistance;
+            if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
+            int before = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
+            return before + (x - XOf(before)) / (XOf(before + 1) - XOf(before));
+        }
+    }
+
+    /// <summary>Once round the loop.</summary>
+    public float LoopLength => loopTransitionDistance + XOf(stations.Length - 1) - XOf(0);
+
+    bool IDragListener.CanBeTaken => Interactable;
+
+    int PlaceOnTrack => MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius
+        ? FloatTransitionValue.Rounded() : -1;
+
+    public bool IsInParkedRadius() => Transform.Position.X > TargetStation.Transform.Position.X - ParkedRadius
+        && Transform.Position.X < TargetStation.TrainParkXPosition + ParkedRadius;
+
+    /// <summary>Stops it where it is.</summary>
+    public void InterruptGoToStationCoroutine() => drive.Interrupt();
+
+    public void GoToStation(TrainStation station) => drive.Go(station);
+
+    public void NextStation() => Leave(PlaceOnTrack is >= 0 and var here ? here + 1 : (int)MathF.Ceiling(FloatTransitionValue));
+
+    // A long train parks to the right of its station, and is still there when it is flung past that.
+    public void PrevStation() => Leave(IsInParkedRadius() ? FloatTransitionValue.Rounded() - 1 : (int)MathF.Floor(FloatTransitionValue));
+
+    /// <summary>Comes round the loop, unseen: all that goes along jumps too.</summary>
+    public void LoopTeleportBy(float distance)
+    {
+        LeapTo(Transform.Position.X + distance);
+        camController.LoopTeleportBy(distance);
+        funnel.LoopTeleportBy(distance);
+    }
+
+    /// <summary>Is elsewhere at once, without seeming any faster.</summary>
+    public void LeapTo(float x)
+    {
+        prevXPos += x - Transform.Position.X;
+        Transform.Position = Transform.Position with { X = x };
+    }
+
+    public void EmitRainbow() => rainbow.Emit(this);
+
+    /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
+    public void SpawnMissingCat()
+    {
+        trainCat = catRef.Copy(at: Hiding.Place(this), turned: Transform.Rotation, isActive: true).The<TrainCat>();
+        trainCat.AttachToRoof();
+    }
+
+    public void WhistleShort()
+    {
+        PlayClip(whistleClip);
+        funnel.BurstSteam();
+    }
+
+    public void WhistleLong()
+    {
+        PlayClip(Chance.Pick(longWhistles));
+        funnel.BurstSteam();
+    }
+
+    public void PlayClip(SoundClip? clip) => aSourceSFX.PlayOneShot(clip);
+
+    public void PlayCorrectSFX() => PlayClip(Chance.Pick(correctClips));
+
+    public void PlayIncorrectSFX() => PlayClip(incorrectClip);
+
+    public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
+
+    /// <summary>Whether the cat sits on something of the train that is, or hangs on, a thing of that kind.</summary>
+    public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNone()?.Seat?.GetAbove<T>() is not null;
+
+    /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is { IsDown: true } || !Interactable) return;
+        touchEventData = finger;
+        trainStartDragPosition = Transform.Position;
+        worldPointerStartDragPosition = PointUnder(finger) ?? Transform.Position;
+        if (finger.Under is not { } touched) return;
+        if (touched == puffer) WhistleShort();
+        if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
+        if (touched.GetAbove<Cabin>() is not null) carriage.TappedOnCabin();
+        else carriage.TappedOnBase();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        IsDragged = true;
+        drive.Interrupt();
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (finger == touchEventData && IsDragged && PointUnder(finger) is { } point)
+            Transform.Position = Transform.Position with { X = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X };
+    }
+
+    /// <summary>Flung, it goes on to the next station on that side. Let go near where it parks, it rolls back there.</summary>
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        IsDragged = false;
+        touchEventData = null;
+        drive.Speed = CurrentSpeed;
+        if (CurrentSpeed > .5f * topSpeed) NextStation();
+        else if (CurrentSpeed < -.5f * topSpeed) PrevStation();
+        else if (PlaceOnTrack >= 0) GoToStation(TargetStation);
+        else NextStation();
+    }
+
+    protected override void OnCreated()
+    {
+        instances.Add(this);
+        NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
+        CarriageBricks = [.. carriages.Select(static carriage => carriage.GetBelow<KiroBrick>(inactive: true)!)];
+    }
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    protected override void OnStarted()
+    {
+        for (int i = 0; i < NumberPegs.Length; i++) NumberPegs[i].TargetNumber = i + 1;
+        for (int i = 0; i < carriages.Length; i++)
+        {
+            carriages[i].SetColours(i);
+            carriages[i].Object.IsActive = i == 0;
+        }
+        foreach (var kid in trainKids)
+            if (kid.SnapPeg is { } seat) kid.RideOn(seat);
+            else kid.Hide();
+        if (trainCat.IsAlive()) trainCat.AttachToRoof();
+        RollIn();
+        prevXPos = initXPos = Transform.Position.X;
+        lastSpeedCheckTime = Time.Now;
+    }
+
+    protected override void OnUpdate()
+    {
+        MeasureSpeed();
+        TurnWheels();
+        SoundEngine();
+        drive.Watch();
+        if (!trainCat.IsAlive()) SpawnMissingCat();
+    }
+
+    float XOf(int station) => stations[station].Transform.Position.X;
+
+    Vector3? PointUnder(PointerEvent finger) => DraggingPlane.PointUnder(finger, Camera.Of(this));
+
+    void Leave(int station)
+    {
+        if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
+    }
+
+    // At full speed, so that it brakes before the child's eyes.
+    void RollIn()
+    {
+        Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
+        drive.Speed = CurrentSpeed = topSpeed;
+        GoToStation(firstStation);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
+    }
+
+    void MeasureSpeed()
+    {
+        double since = Time.Now - lastSpeedCheckTime;
+        if (since <= SpeedCheck) return;
+        CurrentSpeed = (Transform.Position.X - prevXPos) / (float)since;
+        prevXPos = Transform.Position.X;
+        lastSpeedCheckTime = Time.Now;
+    }
+
+    void TurnWheels()
+    {
+        var turn = Angle.Turn(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        engineCarriage.SetWheelsRotations(turn);
+        foreach (var carriage in carriages) carriage.SetWheelsRotations(turn);
+    }
+
+    void SoundEngine()
+    {
+        float pace = MathF.Abs(CurrentSpeed), share = MathF.Min(pace / topSpeed, 2);
+        if (pace > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
+        else if (pace < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
+        aSourceLoop.Pitch = share * engineLoopPitchMultiplier;
+        aSourceLoop.Volume = share;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// The music of the journey. Its rich layer comes in on the beat, with a roll of drums, whenever the train is fast, and goes when it is
+/// slow.
+/// </summary>
+public sealed class TrainBGMusicController : Component
+{
+    /// <summary>Shares of the top speed at which the rich layer comes and goes.</summary>
+    const float Fast = .67f, Slow = .33f;
+
+    /// <summary>Seconds at the beginning without a roll of drums.</summary>
+    const float Quiet = 4;
+
+    const float FadeTime = .3f;
+
+    public Train train = null!;
+
+    public SoundClip ambientClip = null!, musicClipBase = null!, musicClipRich = null!, drumStingClip = null!;
+
+    public float bpm = 120;
+
+    /// <summary>Seconds by which the drums begin before the beat.</summary>
+    public float drumPickupOffset = .14f;
+
+    SoundSource? bgMusicBase, bgMusicRich;
+    Routine? richLayer;
+    double timeAtStart;
+
+    // It rolls in with the train.
+    bool isRichLayerPlaying = true;
+
+    protected override void OnStarted()
+    {
+        if (!BackgroundMusic.IsAllowed) return;
+        AddLayer(ambientClip);
+        bgMusicBase = AddLayer(musicClipBase);
+        bgMusicRich = AddLayer(musicClipRich);
+        timeAtStart = Time.Now;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (bgMusicBase is null) return;
+        float pace = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
+        if (!isRichLayerPlaying && pace > Fast && !train.IsDragged && train.Interactable) Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
+        else if (isRichLayerPlaying && pace < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
+    }
+
+    SoundSource AddLayer(SoundClip clip)
+    {
+        var layer = Object.WithLoop(clip);
+        layer.Play();
+        return layer;
+    }
+
+    IEnumerator<Wait> PickUp(SoundSource low, SoundSource rich)
+    {
+        isRichLayerPlaying = true;
+        float beat = 60 / bpm, last = .1f;
+        while ((low.Position + drumPickupOffset) % beat is var now && now > last)
+        {
+            last = (float)now;
+            yield return Wait.Frame;
+        }
+        if (Time.Now - timeAtStart > Quiet) low.PlayOneShot(drumStingClip);
+        yield return Wait.Seconds(.33f);
+        rich.PlayAt(low.Position % musicClipBase.Seconds);
+        float from = rich.Volume;
+        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 1, share));
+    }
+
+    IEnumerator<Wait> Terminate(SoundSource rich)
+    {
+        isRichLayerPlaying = false;
+        float from = rich.Volume;
+        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 0, share));
+        rich.Stop();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Follows the train on its way and comes to rest at a station, at the height from which that is looked at.</summary>
+public sealed class TrainCameraController : Component
+{
+    /// <summary>Seconds by which it lags behind the moving train.</summary>
+    const float Follows = .05f;
+
+    /// <summary>What it looks at.</summary>
+    public Transform gyroPivot = null!;
+
+    public Train train = null!;
+
+    public DistantBGElement[] distantBGElements = [];
+
+    /// <summary>Seconds in which it comes to rest.</summary>
+    public float settleInStationSmoothTime = 1.5f;
+
+    float targetXPos, currentXPos, currentYPos, targetSmoothTime, smoothedSmoothTime, velocity, yVelocity, smoothTimeVelocity;
+
+    // Whoever follows the picture comes after it.
+    protected override int Order => -1000;
+
+    public void LoopTeleportBy(float distance)
+    {
+        Transform.Position = Transform.Position.Add(x: distance);
+        gyroPivot.Position = gyroPivot.Position.Add(x: distance);
+        currentXPos += distance;
+        targetXPos += distance;
+    }
+
+    protected override void OnCreated()
+    {
+        targetXPos = currentXPos = Transform.Position.X;
+        currentYPos = gyroPivot.Position.Y;
+        targetSmoothTime = smoothedSmoothTime = settleInStationSmoothTime;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Aim();
+        Follow();
+        foreach (var element in distantBGElements) element.UpdatePosition(Transform.Position);
+    }
+
+    void Aim()
+    {
+        var station = train.TargetStation;
+        if (train.IsInParkedRadius() || station.OverrideFocus)
+        {
+            targetXPos = station.Transform.Position.X;
+            targetSmoothTime = settleInStationSmoothTime;
+        }
+        else if (!train.IsDragged)
+        {
+            targetXPos = train.Transform.Position.X - Train.CarriageLength;
+            targetSmoothTime = Follows;
+        }
+        // It grows quick slowly, and slow at once.
+        if (targetSmoothTime < smoothedSmoothTime)
+            smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
+        else (smoothedSmoothTime, smoothTimeVelocity) = (targetSmoothTime, 0);
+    }
+
+    void Follow()
+    {
+        if (train.IsDragged)
+        {
+            velocity = 0;
+            targetSmoothTime = settleInStationSmoothTime;
+            return;
+        }
+        var (height, pivot) = View();
+        currentXPos = Smooth.DampWithin(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
+        currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
+        Transform.Position = Transform.Position with { X = currentXPos, Y = height };
+        gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);
+    }
+
+    // Between two stations it melts from one view into the other.
+    (float Height, Vector3 Pivot) View()
+    {
+        if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
+        float at = train.FloatTransitionValue, share = at - MathF.Floor(at);
+        TrainStation from = StationAt(MathF.Floor(at)), to = StationAt(MathF.Ceiling(at));
+        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, share),
+            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, share));
+    }
+
+    TrainStation StationAt(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];
+}

@@ -1,0 +1,104 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// How the train gets to a station: the shortest way round, and past it all that has to happen on the way. Far off the station is made
+/// ready, then, behind the steam, the train for it; it whistles, and arrives.
+/// </summary>
+sealed class TrainDrive(Train train)
+{
+    /// <summary>Units before the station where steam begins, and where it is thick.</summary>
+    const float SteamFrom = 25, SteamThick = 10;
+
+    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.</summary>
+    const float ReadiesStation = .1f, ReadiesTrain = 1.2f, Whistles = 1.5f;
+
+    /// <summary>Nearer than this it has arrived.</summary>
+    const float There = .02f;
+
+    /// <summary>Further away than this from a station that it has left, that is made ready anew for its return.</summary>
+    const float OutOfSight = 10;
+
+    readonly RunToken drives = new();
+    TrainStation? lastReady;
+    bool hasRolledIn;
+
+    // Kept by the smoothing.
+    float speed;
+
+    public TrainStation Target { get; set; } = null!;
+
+    public TrainStation? LastArrival { get; private set; }
+
+    public float SteamCover { get; private set; }
+
+    public float Speed { set => speed = value; }
+
+    public void Interrupt()
+    {
+        drives.Cancel();
+        SteamCover = 0;
+    }
+
+    public void Go(TrainStation station) => train.Run(Drive(station));
+
+    /// <summary>Once a frame.</summary>
+    public void Watch()
+    {
+        if (lastReady is { } left && left == LastArrival && left != Target && Way(left) > OutOfSight) lastReady = null;
+    }
+
+    float Way(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
+
+    IEnumerator<Wait> Drive(TrainStation station)
+    {
+        var run = drives.Next();
+        // Nobody has to be surprised by the very first station.
+        bool isHidden = hasRolledIn, hasReadied = false;
+        hasRolledIn = true;
+        if (Target is { } left && left != station && left == LastArrival)
+        {
+            left.TrainDeparted();
+            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
+        }
+        float goal = NearestRound(station.TrainParkXPosition), loop = train.LoopLength;
+        Target = station;
+        while (run.IsNewest)
+        {
+            float from = train.Transform.Position.X,
+                x = Smooth.DampWithin(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
+            float halfGap = .5f * train.loopTransitionDistance;
+            int round = x > train.stations[^1].Transform.Position.X + halfGap && goal > from ? -1
+                : x < train.stations[0].Transform.Position.X - halfGap && goal < from ? 1 : 0;
+            if (round != 0)
+            {
+                train.LoopTeleportBy(round * loop);
+                Go(station);
+                yield break;
+            }
+            float rest = MathF.Abs(x - goal), cover = (rest - SteamFrom) / (SteamThick - SteamFrom);
+            SteamCover = isHidden ? cover : 0;
+            if (!hasReadied && station != lastReady && cover > ReadiesStation)
+            {
+                station.ResetStation();
+                hasReadied = true;
+                lastReady = station;
+            }
+            if (!station.TrainHasReset && cover > ReadiesTrain) station.ResetTrain();
+            if (!station.TrainHasWhistled && cover > Whistles) station.WhistleBeforeStation();
+            train.Transform.Position = train.Transform.Position with { X = x };
+            if (rest < There) break;
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        SteamCover = 0;
+        station.TrainArrived();
+        LastArrival = station;
+    }
+
+    float NearestRound(float park)
+    {
+        float x = train.Transform.Position.X, loop = train.LoopLength;
+        if (MathF.Abs(x - (park - loop)) < MathF.Abs(x - park)) return park - loop;
+        return MathF.Abs(x - park) > MathF.Abs(x - (park + loop)) ? park + loop : park;
+    }
+}

@@ -1,0 +1,43 @@
+using Mobbi;
+
+namespace Toybox.Toys.Household;
+
+/// <summary>A star on a round lamp on a brick. Its <see cref="FlashingStar"/> waits for somebody to turn it on.</summary>
+public static class StarBrick
+{
+    /// <summary>Where the star has its middle.</summary>
+    const float StarHigh = 2.35f;
+
+    static readonly Model foot = Model.Of(static b =>
+    {
+        b.In(Palette.Ocean.Mix(Palette.Night, .35f)).Block(new(2.3f, .7f, 1.6f), .12f);
+        b.In(Palette.Ocean).Block(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
+    });
+
+    static readonly Model lamp = Model.Of(static b => b.Turn(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+
+    static readonly Model star = Model.Of(static b => b.Cutout(Shapes.Star(b, 1.2f), .52f, .2f));
+
+    public static Living Design { get; } = new("Star brick", static thing =>
+    {
+        thing.Part("Foot", foot);
+        var button = thing.Child("Button");
+        var light = button.Part("Lamp", lamp, new(0, .8f, 0));
+        var top = button.Child("Star", new(0, StarHigh, 0)).Showing(star, Palette.Honey);
+        thing.Touchable(new Vector3(2.6f, 3.5f, 1.6f), new(0, 1.75f, 0));
+        thing.With<FlashingStar>(flashing =>
+        {
+            flashing.button = button.Transform;
+            flashing.buttonPressedPosition = new(0, -.12f, 0);
+            flashing.lamps = [light.With<KiroPlasticMaterial>()];
+            flashing.stars = [top.With<KiroPlasticMaterial>()];
+            flashing.glare = thing.Child("Glare", new(0, StarHigh, -.5f)).With<Glow>(static glow => (glow.Reach, glow.Radius) = (6, 2.6f));
+            flashing.colours =
+            [
+                Colours(Palette.Sky, Palette.Honey), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)), Colours(Palette.Lime, Palette.Carrot),
+            ];
+        });
+
+        StarColours Colours(Colour lamp, Colour star) => StarColours.Around(thing.Transform, new(0, StarHigh, 0), lamp, star);
+    });
+}

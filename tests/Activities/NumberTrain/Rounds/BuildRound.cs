@@ -1,0 +1,62 @@
+using Mobbi;
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Builds a tower on the train until everybody marvels, seats somebody, and lets the vacuum take all of it.</summary>
+sealed class BuildRound() : StationRound<BuildingStation>("Build")
+{
+    static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
+
+    static IEnumerable<KiroBrick> Built =>
+        Building.AnchoredKiroBricks.Except(Train.CarriageBricks).Where(static brick => brick != Building.trainEngineBrick);
+
+    protected override void Play()
+    {
+        Clear();
+        BuildTower();
+        var sitter = SeatSomebody();
+        Clear();
+        Reward("who sat there hops off", () => sitter.SnapPeg is null);
+    }
+
+    void Clear()
+    {
+        Until("the vacuum has taken all", () => !Built.Any() && Building.LooseBricks.Count == 0, () =>
+        {
+            if (CanTouch(Building.resetButton!)) Tap(Building.resetButton!);
+            Wait(1);
+        });
+    }
+
+    void BuildTower()
+    {
+        var wow = ListenFor("vo_character_wow");
+        Until("everybody marvels", () => wow() && Built.Count() >= 4, () =>
+        {
+            int count = Built.Count();
+            // A tower in the middle, and something on each side.
+            var plate = Train.CarriageBricks[count % 4 is 0 or 2 ? 1 : count % 4 - 1];
+            var top = Built.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
+                .MaxBy(static brick => brick.Transform.Position.Y)!;
+            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(top, 0, 1).Called("the train"));
+            Wait(1);
+        });
+        Show("Wow!");
+    }
+
+    TrainKid SeatSomebody()
+    {
+        var sitter = Until("somebody sits on top", () => Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
+            && Built.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
+        {
+            var seat = Built.SelectMany(static brick => brick.snapPegsForHuman)
+                .Where(static seat => seat is { IsAvailable: true, AttachedItem: null }).MinBy(static seat => seat.Transform.Position.Y)!;
+            if (Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false } && CanTouch(kid)) is { } kid)
+                Drag(kid, Target.Beside(seat, 0, .6f));
+            Wait(.5f);
+        });
+        Show("A seat with a view");
+        return sitter;
+    }
+}

@@ -1,0 +1,52 @@
+using Mobbi.NumberTrain;
+using Mobbi.SeasonalHunt;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Goes from station to station, finds what the season has hidden, and opens the boxes that roll in for it.</summary>
+abstract class HuntRound(string season) : TrainRound(season)
+{
+    SeasonalHuntController hunt = null!;
+
+    protected override Tour NewTour() => new LoopTour(Place, typeof(NumbersStation));
+
+    // Leaving and coming back are those of the stations, and so is what an idle child is invited to.
+    protected override bool Undergoes(string trial) => trial is not ("leaving" or "idle");
+
+    protected override void Play()
+    {
+        hunt = The<SeasonalHuntController>();
+        var isFull = Watch(() => hunt.IsCelebrating);
+        Until("all is found", isFull, FindNext);
+        WaitUntil("the boxes have rolled in", () => hunt.rewardContainers.All(box => CanTouch(box)));
+        Wait(1.5f);
+        Show("What is in there?");
+        foreach (var box in hunt.rewardContainers)
+        {
+            Tap(box);
+            Wait(.6f);
+        }
+        Show("Off they go");
+        Reward("all boxes were opened", () => !hunt.IsCelebrating);
+    }
+
+    void FindNext()
+    {
+        if (hunt.starContainer.InStarSequence || !Train.Interactable) return;
+        if (hunt.items.FirstOrDefault(item => item.IsRunning && CanTouch(item)) is { } item)
+        {
+            Tap(item);
+            Wait(1.2f);
+            Show("Found one!");
+        }
+        else if (Train.CurrentStation is not null)
+        {
+            DriveOn();
+            Wait(1.5f);
+        }
+    }
+}
+
+sealed class EasterRound() : HuntRound("Easter");
+
+sealed class HalloweenRound() : HuntRound("Halloween");

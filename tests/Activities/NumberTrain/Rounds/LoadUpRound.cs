@@ -1,0 +1,42 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes.</summary>
+sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
+{
+    bool hasShown;
+
+    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsRunning);
+
+    protected override void Play()
+    {
+        var rainbow = WatchStart(() => Train.rainbow.IsRunning);
+        Until("all that matches is in the train", rainbow, LoadNext);
+        Reward("a rainbow", rainbow);
+    }
+
+    void LoadNext()
+    {
+        if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
+        var fitting = All<LoadUpBrick>().FindAll(static brick =>
+            brick is { Interactable: true, Transform.Parent: null } && Carriages.Any(carriage => carriage.ColorIndex == brick.ColorIndex));
+        if (fitting.Find(brick => Reaches(brick)) is not { } next) return;
+        if (!hasShown)
+        {
+            // They are just hopping into their row.
+            Wait(1.2f);
+            Show("Which carriage is it for?");
+        }
+        hasShown = true;
+        var carriage = Carriages.First(carriage => carriage.ColorIndex == next.ColorIndex);
+        if (fitting.Count % 2 == 0)
+        {
+            if (!carriage.IsCargoOpen) Tap(carriage.cargoCabins[0]);
+            Wait(.5f);
+            Tap(next);
+        }
+        else Drag(next, onto: Target.Beside(carriage, 0, 2.6f));
+        Wait(.8f);
+    }
+}

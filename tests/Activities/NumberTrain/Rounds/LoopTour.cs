@@ -1,0 +1,73 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>The places lie round a loop. The child flings the train away, and it is sent back.</summary>
+/// <param name="station">The class of its station.</param>
+sealed class LoopTour(string place, Type station) : Tour(place)
+{
+    const int Thumb = 90;
+
+    /// <summary>Units to both sides that belong to a station.</summary>
+    const float Reach = 20;
+
+    // One that turns back half-way has not left for the play, but for the child's eyes.
+    public override bool IsHere => Train.Instance.OrNone() is { CurrentStation: { } current } train && current.GetType() == station
+        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < Reach;
+
+    public override string Whereabouts =>
+        $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
+
+    static TrainStation[] Stations => Train.Instance.stations;
+
+    int Own => Array.FindIndex(Stations, one => one.GetType() == station);
+
+    public override bool Owns(SceneObject thing) => thing.GetAbove<UiRoot>() is not null
+        || MathF.Abs(thing.Transform.Position.X - Stations[Own].Transform.Position.X) < Reach;
+
+    public override bool IsWayOut(SceneObject thing) => thing.Name == "Home";
+
+    public override void Arrive()
+    {
+        Sitting.Run(.2f);
+        DriveTo(Own);
+    }
+
+    public override bool TryLeave()
+    {
+        foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
+        {
+            if (!vehicle.IsRunning || !Train.Instance.Interactable) continue;
+            var spot = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
+            if (spot.X < 0 || spot.X > Screen.Width) continue;
+            Pointers.Press(Thumb, spot);
+            for (int frame = 0; frame < 10; frame++)
+            {
+                Sitting.Step();
+                Pointers.Move(Thumb, spot += new Vector2(.04f * Screen.Height, 0));
+            }
+            Pointers.Release(Thumb);
+            Sitting.Run(.3f);
+            if (!IsHere) return true;
+        }
+        return false;
+    }
+
+    // A round that was interrupted may just have been on its way back.
+    public override void ReachNeighbour() => Sitting.Await("the train stands at the next station",
+        () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
+        {
+            if (IsHere) Train.Instance.NextStation();
+            Sitting.Run(.2f);
+        });
+
+    public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
+
+    // A round that is won ends with a show, and then the train is free.
+    void DriveTo(int goal) => Sitting.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
+        step: () =>
+        {
+            if (Train.Instance.Interactable && Train.Instance.TargetStation != Stations[goal]) Train.Instance.GoToStation(Stations[goal]);
+            Sitting.Run(.2f);
+        });
+}

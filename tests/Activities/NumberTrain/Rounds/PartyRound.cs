@@ -1,0 +1,59 @@
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Feeds somebody a cake, lifts somebody off the ground with two balloons, lets him down, and tries a present.</summary>
+sealed class PartyRound() : StationRound<CelebrationStation>("Party")
+{
+    TrainKid? Guest => Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false, IsBusy: false } && kid.Hands.CanHoldProp() && CanTouch(kid));
+
+    protected override void Play()
+    {
+        Feed();
+        Fly();
+        var present = The<BubblePresent>();
+        Until("the present can be reached", () => Reaches(present), () => Wait(.5f));
+        int bubbles = Flying();
+        Hold(present, "bubbles come out", () => Flying() > bubbles + 5);
+        Reward("soap bubbles", () => Flying() > 5);
+
+        int Flying() => present.squirter.Bubbles.Count(static bubble => bubble.IsRunning);
+    }
+
+    void Feed()
+    {
+        var burp = ListenFor("burp");
+        Until("somebody has eaten the cake", burp, () =>
+        {
+            if (Guest is { } guest && All<Cake>().Find(cake => cake.Interactive && CanTouch(cake)) is { } cake)
+            {
+                Drag(cake, onto: guest);
+                Wait(.5f);
+                Show("Cake!");
+            }
+            Wait(2);
+        });
+        WaitUntil("the next cake is there", () => All<Cake>().Exists(static cake => cake.Interactive));
+        Reward("a burp, and a new cake", burp);
+    }
+
+    void Fly()
+    {
+        var flier = Until("somebody floats", () => Train.trainKids.FirstOrDefault(static kid =>
+            kid.IsInAir && kid.GetAllBelow<Balloon>().Count() == 2 && kid.Transform.Position.Y > 1), () =>
+        {
+            if (Guest is { } guest && All<Balloon>().Find(balloon => balloon.IsRespawning && CanTouch(balloon)) is { } balloon)
+                Drag(balloon, onto: guest);
+            Wait(1);
+        });
+        Wait(2);
+        Show("Up, up and away");
+        Until("he is back on the ground", () => !flier.IsInAir, () =>
+        {
+            if (flier.GetAllBelow<Balloon>().FirstOrDefault(balloon => CanTouch(balloon)) is { } balloon)
+                Drag(balloon, onto: Target.InPicture(.5f, .8f));
+            Wait(2);
+        });
+        Reward("he has come down gently", () => !flier.IsInAir);
+    }
+}

@@ -1,0 +1,163 @@
+using Mobbi;
+using Mobbi.NumberTrain;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class TrainTests
+{
+    static readonly string[] stations = ["Numbers", "LoadUp", "Build", "Party"];
+
+    public TrainTests() => NumberTrainSet.Register();
+
+    static Train Train => Train.Instance;
+
+    static NumbersStation Numbers => NumbersStation.Instance;
+
+    static TrainKid Leo => Train.trainKids[0];
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_sits_anywhere_comes_safely_to_every_other_station(int from)
+    {
+        for (int to = 0; to < stations.Length; to++)
+        {
+            if (to == from) continue;
+            for (int turn = 0; turn < 3; turn++)
+            {
+                var play = OpenReady(stations[from]);
+                if (from == 2)
+                {
+                    play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Run(.5f);
+                    Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
+                }
+                List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
+                    seat is { IsAvailable: true, AttachedItem: null, IsRunning: true })];
+                // The first, the last and one between: each kind has its turn.
+                Leo.RideOn(seats[turn * (seats.Count - 1) / 2]);
+                Drive(play, to).Run(6);
+                Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive
+                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsRunning: true } seat && seat.AttachedItem == kid)));
+                Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(1, -1, 3)]
+    [InlineData(1, 1, 1)]
+    [InlineData(3, -1, 3)]
+    [InlineData(3, 1, 1)]
+    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int way, int to)
+    {
+        var play = OpenReady("Numbers");
+        for (int tier = 1; tier < carriages; tier++) Count(play);
+        var spot = SpotOn(Train.carriages[0]);
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(way * 350, 0), .12f).Release(finger);
+        play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
+    }
+
+    [Fact]
+    public void Half_way_back_the_station_that_was_left_is_ready_for_a_new_round()
+    {
+        var play = OpenReady("Numbers");
+        for (int tier = 0; tier < 3; tier++) Count(play);
+        Assert.True(Numbers.IsTierFinished());
+        Train.GoToStation(Train.stations[1]);
+        play.RunUntil(() => Train.Transform.Position.X > 30);
+        Train.GoToStation(Numbers);
+        play.RunUntil(static () => !Numbers.TrainHasArrived).RunUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
+        Assert.Equal(1, Numbers.noOfCarriages);
+        Assert.Equal(3, Numbers.numberBricks.Count(static brick => brick is { IsRunning: true, Interactable: true, Transform.Parent: null }));
+    }
+
+    [Fact]
+    public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
+    {
+        var play = OpenReady("Numbers");
+        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsRunning: true, Number: 2 }), Train.NumberPegs[0]);
+        PutWrong();
+        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick)).RunUntil(() => two.Interactable && !first.IsOccupied);
+        play.RunUntil(() => two.Transform.Position == two.InitPos);
+
+        // It is gone before anybody has got over his fright.
+        PutWrong();
+        two.SnapBack();
+        play.Run(5);
+        Assert.DoesNotContain(Train.trainKids, static kid => kid.Chores.IsUnloadingBrick || !kid.Interactable);
+
+        void PutWrong()
+        {
+            int finger = play.Run(1).Press(SpotOn(two));
+            play.Move(finger, SpotOn(first)).Run(.3f).Release(finger);
+            Assert.True(first.IsWrong);
+        }
+    }
+
+    [Fact]
+    public void A_cake_that_is_taken_away_is_gone_all_the_same_and_the_next_one_comes()
+    {
+        var play = OpenReady("Party");
+        var cake = Scenes.FindAll<Cake>().Single();
+        Leo.Hands.HoldProp(cake);
+        Leo.Hands.AssignedCelebrationProp(cake);
+        play.Run(1);
+        Leo.Hands.HoldProp(null);
+        play.Run(4);
+        Assert.NotEqual(cake, Scenes.FindAll<Cake>().Single());
+    }
+
+    [Fact]
+    public void Of_two_balloons_the_one_that_stays_is_known_and_lets_him_down()
+    {
+        var play = OpenReady("Party");
+        var standing = Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning);
+        Leo.Hands.HoldProp(null);
+        foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
+        Leo.Hands.AssignedCelebrationProp(standing[1]);
+        play.Run(4);
+        Assert.True(Leo.Transform.Position.Y > 1);
+        Leo.Hands.ReleaseProp(standing[1]);
+        Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
+        play.Run(6);
+        Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
+    }
+
+    [Theory]
+    [InlineData(true, 2, 1, 3)]
+    [InlineData(true, 1, 2, 4, 3)]
+    [InlineData(false, 1, 2, 3)]
+    [InlineData(false, 4, 5, 6, 1, 2, 3)]
+    [InlineData(true)]
+    public void Numbers_do_not_lie_in_order(bool isRandom, params int[] row) =>
+        Assert.Equal(isRandom, NumbersStation.IsNumberSequenceRandomEnough(row));
+
+    static Play OpenReady(string station)
+    {
+        var play = Play.Open($"NumberTrain/{station}");
+        return Ready(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
+    }
+
+    static Play Ready(Play play) => play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
+
+    static Play Drive(Play play, int to)
+    {
+        Train.GoToStation(Train.stations[to]);
+        return play.RunUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
+    }
+
+    // Taps the numbers in their order, and waits until the next ones are there.
+    static void Count(Play play)
+    {
+        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsRunning).OrderBy(static brick => brick.Number).ToList())
+            play.Tap(SpotOn(brick)).Run(.8f);
+        Ready(play.Run(3)).Run(1);
+    }
+
+    static Vector2 SpotOn(Component thing) => OnScreen(thing.Transform.Position + new Vector3(0, .4f, 0));
+
+    static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+}
