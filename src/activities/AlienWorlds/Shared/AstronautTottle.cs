@@ -10,6 +10,9 @@ public sealed class AstronautTottle : SkittishTottle
     Routine? nextFallIsDelayed;
     GlideRow? leaving;
 
+    /// <summary>What lets it sit on bricks, where there are any.</summary>
+    public BrickGuest Guest => field ??= this.The<BrickGuest>();
+
     /// <summary>Celebrates, and then jumps down from its seat.</summary>
     public void JumpOffRocket(Transform jumpTo)
     {
