@@ -15,6 +15,7 @@ public static class SpringChicksSet
         SpringSounds.Book.Install();
         PlaySet.Register(SceneName, () => new SpringChicksScene(),
             ("Garden", () => new GardenScene(), new(Text.SPUP_header, Goal.eq_care_nature)),
-            ("EggDrop", () => new EggDropScene(), new(Text.ROCK_header, Goal.iq_learn_predict)));
+            ("EggDrop", () => new EggDropScene(), new(Text.ROCK_header, Goal.iq_learn_predict)),
+            ("PaintedEggs", () => new PaintedEggsScene(), new(Text.EGGS_header, Goal.eq_expressing_yourself)));
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 sealed class EggDropScene : SpringPlace
 {
     /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.</summary>
-    const float Storey = 3.5f, Aside = 2.55f;
+    const float Storey = 3.5f, Aside = 3.1f;
 
     /// <summary>The fork of the first tree.</summary>
     const float Top = 10.2f;
@@ -77,7 +77,7 @@ sealed class EggDropScene : SpringPlace
         for (int storey = 0; storey <= nest.Storey; storey++)
         {
             int seen = Math.Min(storey, nest.Storey - 1);
-            level.targetToCameraPointPairs.Add(new(Zone("Open air", Top - storey * Storey + (storey == seen ? 1.35f : 2.5f), .4f),
+            level.targetToCameraPointPairs.Add(new(Zone("Open air", Top - storey * Storey + (storey == 0 ? 1.35f : Storey - 1), .4f),
                 View(Top - seen * Storey - (seen == 0 ? 1 : .75f))));
         }
         level.egg = Egg(level, basket, home.Y);
