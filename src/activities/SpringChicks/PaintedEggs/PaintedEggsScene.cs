@@ -33,7 +33,7 @@ sealed class PaintedEggsScene : SpringPlace
         });
         Tools();
 
-        var canvas = AddCanvas("Eggs", StickerDesigns.Canvas);
+        var canvas = AddCanvas("Eggs", StickerDesigns.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
         Picture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
             bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
