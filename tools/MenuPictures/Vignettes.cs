@@ -33,7 +33,7 @@ static class Vignettes
         new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
         new(DoctorDoctor, Street, new(Toy.Hospital(), 0, 4.4f, 0, 5), new(Toy.Person(Folk.Wennet), -1.3f, -2.2f, 165, 2.6f, Does: "Wave"), new(Toy.Person(Folk.Harlo), 1.4f, -2.3f, 195, 2.1f), new(Toy.DoctorsBag(), .1f, -3, 10, .9f)),
         new(OnTheRoad, Meadow, new(Mobbi.OnTheRoad.OnTheRoadSet.Car, -.1f, 0, Past, 2.6f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.5f, 2.4f, 0, 3.7f), new(Toy.Cactus(), -2.7f, 3.4f, 0, 3)),
-        new(MarketFair, Meadow, new(Toy.Grocer(), 0, 3, 0, 5), new(Toy.FruitCrate(), -1.7f, -2.2f, 10, 1.2f), new(Toy.Person(Folk.Farmer), 1.5f, -2, 190, 2.2f, Does: "Wave")),
+        new(MarketFair, Meadow, new(Mobbi.MarketFair.MarketFairSet.Carrot, -1.5f, 0, 172, 4.6f), new(Mobbi.MarketFair.MarketFairSet.Strawberry, 1.15f, -.8f, 190, 3.1f), new(Toy.Rosette(), 2.3f, -2.2f, 8, 1.3f)),
         new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.2f), new(Toy.Animal("squirrel"), 2, -2.4f, 200, 1.5f)),
         new(SchoolDays, Street, new(Toy.SchoolBus(), 0, -.2f, Past, 2.7f), new(Toy.School(), 0, 6, 0, 4.6f)),
         new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f), new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),

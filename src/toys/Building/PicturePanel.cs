@@ -65,6 +65,34 @@ public class PicturePanel : Component
         referenceImage.Picture = image;
     }
 
+    /// <summary>Puts one in the upper right corner of a screen, as a picture on a card.</summary>
+    /// <param name="at">Of that corner, from the corner of the screen.</param>
+    public static T AddTo<T>(UiRect screen, Vector2 at, float size, Colour card) where T : PicturePanel, new()
+    {
+        var catcher = screen.Add("Anywhere").Fill().With<UiImage>();
+        catcher.Alpha = 0;
+        var place = screen.Add("Panel", new(size), at - new Vector2(size / 2), new(1, 1));
+        place.Pivot = new(.5f);
+        place.AnchoredPosition = at - new Vector2(size / 2);
+        place.With<UiImage>().ShowPlate(card);
+        // White models have to be seen on it too.
+        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>();
+        paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
+        paper.SliceScale = .3f;
+        paper.ReceivesTouches = false;
+        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).With<UiImage>();
+        picture.KeepsShape = true;
+        picture.ReceivesTouches = false;
+
+        var panel = place.With<T>();
+        panel.referenceImage = picture;
+        panel.tapAnywhereMinimize = catcher;
+        panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
+        catcher.With<UiButton>().Clicked += panel.OnTap;
+        place.With<UiButton>().Clicked += panel.OnTap;
+        return panel;
+    }
+
     public void ShowReferenceImage()
     {
         Transform.LocalScale = new(originalScale, 1);

@@ -25,6 +25,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// <summary>They come in turn.</summary>
     public StarColours[] colours = [];
 
+    Tint[] atRest = [];
     Routine? shining, flashing;
     int next;
 
@@ -39,20 +40,24 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         Restart(ref flashing, Flash(now));
     }
 
-    /// <summary>At once, and white again.</summary>
+    /// <summary>At once, and in the colours of its bricks again.</summary>
     public void TurnOff()
     {
         shining?.Stop();
         flashing?.Stop();
         GoDark();
-        Paint(Tint.White, Tint.White);
+        Fade();
     }
 
     public virtual void OnPointerDown(PointerEvent finger) => button.LocalPosition = buttonPressedPosition;
 
     public void OnPointerUp(PointerEvent finger) => button.LocalPosition = default;
 
-    protected override void OnStarted() => TurnOff();
+    protected override void OnStarted()
+    {
+        atRest = [.. lamps.Concat(stars).Select(static part => part.Color)];
+        GoDark();
+    }
 
     void GoDark()
     {
@@ -64,6 +69,11 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     {
         foreach (var part in lamps) part.Color = lamp;
         foreach (var part in stars) part.Color = star;
+    }
+
+    void Fade()
+    {
+        for (int i = 0; i < atRest.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = atRest[i];
     }
 
     IEnumerator<Wait> Shine(StarColours now)
@@ -81,7 +91,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         {
             Paint(now.Lamp, now.Star);
             yield return Wait.Seconds(Beat);
-            Paint(Tint.White, Tint.White);
+            Fade();
             yield return Wait.Seconds(Beat);
         }
     }

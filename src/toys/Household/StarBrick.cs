@@ -23,7 +23,7 @@ public static class StarBrick
         thing.Part("Foot", foot);
         var button = thing.Child("Button");
         var light = button.Part("Lamp", lamp, new(0, .8f, 0));
-        var top = button.Part("Star", star, new(0, StarHigh, 0));
+        var top = button.Child("Star", new(0, StarHigh, 0)).Showing(star, Palette.Honey);
         thing.Touchable(new Vector3(2.6f, 3.5f, 1.6f), new(0, 1.75f, 0));
         thing.With<FlashingStar>(flashing =>
         {

@@ -115,7 +115,7 @@ sealed class LaunchScene : SubScene
         cart.draggable = cart.With<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
 
-        cart.flag = cart.Object.Child("Flag", new(4.3f, BedTop, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
+        cart.flag = cart.Object.Child("Flag", new(4.3f, LaunchModels.BedHigh, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
@@ -127,11 +127,9 @@ sealed class LaunchScene : SubScene
         cart.cargoItems = [.. Enumerable.Range(0, 3).Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
     }
 
-    const float BedTop = LaunchModels.BedHigh;
-
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), BedTop + 1, -.2f), game.cart.Transform);
+        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
         var cargo = thing.With<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
@@ -145,21 +143,9 @@ sealed class LaunchScene : SubScene
     void AddPanel()
     {
         var canvas = AddCanvas("Panel canvas", new(2048, 1152));
-        var plate = canvas.Rect.Add("Panel", new(820, 440), new(-330, -400), new(.5f, 0));
-        plate.Pivot = new(.5f, 0);
-        var panel = game.panelController = plate.Object.With<BO_PanelController>();
-        plate.With<UiImage>().ShowPlate(ShuttleModels.Teal);
-        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).With<UiImage>();
-        frame.ShowPlate(new(0x2B3350));
-        frame.ReceivesTouches = false;
-        panel.launchScreen = plate.AddPicture("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
-        panel.btnLaunch = plate.AddPicture("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
-        panel.btnLaunch.TouchMargin = 20;
-        panel.blastOff = game.blastOff;
-        panel.countDownAudioSource = plate.Object.With<SoundSource>();
-        panel.shownAt = 24;
-        panel.hiddenAt = -480;
-        plate.AnchoredPosition = new(-330, panel.hiddenAt);
+        game.panelController = LaunchPanel.AddTo<BO_PanelController>(canvas, -330, ShuttleModels.Teal);
+        game.panelController.blastOff = game.blastOff;
+        game.panelController.countDownAudioSource = game.panelController.With<SoundSource>();
     }
 
     // What the shuttle passes on its way up.

@@ -8,15 +8,6 @@ using static Joint;
 /// <summary>How one moves where nothing weighs much.</summary>
 static class SpaceClips
 {
-    /// <summary>Arms and legs go where they like.</summary>
-    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { IsCalm = true };
-
-    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
-    {
-        Drift(pose, t);
-        FigureClips.Embrace(pose, Swing(t, 1 / 6f));
-    });
-
     /// <summary>Feet together, fists ahead, and the boots blow.</summary>
     public static readonly Clip Boosting = Clip.Loop("Boosting", .8f, (pose, t) =>
     {
@@ -47,18 +38,4 @@ static class SpaceClips
         pose.Turn(Head, x: -10);
         pose.Face = face;
     });
-
-    static void Drift(Pose pose, float t)
-    {
-        float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);
-        pose.Move(Root, y: .12f * slow);
-        pose.Turn(Root, x: 5 * late, z: 7 * slow);
-        pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);
-        pose.Turn(ArmLeft, x: -16 + 12 * quick, z: -46 + 14 * late);
-        pose.Both(ElbowRight, x: -18, z: 8 * quick);
-        pose.Turn(LegRight, x: -14 + 16 * late, z: 9);
-        pose.Turn(LegLeft, x: -8 - 16 * late, z: -9);
-        pose.Both(FootRight, x: 14);
-        pose.Turn(Head, z: -6 * late);
-    }
 }

@@ -44,6 +44,17 @@ public abstract class AbstractHumanFace : Component
         Restart(ref waiting, OverrideExpressionRoutine(duration));
     }
 
+    /// <summary>
+    /// Shows one in place of all that was asked for, until somebody asks for another. When that has had its time, the usual one follows.
+    /// </summary>
+    public void SetExpression(Vector3 expression)
+    {
+        expressions.Cancel();
+        waiting?.Stop();
+        expressionStack.Clear();
+        expressionStack.Push(new(expression, 0));
+    }
+
     /// <summary>Ends the newest expression now. The one below it has its whole time again.</summary>
     public void PopExpression()
     {

@@ -165,5 +165,7 @@ static class StoryAnimals
         ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
         ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
         ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), Feet = new(0xA8302A) },
+        // For play that paints it in other colours.
+        ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), Feet = new(0xFFF4E0) },
     };
 }

@@ -41,35 +41,15 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     ReferencePanel AddPanel()
     {
-        var catcher = root.Rect.Add("Anywhere").Fill().With<UiImage>();
-        catcher.Alpha = 0;
-        var place = root.Rect.Add("Panel", new(PanelSize), default, new(1, 1));
-        place.Pivot = new(.5f);
-        place.AnchoredPosition = new(-28 - PanelSize / 2, -24 - PanelSize / 2);
-        var card = place.With<UiImage>(static image => image.ShowPlate(Palette.Honey));
-        // White models have to be seen on it too.
-        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>();
-        paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
-        paper.SliceScale = .3f;
-        paper.ReceivesTouches = false;
-        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).With<UiImage>();
-        picture.KeepsShape = true;
-        picture.ReceivesTouches = false;
-
-        var panel = place.With<ReferencePanel>();
+        var panel = PicturePanel.AddTo<ReferencePanel>(root.Rect, new(-28, -24), PanelSize, Palette.Honey);
         panel.freeBuildController = controller;
         panel.freeBuildLevelTransition = view;
-        panel.referencePanelImage = card;
-        panel.referenceImage = picture;
-        panel.tapAnywhereMinimize = catcher;
+        panel.referencePanelImage = panel.The<UiImage>();
         panel.revealClip = Sound.Clip("panel_reveal");
         panel.toggleClip = Sound.Clip("MenuPanelSound");
-        panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
-        catcher.With<UiButton>().Clicked += panel.OnTap;
-        place.With<UiButton>().Clicked += panel.OnTap;
-        var beckoning = place.With<Beckoning>();
+        var beckoning = panel.With<Beckoning>();
         beckoning.panel = panel;
-        beckoning.picture = picture.Object;
+        beckoning.picture = panel.referenceImage.Object;
         return panel;
     }
 

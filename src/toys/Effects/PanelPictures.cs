@@ -1,6 +1,6 @@
-namespace Mobbi.SpaceExplorers;
+namespace Toybox.Toys.Effects;
 
-/// <summary>What the launch panel shows: its screen has large dots, and its button a lamp.</summary>
+/// <summary>What a <see cref="LaunchPanel"/> shows: its screen has large dots, and its button a lamp.</summary>
 static class PanelPictures
 {
     /// <summary>Dots of the screen, and the pixels of each.</summary>

@@ -1,0 +1,80 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Violet ground full of craters, seen from a hill: whoever lives there is curious.</summary>
+sealed class AliensScene : SubScene
+{
+    const float AlienSize = 1.7f, OutAt = -.5f;
+
+    static readonly (float X, float Z)[] holes =
+    [
+        (-3.9f, 3.2f), (-1.35f, 3.5f), (1.35f, 3.5f), (3.9f, 3.2f),
+        (-2.75f, .5f), (0, .7f), (2.75f, .5f),
+        (-1.6f, -2.1f), (1.6f, -2.1f),
+    ];
+
+    static readonly Colour ground = new(0x8E62B4);
+
+    SceneController_WHAC game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.BlueHour with
+        {
+            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x7A86B8), HazeReach = new(14, 90), Stars = .5f,
+            SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f), FloorLight = new(.3f, .2f, .38f),
+        };
+        LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
+        Hear(null, around: "crater");
+        Add(new LandBackdrop(Pattern.Sand(ground), Skyline.Hills(new(0x7C5AA8), new(0x5E7EB0)) with { Height = .3f }) { Back = 18 });
+
+        game = AddController<SceneController_WHAC>();
+        game.timeOutPeriod = 8;
+        var manager = game.moleManager = Add<MoleManager>();
+        manager.confetti = Confetti();
+        Reached += manager.confetti.HandleOnTransitionComplete;
+        manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-5.2f, 0, 5.2f), yaw: 140, scale: 1.25f);
+        manager.tottle2 = Figure<Tottle_WHAC>(Crew.Male, new(5.2f, 0, 5.2f), yaw: -140, scale: 1.25f);
+        manager.moles = [.. holes.Select((at, i) => AddMole(at.X, at.Z, i))];
+        Crystals();
+    }
+
+    Mole AddMole(float x, float z, int i)
+    {
+        var hole = Add($"Crater {i + 1}", new(x, 0, z));
+        hole.Transform.Sizing = Sizing.Toy;
+        var rim = hole.Part("Rim", AlienToys.Crater);
+        hole.Touchable(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
+        // The tips of its feelers always show.
+        float hiddenAt = .45f - AlienSize * Species.Get("pale alien").AtRest.High.Y;
+        var alien = Add(Toy.Animal("pale alien"), new(0, hiddenAt, 0), yaw: ToChild - x * 4, AlienSize, hole.Transform).Airy();
+        return hole.With<Mole>(mole =>
+        {
+            mole.moleManager = game.moleManager;
+            mole.alien = alien.The<PuppetRenderer>();
+            mole.crater = rim.Transform;
+            mole.hiddenAt = hiddenAt;
+            mole.outAt = OutAt;
+            mole.Delay = .5f + .15f * (i % 4);
+            mole.redDelay = 1 + .2f * (i % 3);
+            mole.tottle = x < 0 || x == 0 && i % 2 == 0 ? game.moleManager.tottle1 : game.moleManager.tottle2;
+            mole.alienVOEvent = [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
+        });
+    }
+
+    void Crystals()
+    {
+        foreach (var (x, z, size, colour) in ((float, float, float, Colour)[])
+            [(-6.9f, 6.5f, 1.5f, new(0x4FF0D8)), (6.9f, 6.9f, 1.8f, new(0xFF8AD8)), (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)), (1.9f, 8.6f, 1.5f, new(0x9CF07A))])
+        {
+            var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
+            crystal.Transform.Sizing = Sizing.Toy;
+            crystal.Showing(AlienToys.Crystal, colour).With<Glow>(glow => (glow.Colour, glow.Radius, glow.Brightness) = (colour, 2.2f, .6f));
+            crystal.Touchable(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
+            crystal.Answers("glass_chime");
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>A crater and the alien that lives in it.</summary>
+public sealed class Mole : AbstractTouchable
+{
+    const float MoveTime = .2f, SquashTime = .1f, SpringTime = .4f, Squashed = .8f, WobbleTime = 3;
+
+    static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
+
+    static readonly string[] greetings = ["Happy", "Call", "Beg"];
+
+    static readonly Colour red = new(0xFF2A1E);
+
+    public MoleManager moleManager = null!;
+
+    /// <summary>Seconds from a tap until somebody comes up again.</summary>
+    public float Delay = .8f;
+
+    /// <summary>Seconds that it stays up during a frenzy.</summary>
+    public float redDelay = 1.2f;
+
+    /// <summary>The alien. It moves up and down in its crater.</summary>
+    public PuppetRenderer alien = null!;
+
+    /// <summary>What gives way to a finger that finds nobody.</summary>
+    public Transform crater = null!;
+
+    /// <summary>Its height when it is hidden and when it looks out.</summary>
+    public float hiddenAt, outAt;
+
+    /// <summary>Who watches this one.</summary>
+    public Tottle_WHAC tottle = null!;
+
+    /// <summary>What it says, in the order of its colours.</summary>
+    public string[] alienVOEvent = [];
+
+    int currentColorIndex;
+    Colour worn;
+    Glide? moving;
+    Routine? leaving, wobbling, squashing;
+
+    public bool isTemporarilyRed { get; private set; }
+
+    /// <summary>Some of it can be seen, also while it ducks.</summary>
+    public bool IsOut { get; private set; }
+
+    Transform Body => alien.Transform;
+
+    public void PopUp(bool changesColour)
+    {
+        if (!isTemporarilyRed)
+        {
+            if (changesColour) ChangeColor();
+            Sound.Fire(alienVOEvent[currentColorIndex], Transform);
+        }
+        IsOut = true;
+        leaving?.Stop();
+        Move(outAt).Eased(Ease.OutBack);
+        alien.The<Animator>().SetTrigger(Chance.Pick(greetings));
+        if (tottle.IsIdle) tottle.TurnTo(Transform);
+    }
+
+    public void Hide()
+    {
+        leaving?.Stop();
+        wobbling?.Stop();
+        Body.LocalAngles = new(0, Body.LocalAngles.Y, 0);
+        Move(hiddenAt).WhenDone(() => IsOut = false);
+    }
+
+    public void HideAfter(float seconds) => After(ref leaving, seconds, Hide);
+
+    /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
+    public void LeaveAfter(float seconds, Action leave) => After(ref leaving, seconds, leave);
+
+    /// <summary>Rocks to and fro, less and less.</summary>
+    public void Wobble()
+    {
+        float side = Chance.Share <= .5f ? -1 : 1;
+        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+        Over(ref wobbling, WobbleTime, share =>
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * MathF.Exp(-6 * share) * MathF.Sin(60 * share)));
+    }
+
+    /// <summary>The next of its colours; it is not red any more.</summary>
+    public void ChangeColor()
+    {
+        isTemporarilyRed = false;
+        currentColorIndex = (currentColorIndex + 1) % hexColors.Length;
+        Wear(hexColors[currentColorIndex]);
+    }
+
+    public void ChangeToRedTemporarily()
+    {
+        isTemporarilyRed = true;
+        Wear(red);
+    }
+
+    protected override void OnStarted()
+    {
+        currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
+        // What is painted like its body changes along with that.
+        worn = alien.Colours[0];
+        Wear(hexColors[currentColorIndex]);
+    }
+
+    protected override void HandleTap() => Touch();
+
+    protected override void HandleDragBegin(PointerEvent eventData) => Touch();
+
+    void Touch()
+    {
+        SceneController_WHAC.Instance.ResetTimeout();
+        if (!moleManager.IsActive(this) || !IsOut)
+        {
+            Wobble();
+            Sound.PlayAgain(SFX.spsh_alien_ontap_wrong, Transform);
+            Restart(ref squashing, Squash());
+            return;
+        }
+        if (isTemporarilyRed && !moleManager.isFastModeActive)
+        {
+            moleManager.OnRedAlienTapped(this);
+            return;
+        }
+        alien.The<Animator>().SetTrigger("Startled");
+        Sound.PlayAgain(SFX.spsh_alien_ontap);
+        if (isTemporarilyRed)
+        {
+            // It keeps its place until its time is over.
+            ChangeColor();
+            Move(hiddenAt).WhenDone(() => IsOut = false);
+            moleManager.OnFrenzyTapped();
+            return;
+        }
+        if (tottle.IsIdle) tottle.WaveAt(Transform);
+        moleManager.OnMoleTapped(this);
+    }
+
+    Glide Move(float height)
+    {
+        moving?.Kill();
+        return moving = Body.GlideLocalTo(MoveTime, y: height);
+    }
+
+    void Wear(Colour colour)
+    {
+        foreach (ref var part in alien.Colours)
+            if (part == worn) part = colour;
+        worn = colour;
+    }
+
+    IEnumerator<Wait> Squash()
+    {
+        IsTouchable = false;
+        try
+        {
+            yield return Over(SquashTime, share => Press(Blend.Between(1, Squashed, Easing.Quadratic.InOut(share))));
+            yield return Over(SpringTime, share => Press(Blend.Between(Squashed, 1, Easing.Quadratic.InOut(share))));
+        }
+        finally { IsTouchable = true; }
+
+        void Press(float high) => crater.LocalScale = new(1 + (1 - high) / 2, high, 1 + (1 - high) / 2);
+    }
+}

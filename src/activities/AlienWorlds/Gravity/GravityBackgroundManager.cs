@@ -1,0 +1,37 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Shows the world that belongs to a gravity, in its own light. The heavy one trembles when something lands.</summary>
+public sealed class GravityBackgroundManager : Component
+{
+    /// <summary>Seconds in which the light of one world becomes that of another.</summary>
+    const float BlendTime = 1.2f;
+
+    static readonly Vector3 punch = new(0, 0, 1);
+
+    /// <summary>In the order of <see cref="GravityState"/>.</summary>
+    public List<SceneObject> gravityBackgrounds = [];
+    public List<Mood> moods = [];
+
+    /// <summary>The layers of the heavy world, from near to far.</summary>
+    public Transform heavyPlanetForeGround = null!, heavyPlanetMidGround = null!, heavyPlanetBackGround = null!;
+
+    public Stage stage = null!;
+
+    Routine? blending;
+
+    public void UpdateBackgrounds(GravityState state)
+    {
+        for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
+        Mood from = stage.Mood, to = moods[(int)state];
+        Over(ref blending, BlendTime, share => stage.Mood = share < 1 ? from.Mix(to, share) : to);
+    }
+
+    public void WobbleWorldWhenPropTouchTheGround()
+    {
+        foreach (var (layer, seconds) in (ReadOnlySpan<(Transform, float)>)[(heavyPlanetForeGround, .2f), (heavyPlanetMidGround, .3f), (heavyPlanetBackGround, .5f)])
+        {
+            Glides.Finish(layer);
+            layer.PunchTurn(punch, seconds);
+        }
+    }
+}

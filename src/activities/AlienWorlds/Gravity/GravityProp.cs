@@ -1,0 +1,138 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// A thing to find out with what it is to weigh much, little or nothing. It floats, sinks or falls; where everything is heavy, it can hardly be
+/// lifted, and comes down with a crash.
+/// </summary>
+public sealed class GravityProp : BaseProp, ICollisionEnter
+{
+    /// <summary>Points over which a heavy thing lags behind the finger.</summary>
+    const int historyLength = 50;
+
+    const float fallDuration = .5f;
+
+    /// <summary>How soon it takes up the speed that it should have.</summary>
+    const float Yields = 1.6f;
+
+    /// <summary>Heights between which it floats, where fingers get at it.</summary>
+    const float Lowest = 1, Highest = 4.6f;
+
+    /// <summary>Units a second that count as a landing.</summary>
+    const float Lands = 1;
+
+    readonly Queue<Vector3> positionHistory = [];
+    Body rBody = null!;
+    ScreenWrap wrap = null!;
+    GlideRow? fall;
+    float floatsAt;
+
+    /// <summary>It has come down where everything is heavy.</summary>
+    public event Action<GravityProp>? OnPropReachGround;
+
+    public GravityPropData gravityPropData { get; } = new();
+
+    public GravityState gravityState { get; private set; } = GravityState.Zero;
+
+    bool IsFree => !IsDragging && !IsAttached;
+
+    /// <summary>Takes part in what holds for all from now on.</summary>
+    public void SetGravity(GravityState state)
+    {
+        gravityState = state;
+        fall?.Kill();
+        gravityPropData.Stray();
+        rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
+        rBody.HasGravity = state != GravityState.Zero;
+        floatsAt = Chance.Between(Lowest + 1, Highest - .6f);
+        if (IsFree) rBody.IsFree = true;
+        if (state == GravityState.Zero) rBody.Spin = 25 * Chance.InBall();
+    }
+
+    /// <summary>Falls like a stone, from wherever it is.</summary>
+    public void HeavyGravityPropFall()
+    {
+        if (!IsFree) return;
+        rBody.IsFree = false;
+        fall?.Kill();
+        fall = Glides.Row(this);
+        fall.Append(Transform.GlideTo(fallDuration, y: draggingPlane.Y).Eased(Ease.InQuad)).Join(Transform.TurnTo(dragRotation, fallDuration))
+            .WhenDone(() => OnPropReachGround?.Invoke(this));
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (contact.Speed > Lands && gravityState != GravityState.Zero) Sound.PlayOnce(SFX.rem_brick_drop, Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rBody = this.The<Body>();
+        wrap = this.The<ScreenWrap>();
+        OnAttached += (_, _) =>
+        {
+            rBody.IsFree = false;
+            Sound.PlayOnce(SFX.rem_brick_click, Transform);
+        };
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetGravity(gravityState);
+        floatsAt = Transform.Position.Y;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        wrap.IsWorldWrapping = IsFree;
+        if (IsDragging) gravityPropData.Follow(Transform.Position);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (gravityState != GravityState.Zero || !rBody.IsFree) return;
+        var speed = gravityPropData.Speed;
+        // It rises or sinks to where it floats, and a throw takes it elsewhere.
+        floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
+        speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
+        rBody.Velocity += (speed - rBody.Velocity) * (Yields * Time.PhysicsStep);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        fall?.Kill();
+        base.HandleDragBegin(eventData);
+        rBody.IsFree = false;
+        positionHistory.Clear();
+        gravityPropData.Take(Transform.Position);
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (gravityState != GravityState.Heavy)
+        {
+            base.HandleDragUpdate(eventData);
+            return;
+        }
+        if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
+        positionHistory.Enqueue(point);
+        if (positionHistory.Count > historyLength) positionHistory.Dequeue();
+        var average = positionHistory.Aggregate(static (sum, one) => sum + one) / positionHistory.Count;
+        Transform.Position = average with { Y = MathF.Max(average.Y, groundLevel) };
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (IsAttached) return;
+        gravityPropData.LetGo();
+        floatsAt = Transform.Position.Y;
+        rBody.IsFree = true;
+        if (gravityState == GravityState.Heavy) HeavyGravityPropFall();
+        else rBody.Velocity = gravityPropData.Speed;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// How something goes on that a finger has thrown where nothing weighs anything: for a while as fast as the hand was, then slower and slower,
+/// until it only strays about.
+/// </summary>
+public sealed class GravityPropData
+{
+    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.</summary>
+    public float ZeroGMaxVelocity = 3, strays = .12f;
+
+    /// <summary>Seconds at full speed, and until the rest of it is gone.</summary>
+    public float forceDuration = 2, stopForceTime = 15;
+
+    /// <summary>The share of the hand's speed that it keeps.</summary>
+    public float forceMultiplier = .6f;
+
+    HandSpeed hand;
+    Vector3 direction, randomDrift;
+    double startTime = double.NegativeInfinity;
+
+    /// <summary>How fast it should go now.</summary>
+    public Vector3 Speed
+    {
+        get
+        {
+            float time = (float)(Time.Now - startTime);
+            float left = time < forceDuration ? 1 : 1 - Math.Clamp((time - forceDuration) / stopForceTime, 0, 1);
+            return direction * left + randomDrift;
+        }
+    }
+
+    /// <summary>It lies in a hand from now on.</summary>
+    public void Take(Vector3 position) => hand = new(position);
+
+    /// <summary>Call it once a frame while a finger has it.</summary>
+    public void Follow(Vector3 position) => hand.Follow(position);
+
+    public void LetGo()
+    {
+        direction = forceMultiplier * hand.Velocity.With(z: 0);
+        float speed = direction.Length();
+        if (speed > ZeroGMaxVelocity) direction *= ZeroGMaxVelocity / speed;
+        startTime = Time.Now;
+        Stray();
+    }
+
+    /// <summary>Lets it begin to stray somewhere.</summary>
+    public void Stray()
+    {
+        var way = Angle.Way(Chance.Between(0, 360f));
+        randomDrift = strays * new Vector3(way, 0);
+    }
+}

@@ -1,0 +1,152 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Two astronauts, six things and a star, somewhere between four worlds.</summary>
+sealed class GravityScene : SubScene
+{
+    const float AstronautSize = 1.3f;
+
+    SceneController_ZGRV game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.1f, -14), new(0, 2.85f, 0));
+        Data.overrideFOV = 28;
+        game = AddController<SceneController_ZGRV>();
+        game.timeOutPeriod = 12;
+        AddWorlds();
+        Stage.Mood = game.backgrounds.moods[(int)GravityState.Zero];
+        game.astronauts = [AddAstronaut(Crew.Female, new(-2.3f, 2.4f, 0)), AddAstronaut(Crew.Male, new(1.7f, 1.5f, 0))];
+        AddProps();
+        AddStar();
+        AddPanel();
+    }
+
+    void AddWorlds()
+    {
+        var worlds = game.backgrounds = Add<GravityBackgroundManager>(name: "Worlds");
+        worlds.stage = Stage;
+        var heavy = World("Heavy world", new Flooring(Pattern.Rock(new(0xF0A048))) { Back = 16 });
+        worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
+        worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
+        worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
+        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }));
+        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
+        var space = Add("Open space");
+        Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
+        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
+        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)]) Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).Answers("leaves_rustle");
+        worlds.gravityBackgrounds = [heavy, moon, space, home];
+        foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
+        worlds.moods =
+        [
+            Moods.Golden with
+            {
+                SkyTop = new(0xE88A4A), SkyMiddle = new(0xFFC07A), SkyLow = new(0xFFE6B0), Haze = new(0xFFD09A), HazeReach = new(8, 50), SunWay = Vector3.Normalize(new(-.5f, .8f, -.7f)),
+            },
+            Moods.Space with
+            {
+                SkyTop = new(0x060818), SkyMiddle = new(0x10163C), SkyLow = new(0x28346C), Haze = new(0x4A5688), HazeReach = new(12, 80), SkyGlow = default,
+                SunLight = new(1.15f, 1.12f, 1.05f), SkyLight = new(.36f, .4f, .55f), SideLight = new(.36f, .38f, .5f), FloorLight = new(.3f, .32f, .4f),
+            },
+            Moods.Space with
+            {
+                SkyTop = new(0x140C3C), SkyMiddle = new(0x34187A), SkyLow = new(0x7A3CA8), SkyGlow = new(.3f, .08f, .24f), SkyGlowAt = new(.2f, -.3f),
+                SkyLight = new(.42f, .38f, .6f), SideLight = new(.42f, .36f, .56f), FloorLight = new(.42f, .24f, .42f),
+            },
+            Moods.Day,
+        ];
+
+        // Things land on it; whatever is seen of it is up to the world.
+        SceneObject World(string name, IDesign land)
+        {
+            var world = Add(name);
+            Add(land, parent: world.Transform);
+            world.Child("Floor", new(0, -.5f, 0)).Boxed(new(60, 1, 12));
+            return world;
+        }
+
+        Transform Layer(string name, Model crags, float z)
+        {
+            var layer = heavy.Child(name, new(0, 0, z));
+            layer.Shows(crags, Role.Backdrop);
+            return layer.Transform;
+        }
+    }
+
+    TottleOrbitalBehaviour AddAstronaut(Look look, Vector3 at)
+    {
+        var body = Add(Toy.Person(look), at, ToChild, AstronautSize);
+        body.The<Animator>().Controller = AstronautMoves.Astronaut;
+        body.With<ScreenWrap>();
+        body.WithFigure<AstronautTottle>();
+        return body.With<TottleOrbitalBehaviour>(it => it.dustParticles = Burst(Spray.Smoke, default, Add("Dust").Transform, 1.3f, seconds: .25f));
+    }
+
+    void AddProps()
+    {
+        var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
+        var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        props.gravityProps =
+        [
+            AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands), AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 4.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands), AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), HoldPosition.RightHand | HoldPosition.LeftHand),
+            AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands), AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), HoldPosition.RightHand | HoldPosition.LeftHand),
+        ];
+
+        GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
+        {
+            var room = toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
+            var (whole, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
+            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
+            var thing = Add(toy.Name, at);
+            thing.Transform.Sizing = Sizing.Toy;
+            var look = thing.Child("Look", -middle * scale, scale: scale);
+            toy.Furnish(look);
+            foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
+            thing.Boxed(whole * scale);
+            thing.With<Body>(static body => body.Frozen = Axes.Depth);
+            thing.With<ScreenWrap>();
+            return thing.With<GravityProp>(prop =>
+            {
+                prop.holdPosition = fits;
+                prop.returnToOrigin = false;
+                prop.groundLevel = half;
+                prop.draggingPlane = new(0, half, 0);
+                prop.attachPoints = [.. hands];
+            });
+        }
+    }
+
+    void AddStar()
+    {
+        var rock = Add("Rock", new(4.75f, .1f, .9f), new(0, 15, 0));
+        rock.Transform.Sizing = Sizing.Toy;
+        rock.Showing(GravityToys.Rock);
+        Add(StarBrick.Design, new(4.75f, .4f, .9f), yaw: -10, scale: .8f).With<Starbrick_ZGRV>();
+    }
+
+    void AddPanel()
+    {
+        const float Size = 104;
+        var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
+        game.gravitySelectionCanvas = canvas.Object;
+        game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
+        game.panel = canvas.Rect.Add("Panel", new(4 * Size, Size), new(0, -20), new(.5f, 1)).With<GravitySelectionPanelGroup>();
+        game.panel.buttons = [.. game.choices.Select((state, i) =>
+        {
+            var rect = game.panel.Get<UiRect>()!.Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
+            rect.With<UiImage>(image => (image.Picture, image.TouchMargin) = (Sign(state), 12));
+            var button = rect.With<UiButton>(static button => button.Pales = false);
+            button.Clicked += () => game.Choose(i);
+            return button;
+        })];
+
+        static Picture Sign(GravityState state) => state switch
+        {
+            GravityState.Heavy => PlanetSigns.Heavy, GravityState.Low => PlanetSigns.Low, GravityState.Zero => PlanetSigns.Zero, _ => PlanetSigns.Normal,
+        };
+    }
+}

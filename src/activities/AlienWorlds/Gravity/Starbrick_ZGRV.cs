@@ -1,0 +1,15 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>A star that flashes in one colour after the other, in whichever world.</summary>
+public sealed class Starbrick_ZGRV : AbstractTappable
+{
+    FlashingStar Star => field ??= this.The<FlashingStar>();
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
+        Star.TurnOn();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Lets an astronaut weigh as much as the place wants it: it floats, sinks, falls, or is down with a thud.</summary>
+public sealed class TottleOrbitalBehaviour : Component
+{
+    /// <summary>Seconds from the fall to the thud.</summary>
+    const float DustAfter = .3f;
+
+    public ParticleSystem dustParticles = null!;
+
+    readonly GravityPropData drift = new() { stopForceTime = 5, strays = .16f };
+    AstronautTottle tottle = null!;
+    ScreenWrap wrap = null!;
+
+    /// <summary>A finger has let go of it where everything is heavy, and it has landed.</summary>
+    public event Action? OnFigHeavyFall;
+
+    public GravityState Gravity { get; private set; } = GravityState.Zero;
+
+    /// <summary>Holds from now on, also for whoever is in the air.</summary>
+    public void SetGravity(GravityState state)
+    {
+        Gravity = state;
+        drift.Stray();
+        if (state != GravityState.Zero && tottle.CurrentState is OrbitingIdleState or LowGravityFallingState) Fall();
+    }
+
+    protected override void OnCreated()
+    {
+        tottle = this.The<AstronautTottle>();
+        wrap = this.The<ScreenWrap>();
+        tottle.OnDragBegin += (_, _) => drift.Take(Transform.Position);
+        tottle.OnDragEnd += (_, _) => HandleDragEnd();
+    }
+
+    protected override void OnUpdate()
+    {
+        bool floats = tottle.CurrentState is OrbitingIdleState;
+        wrap.IsWorldWrapping = floats;
+        if (tottle.IsDragging) drift.Follow(Transform.Position);
+        // Whoever has waved or laughed in between goes on floating.
+        else if (Gravity == GravityState.Zero && tottle.IsIdle && !floats && !tottle.IsAttached) Float();
+    }
+
+    void HandleDragEnd()
+    {
+        if (tottle.IsAttached) return;
+        drift.LetGo();
+        if (Gravity == GravityState.Zero) Float();
+        else if (tottle.Transform.Position.Y > tottle.GroundLevel + tottle.DragHangHeight) Fall();
+    }
+
+    void Float() => tottle.TrySetState(new OrbitingIdleState(drift));
+
+    void Fall()
+    {
+        switch (Gravity)
+        {
+            case GravityState.Low: tottle.FallOrbitLightGravity(); break;
+            case GravityState.Normal: tottle.TrySetState(new FallingState(MobbiTottle.TowardViewer)); break;
+            case GravityState.Heavy:
+                tottle.FallOrbitHeavyGravity();
+                After(DustAfter, Thud);
+                break;
+        }
+    }
+
+    void Thud()
+    {
+        dustParticles.Transform.Position = Transform.Position;
+        dustParticles.Play();
+        OnFigHeavyFall?.Invoke();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>The planets that a rocket comes to, one after the other and round again, each in its own light.</summary>
+public sealed class BackgroundManager_RCKT : Component
+{
+    public List<SceneObject> backgroundObjects = [];
+    public List<Mood> moods = [];
+
+    /// <summary>Between two planets.</summary>
+    public Mood space = null!;
+
+    public Stage stage = null!;
+
+    Routine? fading;
+
+    public int currentIndex { get; private set; }
+
+    /// <summary>The next one it will be.</summary>
+    public void UpdateNextBackground()
+    {
+        currentIndex = (currentIndex + 1) % backgroundObjects.Count;
+        for (int i = 0; i < backgroundObjects.Count; i++) backgroundObjects[i].IsActive = i == currentIndex;
+    }
+
+    /// <summary>The sky grows dark on the way up.</summary>
+    public void FadeToSpace(float seconds)
+    {
+        var from = stage.Mood;
+        Over(ref fading, seconds, share => stage.Mood = from.Mix(space, share), () => stage.Mood = space);
+    }
+
+    public void Show()
+    {
+        fading?.Stop();
+        stage.Mood = moods[currentIndex];
+    }
+}

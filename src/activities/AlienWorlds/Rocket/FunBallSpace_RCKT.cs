@@ -1,0 +1,73 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>The crew's ball. It rolls along under a finger, bounces, and comes in again at the other side when it rolls out of the picture.</summary>
+public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
+{
+    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
+    const float Rolls = 160, Spins = 400;
+
+    /// <summary>So high it is not on the ground any more; so fast it bounces loudly enough to be heard.</summary>
+    const float OffGround = .1f, Heard = .8f;
+
+    public Body physBody = null!;
+    public ScreenWrap wrap = null!;
+
+    HandSpeed hand;
+    float previousX;
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (contact.Speed > Heard) Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnAttached += (_, _) =>
+        {
+            physBody.IsFree = false;
+            Sound.PlayOnce(SFX.spsh_ball_catch, Transform);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        // The view may have left without it.
+        wrap.IsWorldWrapping = !IsDragging && !IsAttached && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
+        if (IsDragging) hand.Follow(Transform.Position);
+    }
+
+    protected override void HandleTap()
+    {
+        if (!IsAttached) physBody.Velocity = new(Chance.Between(-2, 2f), 6, 0);
+        Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        physBody.IsFree = false;
+        hand = new(Transform.Position);
+        previousX = Transform.Position.X;
+    }
+
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        rotation = Transform.Rotation;
+        if (position.Y <= groundLevel) rotation = Quaternion.Concatenate(rotation, Angle.Turn(0, 0, (previousX - position.X) * Rolls));
+        previousX = position.X;
+        return (position, rotation);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (IsAttached) return;
+        physBody.IsFree = true;
+        physBody.Velocity = hand.Velocity;
+        if (Transform.Position.Y > groundLevel + OffGround) physBody.Spin = Spins * Chance.InBall();
+    }
+}

@@ -1,0 +1,78 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>A part of the rocket. Loose ones weigh nothing: they float about beside the building, and none of them is ever lost.</summary>
+public sealed class KiroBrick_RCKT : KiroBrick
+{
+    /// <summary>How strongly it is drawn to where it floats, and the share of its speed that it loses in a second.</summary>
+    const float Drawn = .5f, Slows = .7f;
+
+    /// <summary>Units that it strays from there, and seconds of one round.</summary>
+    const float Strays = .3f, Round = 7;
+
+    /// <summary>Degrees a second at most, so that a finger can still see what it takes.</summary>
+    const float Tumbles = 40;
+
+    /// <summary>Where it floats when it is loose.</summary>
+    public Vector3 floatsAt;
+
+    public BrickWrap wrap = null!;
+
+    /// <summary>Where an astronaut can sit; most bricks have none.</summary>
+    public List<AttachPoint> RocketAttachPoints => attachpoints;
+
+    bool IsLoose => rgdbody is { IsFree: true };
+
+    /// <summary>Is a part of what flies from now on, and pushes nothing out of its way.</summary>
+    public void Ride(Transform rocket)
+    {
+        Transform.Hang(rocket, keepWorld: true);
+        SetSolid(false);
+    }
+
+    /// <summary>Comes off whatever it was a part of.</summary>
+    public void FlyOff(Vector3 push)
+    {
+        Transform.Hang(null, keepWorld: true);
+        Building.ReleaseBrick(this);
+        velocity = default;
+        LetFall();
+        Interactable = true;
+        rgdbody!.Velocity = push;
+        rgdbody.Spin = Tumbles * Chance.OnBall();
+    }
+
+    /// <summary>Floats down into the picture from above it.</summary>
+    public void ComeFromAbove(float height)
+    {
+        Object.IsActive = true;
+        Transform.SetPose(floatsAt with { Y = height }, Quaternion.Identity);
+        LetFall();
+        rgdbody!.Velocity = default;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rgdbody!.HasGravity = false;
+        rgdbody.MostSpin = 3 * Tumbles;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (!IsLoose) return;
+        float time = (float)Time.Now * MathF.Tau / Round + floatsAt.X + floatsAt.Y;
+        var place = Transform.Position;
+        var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
+        // However it was let go, it comes forward to where nothing covers it.
+        Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
+        rgdbody!.Velocity += (Drawn * way - Slows * rgdbody.Velocity).With(z: 0) * Time.PhysicsStep;
+    }
+
+    protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
+
+    /// <summary>There will be no other in its place.</summary>
+    protected override void OnBecameInvisible() { }
+}

@@ -1,0 +1,82 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>The way from planet to planet: up through the clouds, past the stars faster than light, and into other clouds.</summary>
+public sealed class PlanetTransitionController_RCKT : Component
+{
+    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.</summary>
+    const float RiseTime = 5, CloudsMeet = 1.6f, CloudsPart = 2, ClosingTime = 1.5f;
+
+    /// <summary>So high above the ground there is nothing but sky.</summary>
+    const float Stars = 60;
+
+    /// <summary>Seconds that everybody sees of the stars, however impatient.</summary>
+    const float LeastOfAll = 4;
+
+    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.</summary>
+    const float Rocks = 4, Sways = .25f, High = 1.2f;
+
+    public Curtain cloudsTransition = null!;
+    public BackgroundManager_RCKT planets = null!;
+
+    /// <summary>What rushes past. It has its middle where the rocket is.</summary>
+    public SceneObject lightSpeedScenario = null!;
+
+    /// <summary>Seconds between the stars.</summary>
+    public float planetTransitionDuration = 15;
+
+    float time;
+    bool skipTransition;
+
+    /// <summary>The rocket is between the stars.</summary>
+    public bool IsInHyperSpace => lightSpeedScenario.IsActive;
+
+    PlaceCamera Camera => Visit.Of(this).Camera;
+
+    /// <summary>A finger is impatient: there they are. Too early it does nothing but make the stars sparkle.</summary>
+    public void SkipTransition() => skipTransition |= IsInHyperSpace && time > LeastOfAll;
+
+    /// <summary>Takes the rocket all the way, until the clouds of the next planet hide it.</summary>
+    public IEnumerator<Wait> Fly(Transform rocket)
+    {
+        Camera.Follow(() => Camera.Rest.Moved(y: rocket.Position.Y), seconds: .2f);
+        planets.FadeToSpace(RiseTime);
+        After(RiseTime - CloudsMeet, () => cloudsTransition.Close(CloudsMeet));
+        yield return Over(RiseTime, share => rocket.Position = new(0, Stars * Easing.Quadratic.In(share), 0));
+        Camera.Pose = Camera.Rest.Moved(y: Stars);
+        lightSpeedScenario.IsActive = true;
+        lightSpeedScenario.Transform.Position = new(0, Stars, 0);
+        planets.UpdateNextBackground();
+        cloudsTransition.Open(CloudsPart);
+        skipTransition = false;
+        for (time = 0; time < planetTransitionDuration && !skipTransition; time += Time.Delta)
+        {
+            float at = time * 1.7f;
+            rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0), Angle.Turn(0, 0, Rocks * MathF.Sin(.8f * at)));
+            yield return Wait.Frame;
+        }
+        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ClosingTime);
+        yield return Wait.For(cloudsTransition.CloseRoutine(ClosingTime));
+    }
+
+    /// <summary>Behind the clouds is the next planet.</summary>
+    public void Arrive()
+    {
+        lightSpeedScenario.IsActive = false;
+        Camera.Pose = Camera.Rest;
+        planets.Show();
+        cloudsTransition.Open(CloudsPart);
+    }
+
+    /// <summary>The child has left in the middle of it, and finds the next planet when it comes back.</summary>
+    public void PutAway()
+    {
+        StopRoutines();
+        Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
+        lightSpeedScenario.IsActive = false;
+        cloudsTransition.Hide();
+        Camera.Pose = Camera.Rest;
+        planets.Show();
+    }
+}

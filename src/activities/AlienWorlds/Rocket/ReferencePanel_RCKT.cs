@@ -1,0 +1,20 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Shows what the rocket looked like, for those who want the same one again.</summary>
+public sealed class ReferencePanel_RCKT : PicturePanel
+{
+    public void Beckon()
+    {
+        if (IsEnlarged || IsChangingSize) return;
+        Transform.PunchTurn(new(0, 0, 20), 1);
+        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        enlargeSound = SFX.spsh_ui_button_press;
+    }
+}

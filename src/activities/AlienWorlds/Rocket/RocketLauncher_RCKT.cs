@@ -1,0 +1,190 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// The life of the rocket: it lands, its crew gets off, it falls to pieces, a child builds another one, and that flies to the next planet.
+/// </summary>
+public sealed class RocketLauncher_RCKT : Component
+{
+    /// <summary>Above the picture.</summary>
+    const float OutOfSight = 10;
+
+    const float StandsFor = 4, FreakAfter = .5f, ShakeTime = 3;
+
+    /// <summary>Units a second with which its bricks fly apart.</summary>
+    const float Least = 2.5f, Most = 4;
+
+    /// <summary>Carries whatever flies. Its origin is on the ground.</summary>
+    public Transform rocketPrefab = null!;
+
+    /// <summary>How high it still is, over the time of the landing.</summary>
+    public KeyCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
+
+    public float landingDuration = 5;
+
+    /// <summary>All that there ever are.</summary>
+    public List<KiroBrick_RCKT> rktBricks = [];
+
+    public Brickbuilder_RCKT building = null!;
+
+    /// <summary>On the ground, and below the engines.</summary>
+    public ParticleSystem[] allDustParticles = [], flames = [];
+
+    public AstronautTottle astronautFigMale = null!, astronautFigFemale = null!;
+
+    /// <summary>Where they sit at first, and where they jump to.</summary>
+    public AttachPoint figMaleStartPoint = null!, figFemaleStartPoint = null!;
+    public Transform figMaleLandPoint = null!, figFemaleLandPoint = null!;
+
+    public PlanetTransitionController_RCKT planetTransitionController = null!;
+
+    Routine? cycle;
+    Glide? shaking;
+    bool isAway = true;
+
+    public RocketState rocketState { get; private set; }
+
+    /// <summary>The bricks are the child's.</summary>
+    public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !isAway;
+
+    public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
+
+    Transform LandPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
+
+    /// <summary>The child is here, and everything goes on from where it was; a rocket that was under way has arrived.</summary>
+    public void HandleRocketTransitionIn()
+    {
+        isAway = false;
+        if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
+        else if (rocketState == RocketState.Landed) Restart(ref cycle, FallApart());
+    }
+
+    public void HandleRocketTransitionAway()
+    {
+        isAway = true;
+        cycle?.Stop();
+        shaking?.Kill();
+        Blow(false);
+        Sound.Stop(SFX.spsh_rocket_landing);
+        planetTransitionController.PutAway();
+        foreach (var one in Astronauts) one.StopLeaving();
+    }
+
+    /// <summary>The child has pressed the button.</summary>
+    public void LaunchRocket() => Restart(ref cycle, Launch());
+
+    protected override void OnStarted()
+    {
+        foreach (var one in Astronauts) one.OnVisibilityChanged += HandleTottleVisibilityChange;
+    }
+
+    IEnumerator<Wait> LandRocket()
+    {
+        // By now everybody knows his place.
+        yield return Wait.Frame;
+        if (rocketState == RocketState.Idle)
+        {
+            astronautFigMale.AttachToPoint(figMaleStartPoint);
+            astronautFigFemale.AttachToPoint(figFemaleStartPoint);
+            foreach (var brick in rktBricks) brick.Ride(rocketPrefab);
+        }
+        SetTouchable(false);
+        rocketPrefab.LocalRotation = Quaternion.Identity;
+        Blow(true);
+        Sound.PlayOnce(SFX.spsh_rocket_landing);
+        foreach (var one in Astronauts)
+        {
+            if (one.IsAttached) continue;
+            one.TrySetState(new IdleState());
+            one.Transform.SetPose(LandPointOf(one).Position, MobbiTottle.TowardViewer);
+        }
+        yield return Over(landingDuration, share => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(share), 0));
+        rocketPrefab.Position = default;
+        Blow(false);
+        rocketState = RocketState.Landed;
+        foreach (var one in Astronauts)
+        {
+            one.IsTouchable = true;
+            if (one.IsAttached) one.JumpOffRocket(LandPointOf(one));
+        }
+        yield return Wait.For(FallApart());
+    }
+
+    IEnumerator<Wait> FallApart()
+    {
+        yield return Wait.Seconds(StandsFor);
+        Sound.PlayOnce(SFX.spsh_rocket_blowup);
+        // Nobody sits in the air.
+        foreach (var one in Astronauts)
+            if (one.IsAttached) one.Guest.JumpOff();
+        foreach (var brick in rktBricks)
+        {
+            var way = brick.Transform.Position - new Vector3(0, 2, 0);
+            brick.FlyOff(Chance.Between(Least, Most) * (way.With(z: 0) + .3f * Chance.InBall()).Unit());
+        }
+        rocketState = RocketState.Exploded;
+        building.InvitationToPlayComplete = true;
+        yield return Wait.Seconds(FreakAfter);
+        foreach (var one in Astronauts) one.Freak();
+    }
+
+    IEnumerator<Wait> Launch()
+    {
+        rocketState = RocketState.Launched;
+        building.InvitationToPlayComplete = false;
+        SetTouchable(false);
+        // They hang on the rocket and not on each other, or a seat would be taken for a part of the brick below.
+        foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
+        Blow(true);
+        Sound.PlayOnce(SFX.spsh_rocket_takeoff_hyperspace);
+        foreach (var one in Astronauts)
+        {
+            if (one.IsAttached) one.Celebrate();
+            else one.JumpToSpaceWithTheRocket();
+        }
+        shaking = rocketPrefab.PunchTurn(new(0, 0, 5), ShakeTime);
+        yield return Wait.For(shaking);
+        yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
+        building.ThrowLooseBricksUp();
+        planetTransitionController.Arrive();
+        yield return Wait.For(LandRocket());
+    }
+
+    void SetTouchable(bool value)
+    {
+        if (!value) building.ForcePointerUpForAll();
+        foreach (var brick in rktBricks) brick.Interactable = value;
+        foreach (var one in Astronauts)
+        {
+            if (!value) one.CancelDrag();
+            one.IsTouchable = value;
+        }
+    }
+
+    void Blow(bool isOn)
+    {
+        foreach (var system in allDustParticles.Concat(flames))
+        {
+            if (isOn) system.Play();
+            else system.Stop();
+        }
+    }
+
+    // Whoever has been carried out of the picture comes back.
+    void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
+    {
+        if (isVisible || isAway || rocketState is RocketState.Launched or RocketState.Idle) return;
+        var astronaut = (AstronautTottle)figure;
+        astronaut.WhenIdle(() =>
+        {
+            if (!astronaut.IsVisible && !astronaut.IsAttached) astronaut.Do(ComeBack);
+        });
+    }
+
+    IEnumerator<Wait> ComeBack(Errand errand)
+    {
+        yield return errand.Seek(LandPointOf((AstronautTottle)errand.Figure), .3f);
+        yield return errand.Gesture(() => errand.Figure.WaveAt(null));
+    }
+}

@@ -1,0 +1,202 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>A plinth on whichever planet the rocket has come to.</summary>
+sealed class RocketScene : SubScene
+{
+    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.</summary>
+    const float LooseDeep = -1.4f, CrewDeep = -2.6f, BallDeep = -3.2f;
+
+    const float CrewSize = 1.25f, BallSize = .45f;
+
+    /// <summary>A place for each brick, where none covers another.</summary>
+    static readonly (float X, float Y)[] floating =
+    [
+        (-3.5f, 2.6f), (-5.7f, 2.9f), (3.5f, 2.6f), (-4.1f, 4.2f), (4.1f, 4.2f), (5.7f, 2.9f), (-5.2f, 5.6f), (5.2f, 5.6f), (-3, 6), (3, 6),
+    ];
+
+    SceneController_RCKT game = null!;
+    Brickbuilder_RCKT building = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.3f, -18), new(0, 3.45f, 0));
+        Data.overrideFOV = 28;
+        Hear("buildrocket", around: "desert");
+        game = AddController<SceneController_RCKT>();
+        game.timeOutPeriod = 12;
+        var launcher = game.launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
+        AddBuilding(launcher);
+        AddFlight(launcher);
+        AddCrew(launcher);
+        AddBall();
+        AddButtons(launcher);
+    }
+
+    void AddBuilding(RocketLauncher_RCKT launcher)
+    {
+        building = launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
+        building.WithSounds();
+        building.looseDepth = LooseDeep;
+        var plinth = Brick(BrickShape.Block(6, 1), new(0xF2D23C));
+        plinth.isBase = true;
+        building.AnchoredKiroBricks.Add(plinth);
+
+        launcher.rocketPrefab = Add("Rocket", new(0, 12, 0)).Transform;
+        launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
+        {
+            var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0), parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
+            (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
+            brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
+            brick.wrap = brick.With<BrickWrap>();
+            if (part.Shape != RocketBricks.Seat) return brick;
+            part.Shape.AddPlaces(brick, 0);
+            brick.attachpoints[0].shouldTriggerSit = true;
+            return brick;
+        })];
+        launcher.allDustParticles = [Dust(-1.6f, -1), Dust(1.6f, 1)];
+        launcher.flames = [.. ((float[])[-2, 0, 2]).Select(x => Flame(launcher.rocketPrefab, x * Grid.Pitch))];
+    }
+
+    KiroBrick Brick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+
+    ParticleSystem Dust(float x, float way)
+    {
+        var dust = Add("Dust", new(x, .1f, -.6f));
+        dust.Transform.Forward = new(way, .25f, -.5f);
+        return dust.With<ParticleSystem>(static system =>
+        {
+            system.Model = Bits.Puff;
+            system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
+            (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, ParticleShape.Cone(24, .4f));
+            (system.Speed, system.Size, system.Drag, system.Gravity, system.Lifetime) = ((1.6f, 3.4f), (.4f, 1), .9f, -.02f, (1.2f, 2));
+            system.SizeOverLife = KeyCurve.Straight((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+        });
+    }
+
+    static ParticleSystem Flame(Transform rocket, float x)
+    {
+        var flame = rocket.Object.Child("Flame", new(x, Grid.Layer + .1f, 0), new(90, 0, 0));
+        return flame.With<ParticleSystem>(static system =>
+        {
+            system.Model = Bits.Puff;
+            system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
+            (system.PlaysOnStart, system.Rate, system.Shape, system.IsInWorld) = (false, 34, ParticleShape.Cone(8, .2f), false);
+            (system.Speed, system.Size, system.Lifetime) = ((2.4f, 3.6f), (.6f, 1.2f), (.3f, .5f));
+            system.SizeOverLife = KeyCurve.Straight((0, 1), (1, 0));
+        });
+    }
+
+    void AddFlight(RocketLauncher_RCKT launcher)
+    {
+        var flight = launcher.planetTransitionController = Add<PlanetTransitionController_RCKT>(name: "Flight");
+        flight.cloudsTransition = Curtain.Hang<Curtain>(AddCanvas("Clouds", new(1280, 720), distance: 2), CurtainCloth.Clouds);
+        var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
+        planets.stage = Stage;
+        planets.backgroundObjects =
+        [
+            Planet("Red desert", new LandBackdrop(Pattern.Sand(new(0xE08A5C)), Skyline.Mesas(new(0xC8643E), new(0xB0587A))), new(0xF2B36A), new(0xE87E54), true, new(-4.4f, 7.4f, 15), 3.4f,
+                (Toy.BallCactus(), -6.4f, 3.4f, 1.4f), (Toy.Cactus(), 6.9f, 4.6f, 1.6f)),
+            Planet("Ice world", new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))), new(0xB8A0F0), new(0xDCCBFF), false, new(5.4f, 7.6f, 15), 2.2f,
+                (Toy.Igloo(), -6.9f, 5.6f, 1.1f), (Toy.Fir(), 7, 4.4f, 1.4f)),
+            Planet("Lime swamp", new LandBackdrop(Pattern.Grass(new(0xA8D83C)), Skyline.Hills(new(0x7CC04A), new(0x4FA888))), new(0xFF9AC8), new(0xFFC8E0), true, new(-4.6f, 7.8f, 15), 2.2f,
+                (Toy.Mushroom(), -6.4f, 3.6f, 2), (Toy.BroadLeaf(), 6.8f, 4.2f, 2)),
+        ];
+        planets.moods =
+        [
+            Moods.Sunset with
+            {
+                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A), Haze = new(0xF4AE84), HazeReach = new(10, 70), SkyGlowAt = new(.45f, .1f), SunWay = Vector3.Normalize(new(.45f, .7f, -.7f)),
+                SunLight = new(1.25f, .95f, .7f), SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
+            },
+            Moods.Morning with { SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF), Haze = new(0xD8ECFA), HazeReach = new(10, 70) },
+            Moods.Golden with { SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8), Haze = new(0xC8E8A0), HazeReach = new(10, 70), SkyGlow = new(.2f, .25f, .08f) },
+        ];
+        planets.space = Moods.Space with
+        {
+            SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyLow = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f), SkyGlowAt = new(0, .1f), Shafts = .5f,
+            SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),
+        };
+        foreach (var planet in planets.backgroundObjects) planet.IsActive = planet == planets.backgroundObjects[0];
+        Stage.Mood = planets.moods[0];
+        AddStars(flight);
+    }
+
+    SceneObject Planet(string name, IDesign land, Colour one, Colour other, bool ring, Vector3 at, float size, params ReadOnlySpan<(Toy Toy, float X, float Z, float Size)> things)
+    {
+        var planet = Add(name);
+        Add(land, parent: planet.Transform);
+        Add(Toy.Planet(one, other, ring), at, scale: size, parent: planet.Transform).Untouchable();
+        foreach (var (toy, x, z, scale) in things) Add(toy, new(x, 0, z), 12 * x, scale, planet.Transform).Answers("sfx_boing_small");
+        return planet;
+    }
+
+    void AddStars(PlanetTransitionController_RCKT flight)
+    {
+        var stars = flight.lightSpeedScenario = Add("Light speed");
+        var streaks = stars.Child("Streaks", new(0, 12, 6), new(90, 0, 0));
+        streaks.With<ParticleSystem>(static system =>
+        {
+            system.Picture = Bits.Glow;
+            system.StartColours = [Tint.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
+            (system.Shape, system.Rate, system.Speed, system.Size) = (ParticleShape.Box(new(26, 6, .5f)), 46, (16, 34), (.1f, .26f));
+            (system.Stretch, system.Lifetime, system.Prewarms) = (.07f, 1.8f, true);
+        });
+        stars.Touchable(new Vector3(40, 24, .1f), new(0, 4, 5));
+        stars.With<LightSpeedSky>(sky =>
+        {
+            sky.flight = flight;
+            sky.sparks = Burst(Spray.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
+        });
+        stars.IsActive = false;
+    }
+
+    void AddCrew(RocketLauncher_RCKT launcher)
+    {
+        (launcher.figFemaleLandPoint, launcher.figMaleLandPoint) = (Mark("Her place", new(-4.3f, 0, CrewDeep)), Mark("His place", new(4.3f, 0, CrewDeep)));
+        launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
+        launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
+        List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
+        (launcher.figFemaleStartPoint, launcher.figMaleStartPoint) = (seats[0], seats[1]);
+    }
+
+    AstronautTottle AddAstronaut(Look look, Transform home)
+    {
+        var body = Add(Toy.Person(look), home.LocalPosition, ToChild, CrewSize);
+        body.The<Animator>().Controller = AstronautMoves.Astronaut;
+        body.With<BrickGuest>(guest => guest.initialPosition = home);
+        return body.WithFigure<AstronautTottle>();
+    }
+
+    void AddBall()
+    {
+        var ball = Add("Ball", new(2.6f, BallSize, BallDeep));
+        ball.Transform.Sizing = Sizing.Toy;
+        var look = ball.Child("Look", new(0, -BallSize / ToySize, 0));
+        Toy.BeachBall(BallSize / ToySize).Furnish(look);
+        look.Untouchable();
+        ball.With<BallCollider>(static shape => shape.Radius = BallSize / .5f);
+        Add("Floor", new(0, -.5f, BallDeep)).Boxed(new(60, 1, 1));
+        ball.With<FunBallSpace_RCKT>(it =>
+        {
+            it.physBody = ball.With<Body>(static body => body.Frozen = Axes.Depth);
+            it.wrap = ball.With<ScreenWrap>();
+            it.returnToOrigin = false;
+            it.groundLevel = BallSize;
+            it.draggingPlane = new(0, BallSize, BallDeep);
+        });
+    }
+
+    void AddButtons(RocketLauncher_RCKT launcher)
+    {
+        var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
+        new BrickMenu(screen, Brick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
+        game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
+        game.picture.referenceImage.Picture = RocketBricks.Picture;
+        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630, new(0x1FA9A6), .7f);
+        game.panel.countsFrom = 3;
+        Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check").launcher = launcher;
+        Find("Launch check")!.The<RocketLaunchSetupTrigger_RCKT>().rocketLauncherPanelController = game.panel;
+    }
+}

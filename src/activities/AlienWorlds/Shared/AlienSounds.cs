@@ -1,0 +1,128 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>The tunes of the play set, and the sounds that last as long as what they belong to.</summary>
+static class AlienSounds
+{
+    const string Greetings = """
+        # Hello, you down there! It is played in four tempi.
+        tempo 124
+        part melody  kalimba   0.75
+        part answer  theremin  0.34
+        part chords  ukulele   0.26 stabs
+        part bass    bass      0.38 octaves
+        part beat    drums     0.24
+        section A
+        chords | Am | Am | G | Am | F | C | G | Am |
+        melody | a . a . c' . a . | e' . d' . c' . . . | b . b . d' . b . | c' . b . a . . . |
+        melody | a . a . c' . f' . | e' . d' . c' . g . | b . d' . g' . d' . | c' . b . a . . . |
+        beat   | k . h s k k h s |
+        section B
+        chords | C | G | F | C | C | G | F G | Am |
+        answer | e' - - - g' - - - | d' - - - b - - - | c' - - - a - - - | g - - - . . . . | e' - - - g' - - - | d' - - - g' - - - | f' - - - d' - - - | a - - - . . . . |
+        melody | . . . . . . e' g' | . . . . . . d' g' | . . . . . . c' f' | . e' . d' . c' . . | . . . . . . e' g' | . . . . . . d' g' | . | . a . c' . a . . |
+        beat   | k h s h k k s h |
+        play A B A-beat B A
+        """;
+
+    const string BuildRocket = """
+        # Spanner, bolt, brick on brick: who wants to fly will soon be able to.
+        tempo 108
+        part melody  whistle   0.5
+        part answer  marimba   0.5
+        part chords  guitar    0.3 strum
+        part bass    bass      0.36 roots
+        part beat    drums     0.18
+        section A
+        chords | C | G | Am | F | C | G | F G | C |
+        melody | g - g c' - - e' - | d' - b g - - . . | c' - c' e' - - a' - | f' - - - . . . . |
+        melody | e' - e' g' - - e' - | d' - b d' - - g - | a - c' - b - d' - | c' - - - . . . . |
+        beat   | k . h . s . h h |
+        section B
+        chords | F | C | F | G | F | C | Dm | G |
+        answer | a c' f' c' a c' f' . | g c' e' c' g c' e' . | a c' f' c' a c' f' . | b d' g' d' b d' g' . |
+        answer | a c' f' c' a c' f' . | g c' e' c' g c' e' . | f a d' a f a d' . | g b d' b g' - - . |
+        beat   | k . h . s . h . |
+        play A B A B-beat
+        """;
+
+    const string Stargazing = """
+        # A blanket, a thermos flask, and all the time in the world.
+        tempo 72
+        part melody  musicbox  0.5
+        part far     theremin  0.2
+        part chords  harp      0.3 roll
+        part air     pad       0.1 hold
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e' - - g' - - e' - | c' - - - . . . . | a - - c' - - f' - | d' - - - . . . . |
+        melody | e' - - g' - - c'' - | a' - - e' - - . . | f' - - d' - - b - | c' - - - . . . . |
+        section B
+        chords | F | C | F | G | F | Em | Dm | G |
+        far    | c' - - - a - - - | g - - - - - . . | a - - - c' - - - | d' - - - - - . . | c' - - - f' - - - | e' - - - b - - - | d' - - - a - - - | b - - - - - . . |
+        play A B A-far
+        """;
+
+    const double FlightSeconds = 24.5, LandingSeconds = 5, RealizationSeconds = 7;
+
+    public static readonly SoundBook Book = new("AlienWorlds")
+    {
+        Claims = "spsh",
+        Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
+        Recipes =
+        [
+            new("hyperspace", -29, Flight),
+            new("shuttle+landing", -29, Landing),
+            new("realization", -27, Realization),
+            new("blowup", -25, FallApart),
+            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice },
+            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice },
+            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice },
+            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice },
+            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice },
+            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice },
+        ],
+    };
+
+    /// <summary>Two notes of gibberish, and a third that goes up.</summary>
+    static Audio Alien(SoundName name, double pitch, double up)
+    {
+        var alien = new Speaker { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Room(.2);
+    }
+
+    /// <summary>The engines shake, roar and lift; then a wide song between the stars, and they brake.</summary>
+    static Audio Flight(SoundName name)
+    {
+        var engines = Noise.Soft(9, name.Dice).Low(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9) * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
+        var shaking = Wave.Round(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
+        double[] song = [196, 293.7, 392, 587.3];
+        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Wave.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006)) * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5))))
+            * Swell(2.5, 3);
+        var glitter = Audio.Row(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
+        var brakes = Noise.Soft(3, name.Dice).Band(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
+        return engines + shaking + stars.After(FlightSeconds - 17.5) + glitter.After(8) + brakes.After(FlightSeconds - 3);
+    }
+
+    /// <summary>Down it comes, lower and lower, and stands with a thud.</summary>
+    static Audio Landing(SoundName name) =>
+        Noise.Soft(LandingSeconds, name.Dice).Low(Glide((0, 1500), (LandingSeconds, 330)), .9) * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
+        + Wave.Round(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
+        + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).After(LandingSeconds - .3);
+
+    /// <summary>A picture appears among the stars: a chord that opens like a flower, with light falling through it.</summary>
+    static Audio Realization(SoundName name)
+    {
+        double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
+        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55, Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
+        return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Room(.25, .5);
+    }
+
+    /// <summary>No bang: pegs pop out of their holes, all within half a second, and each brick says boing.</summary>
+    static Audio FallApart(SoundName name) =>
+        (Audio.Row(11, .045, i => Material.Plastic.Hit(name.Dice.Between(280, 720), .6) * .7)
+        + Wave.Round(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
+        + Noise.Soft(.5, name.Dice).Low(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Room(.18);
+}

@@ -1,0 +1,13 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>What small figures do, and floating.</summary>
+static class AstronautMoves
+{
+    public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");
+
+    public static readonly AnimatorController Astronaut = FigureMoves.Figure.With("Astronaut",
+        While("IsOrbiting, IsHoldingItem", WeightlessClips.FloatingHolding) with { Blend = .4f },
+        While("IsOrbiting", WeightlessClips.Floating) with { Blend = .4f });
+}

@@ -1,0 +1,63 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>One of the two who travel. They can leap off a rocket, up after one, and fall gently or hard.</summary>
+public sealed class AstronautTottle : SkittishTottle
+{
+    const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OutOfSight = 10;
+
+    Routine? nextFallIsDelayed;
+    GlideRow? leaving;
+
+    /// <summary>What lets it sit on bricks, where there are any.</summary>
+    public BrickGuest Guest => field ??= this.The<BrickGuest>();
+
+    /// <summary>Celebrates, and then jumps down from its seat.</summary>
+    public void JumpOffRocket(Transform jumpTo)
+    {
+        ClearExpressions();
+        Celebrate();
+        Do(errand => JumpOff(errand, jumpTo));
+    }
+
+    /// <summary>Nobody has put it into the rocket, so it flies by itself.</summary>
+    public void JumpToSpaceWithTheRocket()
+    {
+        StopErrand();
+        TrySetState(new SpaceJumpState());
+        leaving?.Kill();
+        leaving = Glides.Row(this);
+        leaving.Append(Transform.PunchTurn(new(0, 0, 5), ShakeTime)).Append(Transform.GlideTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
+    }
+
+    /// <summary>It stays where it is from now on.</summary>
+    public void StopLeaving() => leaving?.Kill();
+
+    public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, Surprise, true);
+
+    /// <summary>Something has landed so hard that it falls over, but not again at once.</summary>
+    public void Fall()
+    {
+        if (IsDragging || IsAttached || nextFallIsDelayed is { IsRunning: true }) return;
+        FallOrbitHeavyGravity();
+        After(ref nextFallIsDelayed, delayBlockTimerForTheNextFall, static () => { });
+    }
+
+    public void FallOrbitLightGravity() => TrySetState(new LowGravityFallingState());
+
+    public void FallOrbitHeavyGravity() => TrySetState(new HeavyGravityFallingState());
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnAttached += (_, _) => Sound.PlayOnce(SFX.rem_brick_click, Transform);
+    }
+
+    IEnumerator<Wait> JumpOff(Errand errand, Transform jumpTo)
+    {
+        yield return errand.Idle();
+        yield return errand.HopTo(() => jumpTo, JumpTime);
+        TurnToCamera();
+    }
+}

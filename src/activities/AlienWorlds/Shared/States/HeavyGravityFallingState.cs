@@ -1,0 +1,14 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Is down before anybody can look.</summary>
+public sealed class HeavyGravityFallingState : FallingState
+{
+    public HeavyGravityFallingState() : base(MobbiTottle.TowardViewer) => g = -300;
+
+    protected override void HandleGroundHit()
+    {
+        // It had no time to turn.
+        tottle.Transform.Rotation = MobbiTottle.TowardViewer;
+        base.HandleGroundHit();
+    }
+}

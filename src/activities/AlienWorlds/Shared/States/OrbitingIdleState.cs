@@ -1,0 +1,39 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Floats about where nothing weighs anything, and tumbles if it was thrown, until a finger takes it.</summary>
+/// <param name="drift">Says where to.</param>
+public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
+{
+    /// <summary>Heights between which its middle floats, and half its own height.</summary>
+    const float Lowest = 1.5f, Highest = 4.4f, Middle = 1;
+
+    /// <summary>Degrees a second for each unit a second.</summary>
+    const float Tumbles = 34;
+
+    Vector3 speed;
+    float floatsAt, roll;
+
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        (tottle as AstronautTottle)?.OnSurprisedReaction();
+        floatsAt = tottle.IsInAir ? Centre.Y : Chance.Between(Lowest + .6f, Highest - .4f);
+        speed = drift.Speed;
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        var wanted = drift.Speed;
+        floatsAt = Math.Clamp(floatsAt + wanted.Y * deltaTime, Lowest, Highest);
+        var centre = Centre;
+        wanted.Y = Math.Clamp(floatsAt - centre.Y, -1.2f, 1.2f) * 1.4f;
+        speed += (wanted - speed) * (2 * deltaTime);
+        // Fast ones turn head over heels, slow ones come upright again.
+        roll = (roll - speed.X * Tumbles * deltaTime).Wrapped(360);
+        if (MathF.Abs(speed.X) < .5f) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
+        var turned = Quaternion.Concatenate(MobbiTottle.TowardViewer, Angle.Turn(0, 0, roll));
+        tottle.Transform.SetPose(centre + speed * deltaTime - Middle * Vector3.Transform(Vector3.UnitY, turned), turned);
+    }
+
+    Vector3 Centre => tottle.Transform.Position + Middle * tottle.Transform.Up;
+}

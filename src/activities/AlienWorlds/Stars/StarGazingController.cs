@@ -1,0 +1,118 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Knows which picture is being drawn, from which star the next line starts, and which star a finger means.</summary>
+public sealed class StarGazingController : Component
+{
+    public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
+
+    /// <summary>Units around a star within which a finger means it.</summary>
+    const float pointRadius = .35f;
+
+    /// <summary>Seconds until the child is shown how, while the stars still come out.</summary>
+    const float HintAfter = 1.1f;
+
+    public StarGazingConstellation[] levels = [];
+
+    int currentLevelIndex = -1, currentStartIndex = -1;
+    Routine? hint;
+
+    /// <summary>The child has tapped the brick, and has other stars before it.</summary>
+    public event Action? OnConstellationInit;
+
+    public event Action? OnStargazingInput;
+
+    /// <summary>None before the first tap on the brick.</summary>
+    public StarGazingConstellation? CurrentLevel { get; private set; }
+
+    public bool IsStargazingInit => CurrentLevel is not null;
+
+    /// <summary>Where the next line starts.</summary>
+    public StarGazingStar? currentStar { get; private set; }
+
+    /// <summary>Of the line that the last star has closed; -1 if it does not belong to the picture.</summary>
+    public int connectionIndex { get; private set; } = -1;
+
+    StarGazingInput Sky => field ??= this.The<StarGazingInput>();
+
+    /// <summary>Brings out the next picture.</summary>
+    public void InitStargazing()
+    {
+        ActivateLevel();
+        OnConstellationInit?.Invoke();
+    }
+
+    /// <summary>The sky is dark again.</summary>
+    public void ResetLevel()
+    {
+        hint?.Stop();
+        Sky.ResetLevel();
+        if (CurrentLevel is not { } level) return;
+        level.Hide();
+        level.Constellation.Object.IsActive = false;
+    }
+
+    /// <summary>
+    /// Asks which star is meant. That is where the next line starts, whether the line to it belongs to the picture or not, and the point moves
+    /// onto it.
+    /// </summary>
+    public ValidationResult ValidatePosition(ref Vector3 position)
+    {
+        if (CurrentLevel is not { } level || currentStar is not { } last) return ValidationResult.Failed;
+        var point = position;
+        if (IsColliding(point, last.Transform.Position, pointRadius)) return ValidationResult.Failed;
+        if (Array.Find(level.Stars, star => IsColliding(point, star.Transform.Position, pointRadius)) is not { } touched)
+            return ValidationResult.Failed;
+        position = touched.Transform.Position;
+        connectionIndex = level.GetConnectionIndex(last, touched);
+        StartFrom(touched);
+        return connectionIndex >= 0 ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
+    }
+
+    public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
+
+    /// <summary>Shows a line that has not been drawn yet. If none starts from the current star, the next line starts elsewhere.</summary>
+    public void InviteToPlay()
+    {
+        if (currentStar is not { } star || Sky.IsInviting || Sky.Missing.Count == 0) return;
+        var line = Sky.Missing.Find(line => line.Has(star)) ?? Sky.Missing[0];
+        if (!line.Has(star)) StartFrom(star = line.firstStar);
+        Sky.StartInviteToPlay(star, line.firstStar == star ? line.secondStar : line.firstStar);
+    }
+
+    public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
+
+    /// <summary>Only the current star glows.</summary>
+    public void RestoreStarsColor()
+    {
+        foreach (var star in CurrentLevel!.Stars)
+        {
+            if (star == currentStar) star.Highlight(CurrentLevel.GlowColor);
+            else star.ResetHighlight();
+        }
+    }
+
+    void ActivateLevel()
+    {
+        SelectNextLevel();
+        StartFrom(CurrentLevel!.Stars[0]);
+        After(ref hint, HintAfter, InviteToPlay);
+    }
+
+    void StartFrom(StarGazingStar star)
+    {
+        currentStar = star;
+        RestoreStarsColor();
+    }
+
+    // From anywhere to the last one, then the first one, and then from anywhere again.
+    void SelectNextLevel()
+    {
+        ResetLevel();
+        if (currentStartIndex < 0 || currentLevelIndex < currentStartIndex)
+            currentStartIndex = currentLevelIndex = Chance.Between(0, levels.Length);
+        else if (++currentLevelIndex == levels.Length) (currentLevelIndex, currentStartIndex) = (0, -1);
+        CurrentLevel = levels[currentLevelIndex];
+        Sky.Begin(CurrentLevel);
+        CurrentLevel.Reveal();
+    }
+}

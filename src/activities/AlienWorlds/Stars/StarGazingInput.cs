@@ -1,0 +1,221 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+using static Mobbi.SpaceShuttle.StarGazingController;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// The sky as a sheet to draw on: lines go from star to star, whether a finger is drawn along or taps one star after the other. Those that do
+/// not belong there fade away. When none is missing any more, the picture appears.
+/// </summary>
+public sealed class StarGazingInput : AbstractTouchable
+{
+    const float WrongFades = 2, PictureComes = 7, Staring = 4;
+
+    /// <summary>Copied for each line.</summary>
+    public SceneObject lineRendererPrefab = null!;
+
+    /// <summary>Under the finger, and at a star that it has found.</summary>
+    public ParticleSystem dragUpdateParticleEffect = null!, connectionParticleEffect = null!;
+
+    public Tottle_WHAC tottle1 = null!, tottle2 = null!;
+
+    /// <summary>Of a line that does not belong there.</summary>
+    public Tint disableColor = new(.6f, .62f, .72f);
+
+    /// <summary>Ways that a hint goes in a second.</summary>
+    public float inviteToPlaySpeed = .5f;
+
+    public CelebrationConfetti confetti = null!;
+    public SceneController_CNST CNST = null!;
+
+    /// <summary>Fired for a line that does not belong there, and for a new one that does.</summary>
+    public string coolSound = "", coolerSound = "";
+
+    readonly List<SceneObject> oldLineRenderers = [];
+    LineRenderer? loose;
+    Routine? hint;
+    Glide? picture;
+    bool isDrawing;
+
+    /// <summary>Lines of the picture that have not been drawn.</summary>
+    public List<PreviewConnection> Missing { get; } = [];
+
+    public int PointsAdded { get; private set; }
+
+    public bool celebrationDone { get; private set; }
+
+    /// <summary>A line goes to and fro between two stars.</summary>
+    public bool IsInviting => hint is { IsRunning: true };
+
+    StarGazingController Game => field ??= this.The<StarGazingController>();
+
+    public void Begin(StarGazingConstellation level) => Missing.AddRange(level.previewConnections);
+
+    public void ResetLevel()
+    {
+        hint?.Stop();
+        foreach (var line in oldLineRenderers) line.Destroy();
+        oldLineRenderers.Clear();
+        Missing.Clear();
+        loose = null;
+        (PointsAdded, celebrationDone) = (0, false);
+    }
+
+    /// <summary>Draws a line to the star that comes next, and takes it back, until the child draws.</summary>
+    public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, Invite(start, target));
+
+    /// <summary>The child leaves.</summary>
+    public void Rest()
+    {
+        StopInviting();
+        StopDrawing();
+        DropLoose();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        if (!Game.IsStargazingInit || PointUnder(eventData) is not { } point) return;
+        isDrawing = true;
+        Game.FireStarGazingInputEvent();
+        Sound.PlayOnce(SFX.spsh_constellation_sparkles_loop);
+        dragUpdateParticleEffect.Transform.Position = point;
+        dragUpdateParticleEffect.Play();
+        StopInviting();
+        // Where the finger came down says which star it starts from.
+        if (Game.CurrentLevel is not null && PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
+        Aim(point);
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (!isDrawing || PointUnder(eventData) is not { } point) return;
+        Game.FireStarGazingInputEvent();
+        Draw(ref point);
+        dragUpdateParticleEffect.Transform.Position = point;
+        Aim(point);
+        CelebrateIfDone();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
+
+    /// <summary>After a tap too.</summary>
+    protected override void HandleTouchEnd(PointerEvent eventData)
+    {
+        if (Game.IsStargazingInit && PointUnder(eventData) is { } point && Draw(ref point))
+        {
+            Game.FireStarGazingInputEvent();
+            StopInviting();
+            CelebrateIfDone();
+        }
+        if (!IsInviting) DropLoose();
+    }
+
+    Vector3? PointUnder(PointerEvent finger) => PointUnder(finger, finger.Position);
+
+    Vector3? PointUnder(PointerEvent finger, Vector2 pixel) => Camera.Main is { } eye
+        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), eye.RayThrough(pixel)) : null;
+
+    // Closes the line at a star, if one is there.
+    bool Draw(ref Vector3 point)
+    {
+        var from = Game.currentStar!.Transform.Position;
+        var result = Game.ValidatePosition(ref point);
+        if (result == ValidationResult.Failed) return false;
+        DropLoose();
+        var line = AddLine(from, point);
+        connectionParticleEffect.Transform.Position = point;
+        connectionParticleEffect.Play();
+        tottle1.SetTemporaryObjectOfInterest(Game.currentStar!.Transform, Staring, true);
+        tottle2.SetTemporaryObjectOfInterest(Game.currentStar!.Transform, Staring, true);
+        if (result == ValidationResult.Succeeded_WrongCotConnection)
+        {
+            Sound.Fire(coolSound, Transform);
+            Run(Fade(line));
+        }
+        else if (Missing.Remove(Game.CurrentLevel!.previewConnections[Game.connectionIndex]))
+        {
+            PointsAdded++;
+            Sound.Fire(coolerSound, Transform);
+        }
+        return true;
+    }
+
+    // The end that follows the finger.
+    void Aim(Vector3 point)
+    {
+        var from = Game.currentStar!.Transform.Position;
+        if (loose is null) loose = AddLine(from, point);
+        else loose.SetPoints([from, point]);
+    }
+
+    void DropLoose()
+    {
+        if (loose is null) return;
+        oldLineRenderers.Remove(loose.Object);
+        loose.Object.Destroy();
+        loose = null;
+    }
+
+    LineRenderer AddLine(Vector3 from, Vector3 to)
+    {
+        var line = lineRendererPrefab.Copy(Transform, isActive: true);
+        oldLineRenderers.Add(line);
+        var ribbon = line.The<LineRenderer>();
+        ribbon.Colour = Game.CurrentLevel!.GlowColor;
+        ribbon.SetPoints([from, to]);
+        return ribbon;
+    }
+
+    void StopDrawing()
+    {
+        isDrawing = false;
+        Sound.Stop(SFX.spsh_constellation_sparkles_loop);
+        dragUpdateParticleEffect.Stop();
+    }
+
+    void StopInviting()
+    {
+        if (!IsInviting) return;
+        hint?.Stop();
+        DropLoose();
+    }
+
+    void CelebrateIfDone()
+    {
+        if (celebrationDone || Missing.Count > 0) return;
+        celebrationDone = true;
+        FadeInConstellation();
+        confetti.RevealConfetti();
+        Sound.PlayOnce(SFX.rem_fireworks_mixed);
+        Sound.PlayOnce(SFX.rem_kids_cheer);
+        tottle1.Celebrate();
+        tottle2.Celebrate();
+        CNST.SignalStar();
+    }
+
+    void FadeInConstellation()
+    {
+        var drawn = Game.CurrentLevel!.Constellation;
+        Sound.PlayOnce(SFX.spsh_cosmic_realization);
+        drawn.Colour = Tint.White.Faded(0);
+        drawn.Object.IsActive = true;
+        picture?.Kill();
+        picture = Glides.Value(drawn, 0, 1, PictureComes, share => drawn.Colour = Tint.White.Faded(share));
+    }
+
+    IEnumerator<Wait> Fade(LineRenderer line)
+    {
+        yield return Over(WrongFades, share => line.Colour = Tint.Lerp(disableColor, disableColor.Faded(0), Ease.InExpo.At(share)));
+        oldLineRenderers.Remove(line.Object);
+        line.Object.Destroy();
+    }
+
+    IEnumerator<Wait> Invite(StarGazingStar start, StarGazingStar target)
+    {
+        for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
+        {
+            Aim(Vector3.Lerp(start.Transform.Position, target.Transform.Position, 1 - MathF.Abs(time % 2 - 1)));
+            yield return Wait.Frame;
+        }
+    }
+}

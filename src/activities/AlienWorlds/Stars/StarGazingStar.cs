@@ -1,0 +1,73 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>A star of a picture. It twinkles; the one from which the next line starts glows in the colour of the picture, and turns.</summary>
+public sealed class StarGazingStar : Component
+{
+    const float ChangeTime = .5f, Lit = 1.35f, Unlit = 1;
+
+    /// <summary>Degrees a second.</summary>
+    const float RotationSpeed = 20;
+
+    public SpriteRenderer spriteRenderer = null!, glowRenderer = null!;
+
+    public Tint defaultColor = Tint.White, defaultGlow = Tint.White.Faded(.35f);
+
+    /// <summary>Between these sizes it twinkles, and so much it changes in a second.</summary>
+    public float minSize = .9f, maxSize = 1.1f, amountMultiplier = .25f;
+
+    float scaleAmount, highlightMultiplier = Unlit;
+    Glide? shine, glow, growth;
+
+    public bool highlighted { get; private set; }
+
+    public void Highlight(Tint glowColor)
+    {
+        highlighted = true;
+        Change(glowColor, glowColor.Faded(.8f));
+    }
+
+    public void ResetHighlight()
+    {
+        highlighted = false;
+        Change(defaultColor, defaultGlow);
+    }
+
+    /// <summary>Appears out of nothing.</summary>
+    public Glide Grow(float seconds)
+    {
+        ToggleVisible(true);
+        Sprite.LocalScale = default;
+        return Resize(1, seconds).Eased(Ease.OutBack);
+    }
+
+    public Glide Shrink(float seconds) => Resize(0, seconds).WhenDone(() => ToggleVisible(false));
+
+    public void ToggleVisible(bool value) => spriteRenderer.IsEnabled = glowRenderer.IsEnabled = value;
+
+    protected override void OnStarted() => scaleAmount = Chance.Share;
+
+    protected override void OnUpdate()
+    {
+        scaleAmount += Time.Delta * amountMultiplier;
+        float way = maxSize - minSize, twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
+        Transform.LocalScale = new((minSize + twinkle) * highlightMultiplier);
+        if (highlighted) Transform.Turn(z: RotationSpeed * Time.Delta);
+    }
+
+    Transform Sprite => spriteRenderer.Transform;
+
+    Glide Resize(float to, float seconds)
+    {
+        growth?.Kill();
+        return growth = Sprite.ScaleTo(to, seconds);
+    }
+
+    void Change(Tint colour, Tint halo)
+    {
+        highlightMultiplier = highlighted ? Lit : Unlit;
+        shine?.Kill();
+        glow?.Kill();
+        shine = Glides.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
+        glow = Glides.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
+    }
+}

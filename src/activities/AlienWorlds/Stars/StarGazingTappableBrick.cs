@@ -1,0 +1,46 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>The brick that calls forth stars. It glows in the colour of their picture.</summary>
+public sealed class StarGazingTappableBrick : AbstractTappable
+{
+    const float PulseTime = 1, PulseLow = .5f, HopHigh = .33f, HopTime = 1;
+
+    static readonly Tint yellow = new(1, .86f, .3f);
+
+    public StarGazingController starGazingController = null!;
+    public ParticleSystem glowParticles = null!;
+    public KiroPlasticMaterial lightBrick = null!, starBrick = null!;
+
+    /// <summary>The halo behind it.</summary>
+    public SpriteRenderer glowRenderer = null!;
+
+    Glide? pulse, hop;
+
+    /// <summary>Its halo swells and fades until it is stopped.</summary>
+    public void StartPulsing()
+    {
+        pulse?.Kill();
+        pulse = Glides.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.Faded(share)).Repeat(Glide.Endlessly, Loop.ToAndFro).Eased(Ease.InOutSine);
+    }
+
+    /// <summary>Hops, to be noticed.</summary>
+    public void Hop()
+    {
+        hop?.Finish();
+        hop = Transform.Punch(new(0, HopHigh, 0), HopTime, 1, .6f);
+        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
+        starGazingController.InitStargazing();
+        var colour = starGazingController.CurrentLevel!.GlowColor;
+        glowParticles.StartColours = [colour];
+        glowParticles.Play();
+        starBrick.Color = colour;
+        lightBrick.Color = Tint.Lerp(Tint.White, colour, .5f);
+    }
+}

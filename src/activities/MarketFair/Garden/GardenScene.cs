@@ -1,0 +1,153 @@
+using Toybox.Toys.Household;
+using static Mobbi.MarketFair.LEGCGrowable.Segment;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>A walled garden at dawn: three beds of clay under a large sun, a cloud that wants to help, and a can.</summary>
+sealed class GardenScene : FairPlace
+{
+    /// <summary>The depths of the beds, of the gardeners and of the can.</summary>
+    const float Row = .9f, Lane = -.95f, Front = -1.8f;
+
+    static readonly float[] beds = [-3.2f, 0, 3.2f];
+
+    LEGCSceneController garden = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Dawn;
+        LookFrom(new(0, 4.4f, -13), new(0, 2.5f, 1));
+        Hear("sprouts", around: "countryside");
+        garden = AddController<LEGCSceneController>();
+        garden.confettiEffect = PartyCannons();
+        Scenery();
+        Tools();
+        Beds();
+        People();
+    }
+
+    void Scenery()
+    {
+        Add(new LandBackdrop(Pattern.Plain(new(0xE2A883)), Skyline.Trees(new(0xC9A3A0), new(0xE6BDB2))));
+        Add(new Walling(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Wide = 60, High = 4.6f, HasSkirting = false }, new(0, 0, 3.4f));
+        Own("Coping", new(0, 2.3f, 3.4f)).Shows(Model.Of(static b => b.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
+        Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
+        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).Answers(SFX.mf_snail_on_tap);
+        Add(Toy.Animal("ladybird"), new(-4.1f, 2.5f, 3.1f), yaw: 150, scale: 1.2f).Answers(SFX.mf_ladybug_on_tap);
+        Add(Toy.Animal("bee"), new(-4.4f, 3.6f, 2), yaw: 150, scale: 1.3f).Answers(SFX.mf_bee_on_tap);
+    }
+
+    void Tools()
+    {
+        var cloud = Own("Rain cloud", new(0, 5.05f, Row));
+        cloud.Shows(GardenToys.Cloud);
+        cloud.Touchable(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
+        garden.rainBrick = cloud.With<LEGCRain>(rain =>
+        {
+            rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).The<ParticleSystem>();
+            // As wide as the cloud gets.
+            rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).The<ParticleSystem>();
+            (rain.bigRain.Loops, rain.bigRain.Duration) = (false, 2.4f);
+            rain.draggingPlane = new(0, 0, Row);
+            rain.groundLevel = 4.4f;
+        });
+
+        var sun = Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
+        garden.sunBrick = sun.With<LEGCSun>(it => it.sunBeam = Effect("Sunbeam",
+            [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, Row)).The<ParticleSystem>())]));
+
+        var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, Front), yaw: 8, scale: 1.5f);
+        var can = garden.waterBrick = toy.WithWater<WateringCan>();
+        (can.pickUpSound, can.wateringSound) = (SFX.mf_mobbi_wateringcan_pickup, SFX.mf_mobbi_wateringcan_loop);
+        can.promptSound = SFX.default_prompt;
+        can.useDragOffset = false;
+        (can.offset, can.bounds) = (Row - Front, new(-6, 6));
+        (can.stepDuration, can.finishAutoWetIn) = (.9f, .6f);
+        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, Row), 0))];
+        foreach (var place in can.autoWaterPath) place.LocalRotation = Angle.Turn(0, 0, 62);
+        can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
+        (can.waterStream.maxLifeTime, can.waterStream.flowSpeed) = (1.6f, .45f);
+    }
+
+    void Beds()
+    {
+        var grow = garden.growSystem = Add<LEGCGrowSystem>(name: "Vegetables");
+        grow.restPosition = Mark("Rest", new(0, -20, Row));
+        grow.veggieList = [.. Harvest.All.Select(Grown)];
+        foreach (float x in beds)
+        {
+            var bed = Own("Bed", new(x, 0, Row));
+            bed.Shows(GardenToys.Bed);
+            bed.Layer = GardenToys.BedLayer;
+            bed.Touchable(new Vector3(4.9f, GardenToys.BedHigh, 3.6f), new(0, GardenToys.BedHigh / 2, 0));
+            var (top, high) = (bed.Transform, GardenToys.BedHigh);
+            var plinth = bed.With<LEGCPlinth>(it =>
+            {
+                it.plinthCenter = bed.Child("Middle", new(0, high, 0)).Transform;
+                it.harvestPosition = Mark("Picking place", new(x, 0, Lane));
+                it.plinthBounds = new(x - 1, x + 1);
+                it.splash = Burst(Spray.Splash, new(0, high, 0), top);
+                it.dustEffect = Burst(Spray.Smoke, new(0, high, 0), top, .6f, seconds: .25f);
+                it.dustEffect.Rate = 30;
+                it.sparkleEffect = Burst(Spray.Sparkles, new(0, high + .6f, 0), top, 1.2f);
+                it.growEffect = Effect("Growing", Burst(Spray.Stars, new(0, high + .4f, -1), top));
+                it.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
+            });
+            grow.crops.Add(new(plinth, [.. Harvest.All.Select(one =>
+                Mark($"{one.Name} seed", new(x, (high - one.Tall - Top(one)) / 2, Row)))]));
+        }
+    }
+
+    // How high its greens are.
+    static float Top(Vegetable one) => one.GreensHigh + .1f;
+
+    // As a seed, all of it is below the earth; its stages lift the greens, the face and the rest out of that.
+    LEGCGrowable Grown(Vegetable one)
+    {
+        var thing = Own(one.Name, default, ToChild);
+        var all = thing.Child("All of it");
+        var (face, slices, greens) = one.Stack(all);
+        thing.Touchable(new Vector3(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0));
+        thing.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
+        return thing.With<LEGCGrowable>(it =>
+        {
+            (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, one.Sting, one.OneShot);
+            it.highestPoint = all.Child("Top", new(0, one.Tall + Top(one), 0)).Transform;
+            float sprout = Top(one), head = sprout + (one.Count - one.Face) * one.High;
+            it.segments =
+            [
+                new([greens], Rise(sprout), Expression.Smiling),
+                new([.. slices[one.Face..]], Rise(head), Expression.Surprised),
+                new([.. slices[..one.Face]], Rise(sprout + one.Tall), Expression.Laughing),
+            ];
+            Transform Rise(float y) => thing.Child("Stage", new(0, y, 0)).Transform;
+        });
+    }
+
+    void People()
+    {
+        var work = garden.plantSequence = Add<LEGCPlantSequence>(name: "Work");
+        work.plinths = [.. garden.growSystem.crops.Select(static crop => crop.plinth)];
+        work.plantPosition = Mark("Planting place", new(4.9f, 0, Lane));
+        work.seedPosition = Mark("Seeds' rest", new(0, -20, Lane));
+        work.exitPosition = Mark("Way out", new(0, 0, Lane));
+        for (int i = 0; i < beds.Length; i++)
+        {
+            var seed = Own($"Seed {i + 1}", new(0, -20, Lane), ToChild);
+            seed.Part("Look", GardenToys.Seed, angles: new(0, 180, 0));
+            work.seeds.Add(seed.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false)));
+            // They ride on each other.
+            if (i < beds.Length - 1) work.points.Add(seed.Child("Next seed", new(0, .95f, 0)).With<AttachPoint>());
+        }
+        foreach (var look in (Look[])[Folk.Mei, Folk.Otto, Folk.Zuri])
+        {
+            var body = Add(Toy.Person(look), new(4.9f, 0, Lane), ToChild);
+            var hands = body.Child("Over the head", new(0, 3.2f, 0));
+            garden.figs.Add(body.WithFigure<MarketFairTottle>(it =>
+            {
+                it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+                it.liftsHigh = true;
+            }));
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using static Mobbi.MarketFair.LEGCGrowable.Segment;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// A vegetable that comes out of the ground stage by stage: each time that it has had rain, a drink from the can and sun. It is carried off
+/// as a prop.
+/// </summary>
+public sealed class LEGCGrowable : AbstractTappable
+{
+    const float TapFace = .5f, StageFace = 2;
+
+    /// <summary>Holds all that is seen of it, and rises.</summary>
+    public Transform viewParent = null!;
+
+    /// <summary>At its top.</summary>
+    public Transform highestPoint = null!;
+
+    public List<Segment> segments = [];
+
+    public float growDuration = .25f;
+
+    /// <summary>How it draws attention to itself: degrees, seconds, and how it swings.</summary>
+    public float punch = 150, signalDuration = 1, elasticity = .25f;
+
+    /// <inheritdoc cref="punch"/>
+    public int vibrato = 15;
+
+    public string musicId = "", oneShotId = "";
+
+    public VeggieExpression expression = null!;
+
+    BoxCollider room = null!;
+    Vector3 originalCenter;
+    int currentStep;
+    bool isWet, isFertilized, isSunnied;
+    Routine? growing, faces;
+
+    /// <summary>Tapped, once there is something of it to be seen.</summary>
+    public event Action<LEGCGrowable, BaseProp>? OnPicked;
+
+    public string MusicId => musicId;
+
+    public BaseProp Prop { get; private set; } = null!;
+
+    /// <summary>One stage of it.</summary>
+    public sealed record Segment(List<SceneObject> views, Transform point, Expression expression)
+    {
+        /// <summary>Its face at that stage. An X stands for shut eyes.</summary>
+        public enum Expression { Smiling, SmilingX, Surprised, SurprisedX, Laughing, LaughingX, Brick }
+    }
+
+    /// <summary>A seed again.</summary>
+    public void Reset()
+    {
+        growing?.Stop();
+        faces?.Stop();
+        Transform.Rotation = MobbiTottle.TowardViewer;
+        foreach (var segment in segments)
+            foreach (var view in segment.views) view.IsActive = false;
+        currentStep = 0;
+        isWet = isFertilized = isSunnied = false;
+    }
+
+    /// <summary>All of it stands on its place, as whoever carries it needs.</summary>
+    public void ResetPosition()
+    {
+        growing?.Stop();
+        viewParent.LocalPosition = Vector3.Zero;
+        room.Centre = originalCenter;
+    }
+
+    public void SetProcess(Vector3 initialPosition)
+    {
+        Prop.Detach();
+        ResetPosition();
+        Transform.Position = initialPosition;
+        Reset();
+    }
+
+    /// <summary>Grows, if it has had all three since the last time.</summary>
+    public bool SetNextStage()
+    {
+        if (IsFullyGrown() || !isWet || !isFertilized || !isSunnied) return false;
+        var segment = segments[currentStep++];
+        foreach (var view in segment.views) view.IsActive = true;
+        float from = viewParent.LocalPosition.Y, to = segment.point.LocalPosition.Y;
+        Over(ref growing, growDuration, share =>
+        {
+            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(share * MathF.PI / 2)), 0);
+            room.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
+        });
+        ShowStageFace();
+        isWet = isFertilized = isSunnied = false;
+        return true;
+    }
+
+    public void Wet() => isWet = true;
+
+    public void Fertilize() => isFertilized = true;
+
+    public void Sun() => isSunnied = true;
+
+    public bool IsFullyGrown() => currentStep == segments.Count;
+
+    /// <summary>It wants to be picked.</summary>
+    public void Signal()
+    {
+        Transform.PunchTurn(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
+        expression.PushExpression(VeggieExpression.Surprised, StageFace, false);
+    }
+
+    public float GetHighestPoint() => highestPoint.Position.Y;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (room, Prop) = (this.The<BoxCollider>(), this.The<BaseProp>());
+        originalCenter = room.Centre;
+        Prop.OnAttached += (_, _) => ResetPosition();
+        Reset();
+    }
+
+    protected override void HandleTap()
+    {
+        if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
+        expression.PushExpression(Chance.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised, TapFace, false);
+        Sound.Play(oneShotId, Transform);
+        After(ref faces, TapFace, ShowStageFace);
+        OnPicked?.Invoke(this, Prop);
+    }
+
+    void ShowStageFace()
+    {
+        var face = segments[currentStep - 1].expression;
+        if (face == Expression.Laughing)
+        {
+            expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
+            After(ref faces, StageFace, () => expression.SetExpression(VeggieExpression.Laughing));
+            return;
+        }
+        faces?.Stop();
+        expression.SetExpression(face switch
+        {
+            Expression.SmilingX => VeggieExpression.SmilingX,
+            Expression.Surprised => VeggieExpression.Surprised,
+            Expression.SurprisedX => VeggieExpression.SurprisedX,
+            Expression.LaughingX => VeggieExpression.LaughingX,
+            _ => VeggieExpression.Smiling,
+        });
+    }
+}

@@ -1,0 +1,134 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>What the gardener does: brings seeds, throws one onto each bed, fetches what is ripe and carries it away.</summary>
+public sealed class LEGCPlantSequence : Component
+{
+    const float Near = .5f, OnTheSpot = .1f, Beyond = 1.5f, Entry = 1, ThrowHeight = 1.5f, Pause = 1.5f;
+
+    public List<LEGCPlinth> plinths = [];
+
+    /// <summary>One for each bed. The first is carried, and the others ride on <see cref="points"/>.</summary>
+    public List<BaseProp> seeds = [];
+
+    /// <inheritdoc cref="seeds"/>
+    public List<AttachPoint> points = [];
+
+    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.</summary>
+    public Transform plantPosition = null!, seedPosition = null!, exitPosition = null!;
+
+    public float throwDuration = .25f, hideDelay = .3f;
+
+    Routine? planting;
+
+    /// <summary>From the right edge, or from wherever a finger has put the gardener down with the seeds.</summary>
+    public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
+    {
+        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.Of(this).RightEdge(fig.Transform.Position, Entry);
+        fig.Do(errand => BringSeeds(errand, onSeedPlanted));
+    }
+
+    /// <summary>Walks to a ripe vegetable, takes it and leaves with it.</summary>
+    /// <param name="onExit">Once both are out of sight.</param>
+    /// <param name="onGivenUp">It has not got so far as to hold it.</param>
+    public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
+        fig.Do(errand => Fetch(errand, plinth, crop, onExit, onGivenUp));
+
+    /// <summary>Leaves with what it holds.</summary>
+    public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(errand => Exit(errand, crop, onExit));
+
+    public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(Return);
+
+    /// <summary>Nobody sows any more.</summary>
+    public void ResetSeed()
+    {
+        planting?.Stop();
+        foreach (var seed in seeds)
+        {
+            Glides.Kill(seed.Transform);
+            seed.Detach();
+            seed.Object.IsActive = false;
+            seed.Transform.Position = seedPosition.Position;
+        }
+    }
+
+    public bool IsSeed(BaseProp? prop) => prop is not null && seeds.Contains(prop);
+
+    IEnumerator<Wait> BringSeeds(Errand errand, Action onSeedPlanted)
+    {
+        var fig = (MarketFairTottle)errand.Figure;
+        yield return errand.Idle();
+        if (!IsSeed(fig.Held))
+        {
+            ResetSeed();
+            foreach (var seed in seeds) seed.Object.IsActive = true;
+            fig.HoldPoint.Attach(seeds[0]);
+            for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
+        }
+        yield return errand.Seek(plantPosition, Near);
+        Restart(ref planting, Plant(onSeedPlanted));
+        yield return Wait.Seconds(Pause);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return errand.Gesture(() => fig.WaveAt(null));
+    }
+
+    // It goes on whatever becomes of the gardener.
+    IEnumerator<Wait> Plant(Action onSeedPlanted)
+    {
+        Sound.PlayOnce(SFX.default_item_transition);
+        // The uppermost first: they ride on each other.
+        for (int i = seeds.Count - 1; i >= 0; i--)
+        {
+            var (seed, plinth) = (seeds[i], plinths[i]);
+            seed.Detach();
+            Glides.Row(seed.Transform)
+                .Append(seed.Transform.JumpTo(plinth.PlinthCenter.Position, ThrowHeight, throwDuration))
+                .Join(seed.Transform.TurnTo(plinth.PlinthCenter.Rotation, throwDuration))
+                .WhenDone(() =>
+                {
+                    plinth.PlayDust();
+                    Sound.Play(SFX.mf_seed_planted, plinth.Transform);
+                });
+        }
+        yield return Wait.Seconds(throwDuration + hideDelay);
+        foreach (var seed in seeds)
+        {
+            seed.Object.IsActive = false;
+            seed.Transform.Position = seedPosition.Position;
+        }
+        yield return Wait.Seconds(2 * Pause - throwDuration - hideDelay);
+        onSeedPlanted();
+    }
+
+    IEnumerator<Wait> Fetch(Errand errand, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
+    {
+        var fig = (MarketFairTottle)errand.Figure;
+        try
+        {
+            yield return errand.TurnTo(plinth.HarvestPosition);
+            yield return errand.Seek(plinth.HarvestPosition, OnTheSpot);
+            yield return errand.TurnTo(plinth.PlinthCenter);
+            fig.HoldPoint.Attach(crop.Prop);
+        }
+        finally
+        {
+            if (fig.Held != crop.Prop) onGivenUp();
+        }
+        if (fig.Held != crop.Prop) yield break;
+        for (var way = Exit(errand, crop, onExit); way.MoveNext();) yield return way.Current;
+    }
+
+    IEnumerator<Wait> Exit(Errand errand, LEGCGrowable crop, Action onExit)
+    {
+        exitPosition.Position = Camera.Of(this).LeftEdge(exitPosition.Position, Beyond);
+        yield return errand.TurnTo(exitPosition);
+        yield return errand.Seek(exitPosition, Near);
+        crop.Prop.Detach();
+        onExit();
+    }
+
+    IEnumerator<Wait> Return(Errand errand)
+    {
+        yield return errand.Seek(plantPosition, Near, doRun: true);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>A cloud that a finger carries over the beds: it rains on its way. Tapped, it swells and pours.</summary>
+public sealed class LEGCRain : BaseProp
+{
+    public ParticleSystem smallRain = null!, bigRain = null!;
+
+    /// <summary>How it draws attention to itself: degrees and seconds.</summary>
+    public Vector3 signal = new(0, 35, 0);
+
+    /// <inheritdoc cref="signal"/>
+    public float signalDuration = .65f;
+
+    /// <summary>How large it swells, in so many seconds, and how long it stays so.</summary>
+    public float scale = 2.2f, scaleDuration = .5f, delay = 2;
+
+    Routine? pouring;
+
+    /// <summary>It has swollen, and pours.</summary>
+    public bool IsPouring => pouring is { IsRunning: true };
+
+    public void Signal()
+    {
+        Sound.PlayOnce(SFX.default_prompt, Transform);
+        Transform.PunchTurn(signal, signalDuration).Eased(Ease.InOutSine);
+    }
+
+    public void Rain(bool play)
+    {
+        if (play)
+        {
+            Sound.PlayOnce(SFX.mf_cloud_rain_loop, Transform);
+            smallRain.Play();
+            return;
+        }
+        Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
+        smallRain.Stop();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        Sound.Play(SFX.mf_cloud_rain, Transform);
+        Rain(true);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Rain(false);
+    }
+
+    protected override void HandleTap()
+    {
+        if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
+    }
+
+    IEnumerator<Wait> Pour()
+    {
+        bigRain.Play();
+        Sound.Play(SFX.mf_cloud_rain, Transform);
+        Sound.Play(SFX.mf_cloud_rain_loop, Transform);
+        IsLongPressable = IsDraggable = false;
+        try
+        {
+            yield return Wait.For(Transform.ScaleTo(scale, scaleDuration).Eased(Ease.InSine));
+            yield return Wait.Seconds(delay);
+        }
+        finally
+        {
+            Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
+            IsLongPressable = IsDraggable = true;
+            Transform.ScaleTo(1, scaleDuration).Eased(Ease.OutSine);
+        }
+    }
+}

@@ -1,0 +1,213 @@
+using Toybox.Toys.Household;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// The kitchen garden: somebody sows, the child gives rain, water and sun, and what is ripe is picked and carried to the fair. Then the
+/// next gardener comes.
+/// </summary>
+public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
+{
+    const float PartyAfter = 2.3f, LiftAfter = .5f, Clearance = .25f;
+
+    /// <summary>They take turns.</summary>
+    public List<MarketFairTottle> figs = [];
+
+    public LEGCPlantSequence plantSequence = null!;
+
+    public LEGCGrowSystem growSystem = null!;
+
+    public LEGCRain rainBrick = null!;
+
+    public LEGCSun sunBrick = null!;
+
+    public WateringCan waterBrick = null!;
+
+    public VFXHelper confettiEffect = null!;
+
+    readonly List<LEGCGrowable> grownVeggies = [];
+    MarketFairTottle? currentFig;
+    int figIndex;
+    bool isReadyToGrow;
+
+    /// <summary>Ripe, and not picked yet.</summary>
+    public IReadOnlyList<LEGCGrowable> GrownVeggies => grownVeggies;
+
+    /// <summary>Something is planted that wants care.</summary>
+    public bool IsReadyToGrow => isReadyToGrow;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        StartPlantSequence(NextFig());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var fig in figs)
+        {
+            fig.CancelDragging();
+            fig.Held?.Detach();
+            fig.Rest();
+            fig.Object.IsActive = false;
+        }
+        plantSequence.ResetSeed();
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(false);
+        foreach (var veggie in grownVeggies) veggie.OnPicked -= HandleVeggieTap;
+        grownVeggies.Clear();
+        growSystem.ResetVeggies();
+        waterBrick.ResetGroundLevel();
+        confettiEffect.Stop();
+        sunBrick.Stop();
+        isReadyToGrow = false;
+    }
+
+    /// <summary>A ripe vegetable wants to be picked, or else a tool to be used.</summary>
+    public override void HandleTimeOut()
+    {
+        if (grownVeggies.Count > 0) Chance.Pick(grownVeggies).Signal();
+        else SignalRandomTool();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        AddTimeoutHandlers([rainBrick, waterBrick]);
+        waterBrick.OnWaterHit += HandleWaterHit;
+        sunBrick.OnShine += HandleSun;
+        foreach (var crop in growSystem.crops)
+        {
+            crop.plinth.OnWet += HandleWet;
+            crop.plinth.OnTap += _ => SignalRandomTool();
+        }
+        foreach (var fig in figs) fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
+    }
+
+    MarketFairTottle NextFig()
+    {
+        foreach (var fig in figs) fig.Object.IsActive = false;
+        currentFig = figs[figIndex];
+        figIndex = (figIndex + 1) % figs.Count;
+        currentFig.Object.IsActive = true;
+        return currentFig;
+    }
+
+    void StartPlantSequence(MarketFairTottle fig)
+    {
+        CancelTimeout();
+        plantSequence.StartSequence(fig, StartGrowing);
+    }
+
+    void StartGrowing()
+    {
+        ResetTimeout();
+        isReadyToGrow = true;
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles();
+        growSystem.StartNewPlantation();
+    }
+
+    void HandleWet(LEGCGrowable? veggie)
+    {
+        if (veggie is null) return;
+        veggie.Wet();
+        growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(false);
+        TryGrow();
+    }
+
+    void HandleWaterHit(Transform thing)
+    {
+        if (thing.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
+        veggie.Fertilize();
+        plinth.PlaySparkles(false);
+        TryGrow();
+    }
+
+    void HandleSun()
+    {
+        growSystem.SunBath();
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(false);
+        TryGrow();
+        ResetTimeout();
+    }
+
+    void TryGrow()
+    {
+        if (isReadyToGrow) growSystem.NextStage(HandleGrown);
+    }
+
+    void HandleGrown(LEGCGrowable veggie)
+    {
+        growSystem.GetPlinthByGrowable(veggie)?.PlayGrow();
+        Routines.Add(After(LiftAfter, LiftCan));
+        if (!veggie.IsFullyGrown()) return;
+        veggie.OnPicked += HandleVeggieTap;
+        grownVeggies.Add(veggie);
+        Celebrate(veggie.MusicId);
+        ResetTimeout();
+    }
+
+    // It is always held above the plants.
+    void LiftCan()
+    {
+        if (!growSystem.IsGrowing()) return;
+        float top = growSystem.GrowingList.Max(static veggie => veggie.GetHighestPoint()) + Clearance;
+        if (top > waterBrick.GroundLevel) waterBrick.ChangeGroundLevel(top);
+    }
+
+    void Celebrate(string music)
+    {
+        if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.MusicId))) return;
+        Sound.Play(music);
+        Routines.Add(After(PartyAfter, () =>
+        {
+            Sound.PlayOnce(SFX.default_fireworks_mixed);
+            Sound.PlayOnce(SFX.mf_kids_cheer);
+            confettiEffect.Play();
+            currentFig?.Celebrate();
+        }));
+    }
+
+    void HandleVeggieTap(LEGCGrowable veggie, BaseProp prop)
+    {
+        if (currentFig is not { IsIdle: true, IsBusy: false } fig || prop.IsAttached) return;
+        if (growSystem.GetPlinthByGrowable(veggie) is not { } plinth) return;
+        CancelTimeout();
+        plantSequence.TryWalkToCrop(fig, plinth, veggie, () => HandleFigExit(fig, veggie), ResetTimeout);
+    }
+
+    // Whoever has been carried about goes on with what it holds.
+    void HandleFigDragEnd(MarketFairTottle fig)
+    {
+        if (fig.Held is not { } held) return;
+        if (held.Get<LEGCGrowable>() is { } veggie) plantSequence.ExitScene(fig, veggie, () => HandleFigExit(fig, veggie));
+        else StartPlantSequence(fig);
+    }
+
+    void HandleFigExit(MarketFairTottle fig, LEGCGrowable veggie)
+    {
+        veggie.OnPicked -= HandleVeggieTap;
+        grownVeggies.Remove(veggie);
+        growSystem.Harvest(veggie);
+        if (growSystem.IsGrowing())
+        {
+            plantSequence.ReturnToHarvest(fig);
+            ResetTimeout();
+            return;
+        }
+        isReadyToGrow = false;
+        growSystem.ResetVeggies();
+        waterBrick.ResetGroundLevel();
+        StartPlantSequence(NextFig());
+    }
+
+    void SignalRandomTool()
+    {
+        switch (Chance.Between(-1, 1f))
+        {
+            case < -.4f: rainBrick.Signal(); break;
+            case < .4f: sunBrick.Signal(); break;
+            default: waterBrick.Signal(); break;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>The play set of the harvest fair: vegetables grow, ride and are weighed.</summary>
+public static class MarketFairSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "MarketFair";
+
+    /// <summary>Two of the family, for pictures.</summary>
+    public static IDesign Carrot { get; } = new Living("Carrot", static thing => Harvest.Carrot.Stack(thing));
+
+    /// <inheritdoc cref="Carrot"/>
+    public static IDesign Strawberry { get; } = new Living("Strawberry", static thing => Harvest.Strawberry.Stack(thing));
+
+    public static void Register()
+    {
+        FairSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new MarketFairScene(),
+            ("Garden", () => new GardenScene(), new(Text.LGC_header, Goal.eq_care_nature)),
+            ("Tractor", () => new TractorScene(), new(Text.ST_header, Goal.iq_learn_to_recreate)),
+            ("Scales", () => new ScalesScene(), new(Text.WW_header, Goal.iq_learn_compare)));
+    }
+}

@@ -1,0 +1,158 @@
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>By lamplight in a marquee: a huge brass scale, three judges who take it seriously, and a machine full of weights.</summary>
+sealed class ScalesScene : FairPlace
+{
+    /// <summary>The lane of the children, and before that the row of weights that lie about.</summary>
+    const float Lane = -1.4f, Front = -2.2f;
+
+    /// <summary>From the middle of the scale to each side, in the units of toys.</summary>
+    const float Aside = 3.1f;
+
+    WATW_SceneController fair = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByDay, .45f);
+        LookFrom(new(0, 4.5f, -12.3f), new(0, 2.8f, 0));
+        Hear("marquee", around: "park");
+        fair = AddController<WATW_SceneController>();
+        fair.celebrationConfetti = PartyCannons();
+        Marquee();
+        Scale();
+        Weights();
+        Judges();
+        Children();
+        fair.veggiesPrefabs = [Vegetable(Harvest.Lemon, 2), Vegetable(Harvest.Carrot, 3), Vegetable(Harvest.Strawberry, 4),
+            Vegetable(Harvest.Radish, 3), Vegetable(Harvest.Broccoli, 5), Vegetable(Harvest.Tomato, 4), Vegetable(Harvest.Watermelon, 7)];
+    }
+
+    void Marquee()
+    {
+        Own("Edge of the roof", new(0, 6.15f, 4.2f)).Shows(ScalesToys.Valance);
+        var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
+        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).Answers("sfx_flag_flap");
+        foreach (float x in stackalloc[] { -5.4f, 5.4f })
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
+    }
+
+    void Scale()
+    {
+        var body = Own("Scale");
+        body.Shows(ScalesToys.Body);
+        body.Touchable(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
+        var beam = body.Child("Beam", new(0, ScalesToys.Plank, 0));
+        beam.Shows(ScalesToys.Beam);
+        // It leans to the side that is heavier.
+        var needle = body.Child("Pivot", new(0, ScalesToys.Dial, -1.36f), new(0, 180, 0)).Part("Needle", ScalesToys.Needle);
+        fair.veggieAttachpoint = Place(beam, -Aside);
+        var plate = beam.With<BasePlate>(it => it.attachPointVariations =
+        [
+            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
+            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [Place(beam, Aside)] },
+        ]);
+        var building = fair.brickBuildingController = Add<WATW_BrickBuildController>(name: "Building");
+        building.basePlates = [plate];
+        fair.scale = building.scale = body.With<WATW_Scale>(it =>
+        {
+            (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
+            it.breakDirection = Mark("Where bricks fly", new(5, 5, 0));
+            it.dustParticle = Burst(Spray.Smoke, new(-Aside, .2f, -1), beam.Transform, .6f, seconds: .25f);
+            it.dustParticle.Rate = 30;
+            it.magicParticle = Burst(Spray.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
+            it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
+        });
+
+        static BuildAttachPoint Place(SceneObject on, float x) =>
+            on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
+    }
+
+    void Weights()
+    {
+        Vector3 place = new(4.7f, 0, .2f);
+        var machine = Own("Machine", place);
+        machine.Shows(ScalesToys.Machine);
+        var lips = machine.Part("Lips", ScalesToys.Lips);
+        machine.Touchable(new Vector3(4, 2, 2.6f), new(0, 1, 0));
+        machine.Answers(SFX.default_spring_03);
+        fair.brickRespawn = machine.With<WATW_BrickRespawn>(it =>
+        {
+            it.brickPrefab = Weight();
+            it.respawnPoint = Mark("New weight", place.Add(y: .4f));
+            it.attachPoint = Seat<AttachPoint>("Waiting weight", place with { Y = (ScalesToys.Slot - .4f) / 2, Z = 0 }, isSeat: false);
+            it.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
+            it.dispenserMaterials = [lips.The<ModelRenderer>()];
+        });
+    }
+
+    WATW_KiroBrick Weight()
+    {
+        const float Wide = ScalesToys.BrickWide, High = ScalesToys.BrickHigh;
+        var thing = Template(Own("Weight", default, ToChild));
+        var look = thing.Part("Look", ScalesToys.Weight, angles: new(0, 180, 0));
+        thing.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(Wide, High, 2), new(0, High / 2, 0)));
+        var top = thing.Child("Top", new(0, High, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        var brick = thing.With<WATW_KiroBrick>(it => it.skin = look.The<ModelRenderer>());
+        Piece(thing, brick, BaseType.Two).attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
+        return brick;
+    }
+
+    WATW_VeggieBrick Vegetable(Vegetable one, int weight)
+    {
+        var thing = Template(Own(one.Name, default, ToChild));
+        var face = one.Stack(thing).Face;
+        thing.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
+        var brick = thing.With<WATW_VeggieBrick>(it =>
+        {
+            (it.expression, it.brickSize) = (face, weight);
+            (it.sting, it.oneShot) = (one.Sting, one.OneShot);
+        });
+        Piece(thing, brick, BaseType.One);
+        return brick;
+    }
+
+    static WATW_BuildComponent Piece(SceneObject thing, WATW_KiroBrick brick, BaseType kind)
+    {
+        (brick.dragRotation, brick.draggingPlane) = (new(0, ToChild, 0), new(0, 0, Front));
+        (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
+        return thing.With<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
+    }
+
+    void Judges()
+    {
+        using var ground = At(new(-4.35f, 0, 1.9f));
+        Own("Table").Shows(ScalesToys.Table);
+        foreach (var (i, look) in new[] { Folk.Grandmother, Folk.Singh, Folk.Layla }.Index())
+        {
+            var judge = Figure<WATW_Tottle>(look, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
+            judge.IsDraggable = false;
+            fair.judges.Add(judge);
+        }
+    }
+
+    void Children()
+    {
+        fair.kidRespawnPoint = Mark("Way in", new(7, 0, Lane), -90);
+        fair.kidStandingPoint = Mark("Beside the scale", new(2.35f, 0, Lane));
+        fair.kidLeavePoint = Mark("Way out", new(7, 0, Lane));
+        fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
+        foreach (var look in (Look[])[Folk.Otto, Folk.Mei, Folk.Leo, Folk.Zuri])
+        {
+            var body = Add(Toy.Person(look), new(7, 0, Lane), -90);
+            var hands = body.Child("Over the head", new(0, 3.2f, 0), new(0, 0, 0));
+            var kid = body.WithFigure<WATW_Tottle>(it =>
+            {
+                it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+                it.isKid = it.liftsHigh = true;
+            });
+            body.IsActive = false;
+            fair.kids.Add(kid);
+        }
+        var prize = Template(Add(Toy.Trophy(), new(0, -20, 0), ToChild, 1.1f));
+        fair.pricePrefab = prize.With<BaseProp>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
+    }
+}

@@ -1,0 +1,74 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>Hands out weights, one at a time and each in another colour, which it wears too.</summary>
+public sealed class WATW_BrickRespawn : Component
+{
+    const float SlideTime = 1, Pause = 1, HopHeight = .25f, HopTime = .3f;
+
+    /// <summary>Sleeping.</summary>
+    public WATW_KiroBrick brickPrefab = null!;
+
+    /// <summary>Where a new one comes from, and where it waits.</summary>
+    public Transform respawnPoint = null!;
+
+    /// <inheritdoc cref="respawnPoint"/>
+    public AttachPoint attachPoint = null!;
+
+    public Colour[] brickColors = [];
+
+    /// <summary>Wears the colour of the newest brick.</summary>
+    public ModelRenderer[] dispenserMaterials = [];
+
+    readonly List<WATW_KiroBrick> bricks = [];
+    int made;
+    double restUntil;
+
+    /// <summary>All that it has made and that are still there.</summary>
+    public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
+
+    /// <summary>The one that waits to be taken.</summary>
+    public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
+
+    static WATW_SceneController Game => WATW_SceneController.Instance;
+
+    /// <summary>The waiting one hops twice.</summary>
+    public void Timeout()
+    {
+        if (Waiting is not { } brick) return;
+        Sound.PlayOnce(SFX.default_prompt, Transform);
+        brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
+    }
+
+    protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
+    {
+        restUntil = Time.Now + Pause;
+        Game.BrickBuildingController.AddLooseBrick(brick.transform.The<BuildComponent>());
+    };
+
+    protected override void OnUpdate()
+    {
+        bricks.RemoveAll(static brick => !brick.IsAlive());
+        if (attachPoint.IsAvailable && Time.Now >= restUntil && bricks.Count < Game.maxWeightBricks) RespawnBrick();
+    }
+
+    void RespawnBrick()
+    {
+        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true).The<WATW_KiroBrick>();
+        var colour = brickColors[made++ % brickColors.Length];
+        brick.SetColor(colour);
+        foreach (var part in dispenserMaterials) part.Colour = colour;
+        bricks.Add(brick);
+        Game.BrickBuildingController.Take(brick);
+        brick.PickUp();
+        brick.IsTouchable = false;
+        attachPoint.ReserveFor(brick);
+        Sound.PlayOnce(SFX.default_harp_gliss_short, Transform);
+        brick.Transform.GlideTo(attachPoint.Transform.Position, SlideTime).WhenDone(() =>
+        {
+            attachPoint.Attach(brick);
+            Game.UpdateTouch();
+        });
+    }
+}

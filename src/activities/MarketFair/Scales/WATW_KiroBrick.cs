@@ -1,0 +1,99 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
+public class WATW_KiroBrick : BrickBuildingProp
+{
+    const float HopTime = .3f, HopHeight = 1, Push = .65f, Shaken = 1;
+
+    /// <summary>How many weights it weighs.</summary>
+    public float brickSize = 1;
+
+    /// <summary>What takes its colour.</summary>
+    public ModelRenderer? skin;
+
+    Collider room = null!;
+
+    public float BrickSize => brickSize;
+
+    protected static WATW_SceneController Game => WATW_SceneController.Instance;
+
+    public void SetColor(Colour colour) => skin?.Colour = colour;
+
+    /// <summary>Hops into a hand or onto the scale. Without room there it stays where it is.</summary>
+    public void JumpAndAttachTo(AttachPoint point)
+    {
+        if (!point.IsAvailable) return;
+        Sound.PlayOnce(SFX.default_item_transition, Transform);
+        PickUp();
+        this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
+        {
+            point.CancelReservationFor(this);
+            if (!IsAttached) Drop();
+        });
+    }
+
+    /// <summary>Is shaken off what it stands on, towards a place.</summary>
+    public void BreakOff(Transform direction)
+    {
+        if (!IsAttached) return;
+        Detach();
+        Drop();
+        rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
+        IsDraggable = false;
+        After(Shaken, () => IsDraggable = true);
+    }
+
+    /// <summary>All that falls lies in one row before the scale, where nothing hides it.</summary>
+    public override void Drop()
+    {
+        if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
+        base.Drop();
+    }
+
+    // Nothing is thrown away at the fair.
+    public override void Toss() { }
+
+    public override void ThrowAway() { }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        if (!IsDragging) RemoveRigidBody();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+    }
+
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        // They never topple over.
+        rBody!.Frozen = Axes.Depth | Axes.TurnZ;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        room = this.The<Collider>();
+    }
+
+    // Only what lies about is in the way of others that do.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool isAiry = rBody.OrNone() is not { IsFree: true };
+        if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        if (AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(this);
+    }
+}

@@ -1,0 +1,127 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// A plank with the vegetable at one end and weights at the other. It wobbles at each change, and once it is still for a while, it is known
+/// whether both weigh the same. Ten weights are too many.
+/// </summary>
+public sealed class WATW_Scale : AbstractTappable
+{
+    const int MostBricks = 9;
+    const float Slow = 1.2f, Quick = .5f, Swing = .4f, SwingBack = 2, SideWobble = 2.5f, Wobble = 5, Patience = 3;
+
+    /// <summary>What tips.</summary>
+    public Transform scaleGroup = null!;
+
+    public WATW_BrickBuildController brickBuildingController = null!;
+
+    /// <summary>Where bricks fly that are shaken off.</summary>
+    public Transform breakDirection = null!;
+
+    public ParticleSystem dustParticle = null!, magicParticle = null!;
+
+    public WATW_ScaleArrow arrow = null!;
+
+    Routine? wobbleCoroutine, tapReaction;
+
+    /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
+    public bool IsBreakingBricks { get; private set; }
+
+    static WATW_SceneController Game => WATW_SceneController.Instance;
+
+    int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.BrickSize : 1;
+
+    IEnumerable<WATW_KiroBrick> Bricks =>
+        brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
+
+    IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
+
+    // Side 1 is the left one.
+    float Side(Component thing) => thing.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
+
+    public int GetAmountWeightBricksAttached() => Weights.Count();
+
+    /// <summary>Degrees: one for each weight that one side has more than the other.</summary>
+    public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.BrickSize);
+
+    /// <summary>Something has been put onto it, or taken off.</summary>
+    public void WobbleScale(WATW_KiroBrick brick)
+    {
+        // While it shakes, bricks leave one after the other: that counts once, at the end.
+        if (IsBreakingBricks) return;
+        int count = GetAmountWeightBricksAttached();
+        Game.StopTickingSound();
+        if (brick is WATW_VeggieBrick)
+        {
+            if (brick.IsAttached) dustParticle.Play();
+        }
+        else if (count > MostBricks)
+        {
+            Restart(ref wobbleCoroutine, Break(brick));
+            return;
+        }
+        if (Game.CurrentVeggie is not null)
+        {
+            arrow.HandleOnBrickChanged(count, Correct);
+            if (count == Correct) Game.PlayTickingSound();
+        }
+        Restart(ref wobbleCoroutine, Settle(brick));
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        if (tapReaction is not { IsRunning: true } && !IsBreakingBricks) Restart(ref tapReaction, React());
+    }
+
+    IEnumerator<Wait> Settle(WATW_KiroBrick brick)
+    {
+        var (strength, swings) = brick is WATW_VeggieBrick ? (Wobble, 6) : (SideWobble * Side(brick), 2);
+        yield return Tip(GetScaleBalanceRotation(), Slow, strength, swings);
+        yield return Wait.Seconds(Patience);
+        // Nobody is to miss it.
+        yield return Wait.Until(static () => Game.IsActiveScene);
+        if (Game.CurrentVeggie is not { IsAttached: true } || GetAmountWeightBricksAttached() != Correct) yield break;
+        magicParticle.Play();
+        Game.CorrectBallance();
+    }
+
+    IEnumerator<Wait> Break(WATW_KiroBrick brick)
+    {
+        IsBreakingBricks = true;
+        Sound.PlayOnce(SFX.default_spring_01, Transform);
+        Game.UpdateTouch();
+        try
+        {
+            yield return Tip(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
+            // From the top down; the lowest stays.
+            foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
+                loose.BreakOff(breakDirection);
+            Game.JudgesScaredScaleBreak();
+            yield return Tip(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);
+        }
+        finally
+        {
+            IsBreakingBricks = false;
+            Game?.UpdateTouch();
+        }
+        arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), Correct);
+    }
+
+    IEnumerator<Wait> React()
+    {
+        Sound.PlayOnce(SFX.default_spring_02, Transform);
+        arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), Correct));
+        yield return Tip(0, Quick, Wobble, 6);
+        yield return Tip(GetScaleBalanceRotation(), Quick, Wobble, 6);
+    }
+
+    // Ever weaker swings around the way to a new pose.
+    Wait Tip(float degrees, float seconds, float strength, int swings)
+    {
+        float from = Angle.Difference(0, scaleGroup.LocalAngles.Z);
+        return Over(seconds, share => scaleGroup.LocalRotation = Angle.Turn(0, 0,
+            float.Lerp(from, degrees, share) + strength * (1 - share * share) * MathF.Sin(swings * MathF.PI * share)));
+    }
+}

@@ -1,0 +1,290 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// The judges' scale: a child brings a vegetable, and weights are put beside it until both weigh the same. Then there is a prize, and the
+/// next child comes. All of it goes on while the player is elsewhere, but nothing is decided then.
+/// </summary>
+public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
+{
+    const float PartyAfter = 2.8f, ClearAfter = 2.5f, LandTime = .4f, Entrance = .5f, LatestCall = 1, PrizeTime = .5f, ThrowFrom = 1.5f;
+
+    public VFXHelper celebrationConfetti = null!;
+
+    public WATW_BrickRespawn brickRespawn = null!;
+
+    public WATW_Scale scale = null!;
+
+    /// <summary>How many weights there may be at once.</summary>
+    public int maxWeightBricks = 10;
+
+    public WATW_BrickBuildController brickBuildingController = null!;
+
+    /// <summary>Where a vegetable appears, and its place on the scale.</summary>
+    public Transform veggieRespawn = null!;
+
+    /// <inheritdoc cref="veggieRespawn"/>
+    public BuildAttachPoint veggieAttachpoint = null!;
+
+    /// <summary>Sleeping. They come in turn.</summary>
+    public List<WATW_VeggieBrick> veggiesPrefabs = [];
+
+    public List<WATW_Tottle> judges = [];
+
+    /// <summary>They come in turn.</summary>
+    public List<WATW_Tottle> kids = [];
+
+    public Transform kidStandingPoint = null!, kidRespawnPoint = null!, kidLeavePoint = null!;
+
+    /// <summary>Sleeping.</summary>
+    public BaseProp pricePrefab = null!;
+
+    int kidIndex, veggieIndex;
+    bool isFirstBrick = true;
+    Phase phase;
+
+    /// <summary>Only while it is weighed can anything be touched that matters.</summary>
+    enum Phase { Arriving, Weighing, Balanced }
+
+    public WATW_Scale Scale => scale;
+
+    public WATW_BrickBuildController BrickBuildingController => brickBuildingController;
+
+    public WATW_VeggieBrick? CurrentVeggie { get; private set; }
+
+    public WATW_Tottle? CurrentKid { get; private set; }
+
+    public bool IsWeighing => phase == Phase.Weighing;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        if (CurrentKid is null) RespawnKid();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        StopTickingSound();
+    }
+
+    public override void HandleTimeOut() => brickRespawn.Timeout();
+
+    public void PlayTickingSound()
+    {
+        if (CurrentVeggie is { IsAttached: true }) Sound.PlayAgain(SFX.mf_timer_up, Transform);
+    }
+
+    public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
+
+    /// <summary>A weight or the vegetable has come onto the scale: all have something to say.</summary>
+    public void HandleOnBrickAttachedToScale()
+    {
+        foreach (var judge in judges)
+            After(Chance.Between(0, LatestCall), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+        CurrentVeggie?.RandomExpression();
+    }
+
+    /// <summary>Hands a tapped weight to the child, or lets the child throw the one that it has.</summary>
+    public void OnClickedBrick(WATW_KiroBrick brick)
+    {
+        if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
+        if (kid.Held == brick) kid.Do(errand => Throw(errand, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(errand => Fetch(errand, brick));
+    }
+
+    public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
+
+    /// <summary>Weights, the vegetable and the child can be touched, or not, by what is going on.</summary>
+    public void UpdateTouch()
+    {
+        bool isFree = IsWeighing && !scale.IsBreakingBricks;
+        foreach (var brick in brickRespawn.Bricks)
+            if (brick.IsAlive()) brick.IsTouchable = isFree;
+        CurrentVeggie?.IsTouchable = isFree;
+        if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
+    }
+
+    /// <summary>Both sides weigh the same.</summary>
+    public void CorrectBallance()
+    {
+        if (IsWeighing) Run(Celebrate());
+    }
+
+    void Enter(Phase next)
+    {
+        phase = next;
+        UpdateTouch();
+    }
+
+    void RespawnKid()
+    {
+        var kid = CurrentKid = kids[kidIndex];
+        kidIndex = (kidIndex + 1) % kids.Count;
+        kid.Transform.SetPose(Camera.Of(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
+        kid.Object.IsActive = true;
+        Enter(Phase.Arriving);
+        kid.IsTouchable = false;
+        kid.Do(Arrive);
+    }
+
+    IEnumerator<Wait> Arrive(Errand errand)
+    {
+        var kid = (WATW_Tottle)errand.Figure;
+        try
+        {
+            yield return Wait.Seconds(Entrance);
+            yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+            RespawnVeggie();
+            yield return errand.Gesture(() => kid.WaveAt(judges[0].Transform));
+            foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
+            yield return Wait.Seconds(1);
+            for (var show = isFirstBrick ? ShowHow(errand, kid) : null; show?.MoveNext() == true;) yield return show.Current;
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+        }
+        finally
+        {
+            if (IsRunning)
+            {
+                if (CurrentVeggie is null) RespawnVeggie();
+                Enter(Phase.Weighing);
+                kid.IsTouchable = true;
+                ResetTimeout();
+            }
+        }
+    }
+
+    // The first child fetches a weight and throws it onto the scale.
+    IEnumerator<Wait> ShowHow(Errand errand, WATW_Tottle kid)
+    {
+        yield return Wait.Until(() => brickRespawn.Waiting is not null);
+        var brick = brickRespawn.Waiting!;
+        yield return errand.TurnTo(brick.Transform);
+        yield return errand.Seek(brick.Transform, ThrowFrom, doRun: true);
+        for (var way = Fetch(errand, brick); way.MoveNext();) yield return way.Current;
+        for (var way = Throw(errand, brick); way.MoveNext();) yield return way.Current;
+        isFirstBrick = false;
+        yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+    }
+
+    IEnumerator<Wait> Fetch(Errand errand, WATW_KiroBrick brick)
+    {
+        var kid = (WATW_Tottle)errand.Figure;
+        kid.IsTouchable = false;
+        try
+        {
+            yield return errand.TurnTo(brick.Transform);
+            brick.JumpAndAttachTo(kid.HoldPoint);
+            yield return Wait.Seconds(1);
+        }
+        finally { kid.IsTouchable = IsWeighing; }
+    }
+
+    IEnumerator<Wait> Throw(Errand errand, WATW_KiroBrick brick)
+    {
+        var kid = (WATW_Tottle)errand.Figure;
+        kid.IsTouchable = false;
+        try
+        {
+            yield return errand.TurnTo(scale.Transform);
+            yield return errand.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+        }
+        finally { kid.IsTouchable = IsWeighing; }
+
+        void LetGo()
+        {
+            if (kid.Held != brick) return;
+            if (brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) brick.JumpAndAttachTo(place);
+            else
+            {
+                brick.Detach();
+                brick.Drop();
+            }
+        }
+    }
+
+    void RespawnVeggie()
+    {
+        var thing = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true);
+        veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
+        var veggie = CurrentVeggie = thing.The<WATW_VeggieBrick>();
+        brickBuildingController.Take(veggie);
+        veggie.PickUp();
+        veggie.IsTouchable = false;
+        veggie.SetOriginPoint(veggieAttachpoint);
+        veggie.Transform.GlideTo(veggieAttachpoint.Transform.Position, LandTime).WhenDone(() =>
+        {
+            veggie.AttachToPoint(veggieAttachpoint);
+            veggie.SetOriginPoint(veggieAttachpoint);
+            Sound.PlayOnce(SFX.default_spring_02, Transform);
+        });
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        var (kid, veggie) = (CurrentKid!, CurrentVeggie!);
+        CancelTimeout();
+        kid.StopErrand();
+        Enter(Phase.Balanced);
+        kid.IsTouchable = false;
+        veggie.PlayVeggieCelebrationMusic();
+        veggie.RandomExpression();
+        if (kid.Held is WATW_KiroBrick held)
+        {
+            held.Detach();
+            held.Drop();
+        }
+        yield return Wait.Seconds(PartyAfter);
+        celebrationConfetti.Play();
+        Sound.PlayOnce(SFX.default_fireworks_mixed, Transform);
+        Sound.PlayOnce(SFX.mf_kids_cheer, Transform);
+        foreach (var judge in judges) After(Chance.Between(0, LatestCall), () => judge.Celebrate());
+        veggie.SmilingExpression(closedEyes: true);
+        kid.Do(TakePrize);
+        yield return Wait.Seconds(ClearAfter);
+        veggie.SurprisedExpression(closedEyes: false);
+        Sound.PlayOnce(SFX.mf_hoover_oneshot, Transform);
+        CurrentVeggie = null;
+        brickBuildingController.Clear();
+    }
+
+    // It falls from the sky into the child's hands, and goes home with it.
+    IEnumerator<Wait> TakePrize(Errand errand)
+    {
+        var kid = (WATW_Tottle)errand.Figure;
+        var prize = pricePrefab.Object.Copy(isActive: true).The<BaseProp>();
+        prize.Object.IsActive = false;
+        try
+        {
+            yield return errand.Gesture(kid.Celebrate);
+            yield return errand.Idle();
+            prize.Object.IsActive = true;
+            var hands = kid.HoldPoint.Transform;
+            var start = Camera.Of(this).TopEdge(hands.Position, .5f);
+            yield return Over(PrizeTime, share => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, share), hands.Rotation));
+            yield return errand.Idle();
+            kid.HoldPoint.Attach(prize);
+            yield return Wait.Seconds(PrizeTime);
+            kidLeavePoint.Position = Camera.Of(this).RightEdge(kidLeavePoint.Position, 1);
+            yield return errand.TurnTo(kidLeavePoint);
+            yield return errand.Seek(kidLeavePoint, 0);
+        }
+        finally
+        {
+            prize.Object.Destroy();
+            if (IsRunning) NextFrame(() => Leave(kid));
+        }
+    }
+
+    void Leave(WATW_Tottle kid)
+    {
+        kid.Rest();
+        kid.Object.IsActive = false;
+        CurrentKid = null;
+        RespawnKid();
+    }
+}

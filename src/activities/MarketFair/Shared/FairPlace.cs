@@ -1,0 +1,39 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>A place of the fair, at half size.</summary>
+abstract class FairPlace : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => FairSounds.Book;
+
+    /// <summary>Something of our own design, drawn in the units of toys.</summary>
+    protected SceneObject Own(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
+    {
+        var thing = Add(name, at, new(0, yaw, 0), parent: parent);
+        if (parent is null) thing.Transform.Sizing = Sizing.Toy;
+        return thing;
+    }
+
+    /// <summary>Sprays that play together, and only when they are asked to.</summary>
+    protected VFXHelper Effect(string name, params ReadOnlySpan<ParticleSystem> sprays)
+    {
+        var effect = Add<VFXHelper>(name: name);
+        effect.particles = [.. sprays];
+        return effect;
+    }
+
+    /// <summary>Cannons of paper at both edges of the picture, wherever those are.</summary>
+    protected VFXHelper PartyCannons()
+    {
+        var (left, right) = (Cannon("Left cannon", -38), Cannon("Right cannon", 38));
+        var party = Effect("Confetti", left, right);
+        (party.matchScreenSize, party.leftParticle, party.rightParticle, party.offset) = (true, left, right, .4f);
+        return party;
+
+        ParticleSystem Cannon(string name, float lean) =>
+            Add(Spray.Confetti, parent: Add(name, new(0, 1.5f, -1), new(0, 0, lean)).Transform).The<ParticleSystem>();
+    }
+}

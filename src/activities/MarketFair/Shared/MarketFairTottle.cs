@@ -1,0 +1,72 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Somebody at the fair: carries seeds and vegetables, and waves from the seat of the tractor.</summary>
+public class MarketFairTottle : MobbiTottle
+{
+    const float WaveLook = 2, EdgeWidth = .6f;
+
+    /// <summary>The hands for whatever it carries. Without any, those before its belly.</summary>
+    public PropHoldPoint? holdPoint;
+
+    /// <summary>It carries things over its head, with both arms up.</summary>
+    public bool liftsHigh;
+
+    public PropHoldPoint HoldPoint => holdPoint!;
+
+    /// <summary>What it carries.</summary>
+    public BaseProp? Held => HoldPoint.Attached as BaseProp;
+
+    public override bool CanEnterState(ITottleState? state) => state is RightHandSittingWavingState
+        ? IsIdle && IsSitting && !IsHoldingProp && !IsDragging
+        : base.CanEnterState(state);
+
+    /// <summary>Looks at somebody, and waves with the hand that does not steer. None is the viewer.</summary>
+    public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
+    {
+        if ((waveAtTarget ?? Camera.Of(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        return TrySetState(new RightHandSittingWavingState(new IdleState()));
+    }
+
+    /// <summary>No finger has it any more, and it stands on the ground.</summary>
+    public void CancelDragging()
+    {
+        CancelDrag();
+        Transform.Position = Transform.Position with { Y = 0 };
+    }
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropHeld(prop, point);
+        LiftArms(1);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        LiftArms(0);
+    }
+
+    /// <summary>No finger puts it down where none can take it up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        holdPoint ??= Object.The(Hold.BothHands).The<PropHoldPoint>();
+    }
+
+    /// <summary>Whoever comes back on the scene has time again.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetInitialState();
+    }
+
+    void LiftArms(float amount)
+    {
+        if (!liftsHigh) return;
+        animator.SetLeftArmLiftAmount(amount);
+        animator.SetRightArmLiftAmount(amount);
+    }
+}

@@ -1,0 +1,175 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// One slice of a vegetable. It lies about until it is put onto a trailer or onto another slice there; what is on top of it comes along.
+/// </summary>
+public sealed class Bricks_STAT : BaseProp
+{
+    const float FallTime = 1, Weight = 50;
+
+    public Vegetable_STAT veggieParent = null!;
+
+    /// <summary>Where it belongs, and the slice that has that place. The lowest slice has none.</summary>
+    public AttachPoint? parentAttachPoint;
+
+    /// <inheritdoc cref="parentAttachPoint"/>
+    public Bricks_STAT? parentBrick;
+
+    public AttachPoint topAttachPoint = null!;
+
+    public Renderer visibilityRenderer = null!;
+
+    public bool isFaceBrick;
+
+    Vector3 startPos;
+    Quaternion startRot;
+    Body body = null!;
+    Collider room = null!;
+    Routine? falling;
+
+    public bool IsBaseBrick => parentBrick is null;
+
+    public AttachPoint? ParentAttachPoint => parentAttachPoint;
+
+    /// <summary>It is watched, and comes back from above when it has got out of reach.</summary>
+    public bool CheckVisibility { get; set; }
+
+    /// <summary>On its way to a place, by itself.</summary>
+    public bool IsHopping { get; private set; }
+
+    // None while the place is taken down.
+    static SceneController_STAT? Game => SceneController_STAT.Instance;
+
+    bool IsInPlay
+    {
+        get
+        {
+            var place = Transform.Position;
+            var camera = Camera.Of(this);
+            return visibilityRenderer.IsVisible && place.Z > veggieParent.LowerZLimit && place.Z < veggieParent.UpperZLimit
+                && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
+        }
+    }
+
+    /// <summary>Drops from above the picture.</summary>
+    public void FallFromSky()
+    {
+        CheckVisibility = false;
+        Detach();
+        SetLoose(false);
+        var start = veggieParent.AboveThePicture;
+        Transform.SetPose(start, startRot);
+        float ground = veggieParent.TargetPos.Position.Y;
+        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        {
+            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            SetLoose(true);
+            CheckVisibility = true;
+        });
+    }
+
+    /// <summary>The vegetable falls apart.</summary>
+    /// <param name="push">To the side, in units a second.</param>
+    public void DetachFromParent(float push)
+    {
+        Transform.Parent = null;
+        SetLoose(true);
+        body.Velocity = new(push, 1.5f, 0);
+        CheckVisibility = true;
+    }
+
+    /// <summary>A part of the whole vegetable again.</summary>
+    public void AttachToParent()
+    {
+        falling?.Stop();
+        CheckVisibility = IsHopping = false;
+        Glides.Kill(Transform);
+        CancelDrag();
+        Detach();
+        SetLoose(false);
+        Transform.Parent = veggieParent.Transform;
+        (Transform.LocalPosition, Transform.LocalRotation) = (startPos, startRot);
+        IsTouchable = true;
+    }
+
+    /// <summary>It wants to be put somewhere.</summary>
+    public void Wobble()
+    {
+        Sound.PlayOnce(SFX.default_prompt, Transform);
+        Transform.PunchTurn(new(0, 0, 5), 1);
+    }
+
+    /// <summary>Not there, not now.</summary>
+    public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
+
+    /// <summary>Hops to a place, which is kept for it. A finger may catch it on its way.</summary>
+    public void HopTo(AttachPoint place, float height, float seconds)
+    {
+        falling?.Stop();
+        SetLoose(false);
+        IsHopping = this.TryHopToAttachPoint(place, height, seconds, () => IsHopping = false);
+        if (!IsHopping) SetLoose(true);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        SetLoose(false);
+        base.HandleAttachedToPoint(point);
+        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Game?.CheckCompletion();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        Game?.CheckCompletion();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
+        (body, room) = (Object.GetOrAdd<Body>(), this.The<Collider>());
+        (body.Mass, body.Frozen) = (Weight, Axes.Depth);
+        SetLoose(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (CheckVisibility && !IsAttached && !IsDragging && !IsHopping && Game is { IsActiveScene: true } && !IsInPlay) FallFromSky();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        falling?.Stop();
+        IsHopping = false;
+        SetLoose(false);
+        attachPoints = Game!.PlacesFor(this);
+        base.HandleDragBegin(eventData);
+        if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.Surprised);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (!IsAttached) FallApart();
+        if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.SmilingX);
+        Game?.CheckCompletion();
+    }
+
+    // Nothing stands on what lies about.
+    void FallApart()
+    {
+        var above = topAttachPoint.Attached as Bricks_STAT;
+        above?.Detach();
+        // All of them lie in one row before the trailers, where none hides another.
+        Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
+        SetLoose(true);
+        CheckVisibility = true;
+        above?.FallApart();
+    }
+
+    void SetLoose(bool isLoose) => (body.IsFree, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);
+}

@@ -1,0 +1,257 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>
+/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it
+/// on to the fair, and it comes back with more.
+/// </summary>
+public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
+{
+    const float PartyAfter = 2.3f, MoodTime = .6f, LookAngle = 45, CameraTime = .5f;
+
+    // Who drives next: they take turns, also from one visit to the next.
+    static int? figIndex;
+
+    /// <summary>All that may drop.</summary>
+    public List<Vegetable_STAT> allVegetables = [];
+
+    public UiButton greenCheckButton = null!;
+
+    /// <summary>Holds the button, and is there when all slices are on a trailer.</summary>
+    public SceneObject GoButtonUI = null!;
+
+    public List<MarketFairTottle> drivers = [];
+
+    public AttachPoint driverAttachPoint = null!;
+
+    public VehiclePathFollower_STAT tractor = null!;
+
+    /// <summary>Seconds that the whole way of the tractor would take.</summary>
+    public float rideDuration = 17;
+
+    public VFXHelper confettiEffect = null!;
+
+    /// <summary>How a tapped slice hops: as high, in so many seconds.</summary>
+    public float jumpMultiplier = 1.6f, jumpDuration = .6f;
+
+    /// <summary>From where one looks at one, two and three trailers.</summary>
+    public Func<CameraPose, int, CameraPose> poseFor = static (rest, _) => rest;
+
+    /// <summary>On the bed of each trailer.</summary>
+    public List<AttachPoint> trailerBaseAttachPoints = [];
+
+    readonly List<Vegetable_STAT> vegetables = [];
+    MarketFairTottle? currentDriver;
+    int level;
+
+    static SceneController_STAT() => World.Ended += static () => figIndex = null;
+
+    /// <summary>Those of this round.</summary>
+    public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
+
+    /// <summary>The number of the round in this visit.</summary>
+    public int Level => level;
+
+    /// <summary>The trailers that are here.</summary>
+    public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
+
+    Ride Ride => Ride.At(level);
+
+    PlaceCamera View => Visit.Of(this).Camera;
+
+    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.VeggiePieces);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        View.Pose = View.Rest;
+        foreach (var vegetable in allVegetables) PutAway(vegetable);
+        tractor.SetVisible(false);
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        level = 0;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        tractor.SetVisible(true);
+        SetUpDriver();
+        RideTractor();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        tractor.SetVisible(false);
+        GoButtonUI.IsActive = false;
+        ResetVeggies();
+        confettiEffect.Stop();
+        foreach (string sound in (ReadOnlySpan<string>)[SFX.mf_mobbi_truck_engine_rev, SFX.mf_mobbi_truck_engine_loop,
+            SFX.mf_mobbi_truck_engine_start, SFX.mf_mobbi_truck_beep, SFX.mf_kids_cheer, SFX.mf_fireworks_mixed]) Sound.Stop(sound);
+    }
+
+    /// <summary>The first slice that lies about wobbles, and so does the button, if it can be pressed.</summary>
+    public override void HandleTimeOut()
+    {
+        Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
+        if (!greenCheckButton.IsInteractable) return;
+        Sound.PlayOnce(SFX.default_prompt);
+        greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
+    }
+
+    /// <summary>Everywhere that a slice can be put: onto a free trailer, and onto what stands there already.</summary>
+    public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
+    [
+        .. Beds.Concat(Pieces.Where(other => other.IsAttached && !other.Transform.IsBelow(piece.Transform) && other != piece)
+            .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
+    ];
+
+    /// <summary>Called whenever a slice has come to a place or left it.</summary>
+    public void CheckCompletion()
+    {
+        bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
+        // Out of the way of slices, too, when one has been taken off again.
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = isComplete;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        greenCheckButton.Clicked += GreenButtonClicked;
+        tractor.OnComplete += HandleTractorComplete;
+        foreach (var driver in drivers)
+        {
+            driver.Head.lookRangeMaxAngle = LookAngle;
+            driver.IsDraggable = false;
+            driver.OnTap += _ => HandleFigTap(driver);
+        }
+        foreach (var vegetable in allVegetables)
+        {
+            AddTimeoutHandlers(vegetable.VeggiePieces);
+            foreach (var piece in vegetable.VeggiePieces) piece.OnTap += _ => HandlePiecesTap(piece);
+        }
+    }
+
+    void SetUpDriver()
+    {
+        int next = figIndex ?? Chance.Between(0, drivers.Count);
+        foreach (var driver in drivers)
+        {
+            driver.Detach();
+            driver.Object.IsActive = driver == drivers[next];
+        }
+        currentDriver = drivers[next];
+        currentDriver.AttachToPoint(driverAttachPoint);
+        currentDriver.animator.IsSitting = true;
+        figIndex = (next + 1) % drivers.Count;
+    }
+
+    void RideTractor()
+    {
+        level++;
+        foreach (var (i, trailer) in tractor.Trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
+        if (Ride.Trailers > 1) View.MoveTo(poseFor(View.Rest, Ride.Trailers), CameraTime);
+        vegetables.Clear();
+        foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
+        tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
+    }
+
+    IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
+    {
+        var fitting = allVegetables.FindAll(vegetable => vegetable.VeggiePieces.Count == slices);
+        Chance.Shuffle(fitting);
+        return fitting.Take(number);
+    }
+
+    // To the right, to both sides, or all along: where they hide the least.
+    void DropVeggies()
+    {
+        ResetTimeout();
+        var camera = Camera.Of(this);
+        foreach (var (i, vegetable) in vegetables.Index())
+        {
+            vegetable.Object.IsActive = true;
+            var place = vegetable.Transform.Position;
+            float left = camera.LeftEdge(place).X, right = camera.RightEdge(place).X;
+            vegetable.FallFromSky(float.Lerp(left, right, vegetables.Count == 1 ? .78f : .2f + .6f * i / (vegetables.Count - 1)));
+        }
+    }
+
+    void HandlePiecesTap(Bricks_STAT piece)
+    {
+        Sound.Play(piece.veggieParent.oneShot, piece.Transform);
+        if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
+        var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
+            : piece.parentBrick!.IsAttached && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
+        if (place is null) piece.PunchPosition();
+        else piece.HopTo(place, jumpMultiplier, jumpDuration);
+    }
+
+    void GreenButtonClicked()
+    {
+        ResetTimeout();
+        Sound.PlayOnce(SFX.mf_ui_button_press_01);
+        bool isRight = true;
+        foreach (var piece in Pieces)
+        {
+            piece.IsTouchable = piece.CheckVisibility = false;
+            isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.ParentAttachPoint;
+        }
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        if (!isRight)
+        {
+            MoveAway();
+            return;
+        }
+        foreach (var vegetable in vegetables)
+            foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
+                VeggieExpression.SurprisedX]) vegetable.VegExpression.PushExpression(mood, MoodTime, false);
+        var singer = Chance.Pick(vegetables);
+        Sound.PlayOnce(singer.sting, singer.Transform);
+        Routines.Add(After(PartyAfter, () =>
+        {
+            MoveAway();
+            Sound.PlayOnce(SFX.mf_fireworks_mixed);
+            Sound.PlayOnce(SFX.mf_kids_cheer);
+            confettiEffect.Play();
+            foreach (var vegetable in vegetables) vegetable.VegExpression.SetExpression(VeggieExpression.BrickDefault);
+        }));
+    }
+
+    void MoveAway()
+    {
+        currentDriver!.WhenIdle(WaveGoodbye);
+        tractor.FollowTrackToEnd(Ride.ReachPoint);
+    }
+
+    void WaveGoodbye() => currentDriver!.TrySetState(new RightHandSittingWavingState(new IdleState()));
+
+    void HandleTractorComplete(VehiclePathFollower_STAT tractor)
+    {
+        ResetVeggies();
+        SetUpDriver();
+        ResetTimeout();
+        RideTractor();
+    }
+
+    void ResetVeggies()
+    {
+        foreach (var vegetable in vegetables) PutAway(vegetable);
+        vegetables.Clear();
+    }
+
+    static void PutAway(Vegetable_STAT vegetable)
+    {
+        vegetable.Object.IsActive = true;
+        // From the top down, so that each leaves before what it stands on.
+        foreach (var piece in vegetable.VeggiePieces.Reverse()) piece.AttachToParent();
+        vegetable.SetInitialPosition();
+        vegetable.Object.IsActive = false;
+    }
+
+    void HandleFigTap(MarketFairTottle figure)
+    {
+        ResetTimeout();
+        figure.IsTapHandled = true;
+        figure.WaveAtWhileDriving();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Lets a trailer swing after the tractor for as long as that drives.</summary>
+public sealed class TrailerRotation_STAT : Component
+{
+    const float Swing = .5f;
+
+    public Transform lookAtObject = null!;
+
+    Quaternion currentRotation = Quaternion.Identity;
+
+    public bool CanUpdateRotation { get; private set; } = true;
+
+    public void StartRotationUpdate() => CanUpdateRotation = true;
+
+    public void StopRotationUpdate() => CanUpdateRotation = false;
+
+    protected override void OnEnabled() => currentRotation = lookAtObject.Rotation;
+
+    protected override void OnUpdate()
+    {
+        if (!CanUpdateRotation) return;
+        currentRotation = Blend.Between(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
+        Transform.Rotation = currentRotation;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>A whole vegetable: it drops from the sky, and falls apart.</summary>
+public sealed class Vegetable_STAT : Component
+{
+    const float FallTime = 1, Above = 5, Apart = 2.2f;
+
+    public List<Bricks_STAT> pieces = [];
+
+    public VeggieExpression vegExpression = null!;
+
+    /// <summary>As high as its lowest slice falls.</summary>
+    public Transform targetPos = null!;
+
+    /// <summary>The depths between which its slices can be reached.</summary>
+    public float upperZLimit = 2.9f, lowerZLimit = -2.9f;
+
+    /// <summary>Its tune, and what one hears of it at each tap.</summary>
+    public string sting = "", oneShot = "";
+
+    Routine? falling;
+
+    public IReadOnlyList<Bricks_STAT> VeggiePieces => pieces;
+
+    public VeggieExpression VegExpression => vegExpression;
+
+    public Transform TargetPos => targetPos;
+
+    public float UpperZLimit => upperZLimit;
+
+    public float LowerZLimit => lowerZLimit;
+
+    public Vector3 AboveThePicture => Camera.Of(this).TopEdge(Transform.Position, Above);
+
+    public void SetInitialPosition()
+    {
+        falling?.Stop();
+        Transform.Position = AboveThePicture;
+        vegExpression.ClearExpressions();
+    }
+
+    /// <param name="x">Where it comes down, so that no two do so in one place.</param>
+    public void FallFromSky(float x)
+    {
+        Sound.PlayOnce(SFX.default_item_appear, Transform);
+        Transform.Position = Transform.Position with { X = x };
+        var start = AboveThePicture;
+        float ground = targetPos.Position.Y;
+        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        {
+            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -Apart : Apart);
+            vegExpression.SetExpression(VeggieExpression.SmilingX);
+        });
+    }
+}

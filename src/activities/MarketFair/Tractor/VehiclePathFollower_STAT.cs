@@ -1,0 +1,78 @@
+using Mobbi.Paths;
+
+namespace Mobbi.MarketFair;
+
+/// <summary>The tractor. It drives to the child, waits, and drives on to the end of its way.</summary>
+public sealed class VehiclePathFollower_STAT : PathFollowerController
+{
+    /// <summary>The nearest first.</summary>
+    public List<TrailerRotation_STAT> trailers = [];
+
+    public ParticleSystem SmokeParticles = null!;
+
+    public Animator animator = null!;
+
+    Routine? arrival;
+
+    /// <summary>It is out of sight.</summary>
+    public event Action<VehiclePathFollower_STAT>? OnComplete;
+
+    public IReadOnlyList<TrailerRotation_STAT> Trailers => trailers;
+
+    public float Progress => progress;
+
+    /// <summary>Drives in.</summary>
+    /// <param name="duration">Seconds that the whole way would take.</param>
+    /// <param name="reachPoint">The share of the way where it stops.</param>
+    public void FollowTrack(float duration, float reachPoint, Action onComplete)
+    {
+        (progress, doFollowPath) = (0, false);
+        StartEngine(SFX.mf_mobbi_truck_engine_rev);
+        Sound.PlayOnce(SFX.mf_mobbi_truck_engine_loop, Transform);
+        Over(ref arrival, duration * reachPoint, share => SetProgress(share * reachPoint), () =>
+        {
+            foreach (var trailer in trailers) trailer.StopRotationUpdate();
+            Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
+            Sound.Stop(SFX.mf_mobbi_truck_engine_rev, Transform);
+            Sound.PlayOnce(SFX.mf_mobbi_truck_beep, Transform);
+            animator.SetBool("IsEngineRunning", false);
+            onComplete();
+        });
+    }
+
+    /// <summary>Drives on.</summary>
+    public void FollowTrackToEnd(float reachPoint)
+    {
+        StartEngine(SFX.mf_mobbi_truck_engine_start);
+        (progress, doFollowPath) = (reachPoint, true);
+    }
+
+    public void SetVisible(bool value) => Object.IsActive = value;
+
+    protected override void OnCreated()
+    {
+        doFollowPath = false;
+        this.The<MobbiTouchInput>().OnTouch += HandleTouch;
+    }
+
+    protected override void OnPathEnd()
+    {
+        doFollowPath = false;
+        OnComplete?.Invoke(this);
+    }
+
+    void StartEngine(string sound)
+    {
+        animator.SetBool("IsEngineRunning", true);
+        Sound.PlayOnce(sound, Transform);
+        foreach (var trailer in trailers) trailer.StartRotationUpdate();
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap) return;
+        SmokeParticles.Stop();
+        SmokeParticles.Play();
+        Sound.PlayOnce(SFX.mf_mobbi_truck_on_tap, Transform);
+    }
+}

@@ -1,0 +1,171 @@
+using Mobbi;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>Counts down on its little screen, and then flashes its button until somebody presses it.</summary>
+/// <example when="Rides and drives" seen="SpaceExplorers/Launch">
+/// Derive from `LaunchPanel`; `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, `OpenPanel()`
+/// </example>
+public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    /// <summary>It is so wide and high, on a canvas of 2048 units.</summary>
+    public const float Wide = 820, High = 440;
+
+    const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, Warming = 1.5f, PopTime = .2f, Leaves = 1;
+
+    public UiImage launchScreen = null!, btnLaunch = null!;
+
+    /// <summary>How high it stands, and where it hides.</summary>
+    public float shownAt, hiddenAt;
+
+    /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
+    public int countsFrom = 5;
+
+    Routine? launch, launchBtnReady, slide;
+    bool hasTouchedLaunchBtn;
+
+    UiRect Panel => this.The<UiRect>();
+
+    /// <summary>The countdown is over, and the button flashes.</summary>
+    public bool IsReady { get; private set; }
+
+    public bool IsLaunched { get; private set; }
+
+    /// <summary>Puts one on a canvas, where it hides below the lower edge.</summary>
+    /// <param name="x">From the middle, in units of the canvas.</param>
+    public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
+    {
+        const float Above = 24, Below = -480;
+        var plate = canvas.Rect.Add("Panel", new(Wide, High), new(x, Below * scale), new(.5f, 0));
+        plate.Pivot = new(.5f, 0);
+        plate.Transform.LocalScale = new(scale);
+        plate.With<UiImage>().ShowPlate(colour);
+        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).With<UiImage>();
+        frame.ShowPlate(new(0x2B3350));
+        frame.ReceivesTouches = false;
+        return plate.Object.With<T>(panel =>
+        {
+            panel.launchScreen = plate.AddPicture("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
+            panel.btnLaunch = plate.AddPicture("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+            panel.btnLaunch.TouchMargin = 20;
+            (panel.shownAt, panel.hiddenAt) = (Above * scale, Below * scale);
+        });
+    }
+
+    /// <summary>Dark, and as if nobody had ever pressed it.</summary>
+    public void SetupPanel()
+    {
+        launchScreen.Object.IsActive = false;
+        btnLaunch.Picture = PanelPictures.ButtonDisabled;
+        IsReady = IsLaunched = hasTouchedLaunchBtn = false;
+    }
+
+    public void OpenPanel() => Restart(ref launch, LaunchSequence());
+
+    /// <summary>Slides away in the middle of whatever it was doing.</summary>
+    public void ClosePanel()
+    {
+        StopRoutines();
+        SetupPanel();
+        Slide(hiddenAt, Ease.InBack);
+    }
+
+    /// <summary>It is gone at once.</summary>
+    public void InstaClosePanel()
+    {
+        StopRoutines();
+        IsReady = false;
+        Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenAt };
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        bool isButton = finger.Under == btnLaunch.Object;
+        if (isButton && IsReady)
+        {
+            launchBtnReady?.Stop();
+            btnLaunch.Picture = PanelPictures.ButtonPressed;
+            hasTouchedLaunchBtn = true;
+        }
+        else if (!IsReady && !IsLaunched && (isButton || finger.Under == launchScreen.Object)) HandlePressedEarly();
+    }
+
+    // The finger has slid off the button.
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (hasTouchedLaunchBtn && IsReady && finger.Under != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        HandleTouched();
+        if (!IsReady || finger.Under != btnLaunch.Object && finger.Under != launchScreen.Object) return;
+        // Once is enough.
+        IsReady = false;
+        IsLaunched = true;
+        HandleLaunch();
+        After(Leaves, () => Slide(hiddenAt, Ease.InBack));
+    }
+
+    protected override void OnCreated() => SetupPanel();
+
+    /// <summary>The countdown begins.</summary>
+    protected virtual void HandleCountdown() { }
+
+    /// <summary>Says a number that has appeared.</summary>
+    protected abstract void HandleNumber(int number);
+
+    /// <summary>The button lights up, again and again.</summary>
+    protected virtual void HandleFlash() { }
+
+    /// <summary>Somebody cannot wait.</summary>
+    protected virtual void HandlePressedEarly() { }
+
+    protected virtual void HandleTouched() { }
+
+    /// <summary>The button has been pressed.</summary>
+    protected abstract void HandleLaunch();
+
+    IEnumerator<Wait> LaunchSequence()
+    {
+        Slide(shownAt, Ease.OutBack);
+        yield return Wait.Seconds(Warming);
+        HandleCountdown();
+        launchScreen.Object.IsActive = true;
+        for (int number = countsFrom; number > 0; number--)
+        {
+            launchScreen.Picture = PanelPictures.Countdown[^number];
+            HandleNumber(number);
+            yield return Wait.Seconds(CountDownDelay);
+        }
+        IsReady = true;
+        Restart(ref launchBtnReady, Flash());
+        while (!IsLaunched)
+            foreach (var frame in PanelPictures.Launch)
+            {
+                launchScreen.Picture = frame;
+                yield return Wait.Seconds(ImageDelay);
+            }
+    }
+
+    IEnumerator<Wait> Flash()
+    {
+        hasTouchedLaunchBtn = false;
+        btnLaunch.Picture = PanelPictures.ButtonPopIt;
+        yield return Wait.Seconds(PopTime);
+        while (!IsLaunched)
+        {
+            HandleFlash();
+            btnLaunch.Picture = PanelPictures.ButtonFlashedWithLights;
+            yield return Wait.Seconds(BtnAnimationDelay);
+            btnLaunch.Picture = PanelPictures.ButtonEnabled;
+            yield return Wait.Seconds(BtnAnimationDelay);
+        }
+    }
+
+    void Slide(float to, Ease ease)
+    {
+        var start = Panel.AnchoredPosition;
+        Over(ref slide, SlideTime, share => Panel.AnchoredPosition = start with { Y = Blend.Beyond(start.Y, to, ease.At(share)) });
+    }
+}

@@ -1,0 +1,32 @@
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Motion;
+
+using static Joint;
+
+/// <summary>How people idle where nothing weighs anything.</summary>
+public static class WeightlessClips
+{
+    /// <summary>Arms and legs go where they like.</summary>
+    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { IsCalm = true };
+
+    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
+    {
+        Drift(pose, t);
+        FigureClips.Embrace(pose, Swing(t, 1 / 6f));
+    });
+
+    static void Drift(Pose pose, float t)
+    {
+        float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);
+        pose.Move(Root, y: .12f * slow);
+        pose.Turn(Root, x: 5 * late, z: 7 * slow);
+        pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);
+        pose.Turn(ArmLeft, x: -16 + 12 * quick, z: -46 + 14 * late);
+        pose.Both(ElbowRight, x: -18, z: 8 * quick);
+        pose.Turn(LegRight, x: -14 + 16 * late, z: 9);
+        pose.Turn(LegLeft, x: -8 - 16 * late, z: -9);
+        pose.Both(FootRight, x: 14);
+        pose.Turn(Head, z: -6 * late);
+    }
+}

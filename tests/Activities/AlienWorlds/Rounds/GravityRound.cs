@@ -1,0 +1,42 @@
+namespace Mobbi.SpaceShuttle.Tests;
+
+sealed class GravityRound() : Round("AlienWorlds/Gravity")
+{
+    protected override void Play()
+    {
+        var game = The<SceneController_ZGRV>();
+        var crashed = ListenFor("rocks_fall");
+        AstronautTottle? Free() => All<AstronautTottle>().Find(one => CanTouch(one) && !one.IsDragging);
+        GoTo(GravityState.Zero);
+        Wait(2.5f);
+        Show("Nothing weighs anything");
+        var flier = Until("somebody is there to be thrown", Free);
+        Flick(flier, AnyOf(-.5f, .5f), .1f);
+        Wait(.7f);
+        Show("Wheee!");
+        var toy = Until("a thing floats by", () => All<GravityProp>().Find(prop => !prop.IsAttached && CanTouch(prop)));
+        Drag(toy, onto: Target.InPicture(.4f, .55f));
+        Wait(1);
+        GoTo(GravityState.Low);
+        Wait(1.3f);
+        Show("On the moon all things sink slowly");
+        var sinker = Until("somebody is there to be lifted", Free);
+        Drag(sinker, onto: Target.InPicture(.55f, .6f));
+        Wait(1);
+        Show("like feathers");
+        GoTo(GravityState.Heavy);
+        Wait(.55f);
+        Show("Bump! Here everything is heavy");
+        Reward("all things came down", crashed);
+        Wait(2);
+        GoTo(GravityState.Normal);
+        Wait(2);
+        Show("Home again");
+    }
+
+    void GoTo(GravityState world)
+    {
+        var game = The<SceneController_ZGRV>();
+        Until($"the place is {world}", () => game.Gravity == world, () => Tap(game.panel.buttons[Array.IndexOf(game.choices, world)]));
+    }
+}

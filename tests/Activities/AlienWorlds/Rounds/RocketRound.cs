@@ -1,0 +1,94 @@
+namespace Mobbi.SpaceShuttle.Tests;
+
+sealed class RocketRound() : Round("AlienWorlds/Rocket")
+{
+    RocketLauncher_RCKT rocket = null!;
+
+    protected override void Play()
+    {
+        rocket = The<RocketLauncher_RCKT>();
+        var (panel, flight) = (The<RocketPanelController_RCKT>(), The<PlanetTransitionController_RCKT>());
+        if (rocket.rocketState is RocketState.Idle)
+        {
+            Wait(2.5f);
+            Show("Down it comes");
+        }
+        WaitUntil("the rocket has landed", () => rocket.rocketState is RocketState.Landed or RocketState.Exploded);
+        if (rocket.rocketState == RocketState.Landed)
+        {
+            Wait(2);
+            Show("Everybody off");
+        }
+        WaitUntil("it has fallen to pieces", () => rocket.IsBuilding);
+        Wait(2);
+        Show("Oh! It fell to pieces");
+        int planet = flight.planets.currentIndex;
+        Until("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
+        Until("somebody sits in it", () => panel.IsOpen, Board);
+        Show("All aboard!");
+        Until("the button has been pressed", () => rocket.rocketState == RocketState.Launched, () =>
+        {
+            if (panel.IsReady) Tap(panel.btnLaunch);
+            else if (!panel.IsOpen) Board();
+            else Wait(.2f);
+        });
+        Wait(2);
+        Show("It shakes …");
+        Wait(3.6f);
+        Show("and up it goes");
+        WaitUntil("it is between the stars", () => flight.IsInHyperSpace);
+        Wait(3);
+        Show("Faster than light!");
+        Until("that is enough", () => !flight.IsInHyperSpace, () =>
+        {
+            Tap(Target.InPicture(.3f, .6f));
+            Wait(.5f);
+        });
+        Wait(2.5f);
+        Show("Another planet");
+        Reward("it has landed on the next planet", () => rocket.rocketState == RocketState.Landed && flight.planets.currentIndex != planet);
+    }
+
+    static bool IsFreeSeat(KiroBrick_RCKT brick) => brick.RocketAttachPoints.Exists(static seat => seat.IsAvailable);
+
+    // Engines and hulls first, so that it looks like a rocket.
+    void Build()
+    {
+        var loose = rocket.building.LooseBricks.OfType<KiroBrick_RCKT>().Where(brick => CanTouch(brick)).ToList();
+        bool hasBase = rocket.building.BuiltBricks.Count() > 3;
+        var next = loose.Find(brick => brick.RocketAttachPoints.Count > 0 == hasBase && brick.pegs.Length + brick.RocketAttachPoints.Count > 0) ?? loose.FirstOrDefault();
+        if (next is null || PlaceFor(next) is not { } place)
+        {
+            Wait(.3f);
+            return;
+        }
+        Drag(next, place + new Vector3(0, next.The<BoxCollider>().Size.Y / 2, 0));
+        Wait(.3f);
+        if (next.IsClicked) Show("Click!");
+    }
+
+    /// <summary>The lowest place in the building where it fits.</summary>
+    Vector3? PlaceFor(KiroBrick brick)
+    {
+        var standing = rocket.building.AnchoredKiroBricks;
+        float half = Half(brick);
+        Vector3? best = null;
+        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
+        {
+            var at = peg.Position - brick.holes[0].LocalPosition;
+            if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f) continue;
+            if (!standing.Exists(other => Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
+        }
+        return best;
+
+        static float Top(KiroBrick other) => other.Transform.Position.Y + other.PolygonCollider2d!.Corners.Max(static corner => corner.Y);
+        static float Half(KiroBrick other) => other.PolygonCollider2d!.Corners.Max(static corner => corner.X);
+    }
+
+    void Board()
+    {
+        var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints).FirstOrDefault(static seat => seat.IsAvailable);
+        if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut) Drag(astronaut, onto: seat);
+        Wait(.5f);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mobbi.SpaceShuttle.Tests;
+
+sealed class StarsRound() : Round("AlienWorlds/Stars")
+{
+    protected override void Play()
+    {
+        var (game, sky) = (The<SceneController_CNST>(), The<StarGazingInput>());
+        var stars = game.starGazingController;
+        var cheers = ListenFor("rem_kids_cheer");
+        if (sky.Missing.Count == 0)
+        {
+            var last = stars.CurrentLevel;
+            Until("there are other stars", () => stars.CurrentLevel != last, () => Tap(game.starBrick));
+            Wait(2.6f);
+            Show("What could that be?");
+            Wait(2);
+        }
+        bool taps = AnyOf(true, false);
+        Until("all lines are there", () => sky.Missing.Count == 0, () =>
+        {
+            var from = stars.currentStar!;
+            if (sky.Missing.Find(line => line.Has(from)) is not { } line)
+            {
+                Tap(sky.Missing[0].firstStar);
+                return;
+            }
+            var to = line.firstStar == from ? line.secondStar : line.firstStar;
+            if (taps) Tap(to);
+            else Drag(from, onto: to);
+            if (sky.PointsAdded == 3) Show("From star to star");
+        });
+        Reward("it is a picture", () => sky.celebrationDone && cheers());
+        Wait(3);
+        Show($"A {stars.CurrentLevel!.Name.ToLowerInvariant()}!");
+        Wait(3.5f);
+    }
+}

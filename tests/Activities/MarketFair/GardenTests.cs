@@ -1,0 +1,58 @@
+namespace Mobbi.MarketFair.Tests;
+
+public sealed class GardenTests
+{
+    readonly Play play;
+    readonly LEGCSceneController garden;
+
+    public GardenTests()
+    {
+        MarketFairSet.Register();
+        play = Play.Open(PlaySet.WayTo("MarketFair/Garden")).Run(1);
+        garden = LEGCSceneController.Instance;
+    }
+
+    MarketFairTottle Gardener => garden.figs.Find(static fig => fig.Object.IsActive)!;
+
+    [Fact]
+    public void Whoever_is_carried_about_goes_on_with_what_is_held()
+    {
+        play.RunUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
+        Carry();
+        Assert.True(garden.plantSequence.IsSeed(Gardener.Held));
+        play.RunUntil(() => garden.IsReadyToGrow);
+
+        Ripen();
+        var veggie = garden.GrownVeggies[0];
+        play.Tap(veggie.Name).RunUntil(() => veggie.Prop.IsAttached).Run(.4f);
+        Carry();
+        Assert.True(veggie.Prop.IsAttached);
+        play.RunUntil(() => !garden.GrownVeggies.Contains(veggie));
+    }
+
+    [Fact]
+    public void A_stage_needs_rain_water_and_sun()
+    {
+        play.RunUntil(() => garden.IsReadyToGrow);
+        var veggie = garden.growSystem.GrowingList[0];
+        Action[] care = [veggie.Wet, veggie.Fertilize, veggie.Sun];
+        for (int left = 0; left < care.Length; left++)
+        {
+            for (int i = 0; i < care.Length; i++)
+                if (i != left) care[i]();
+            Assert.False(veggie.SetNextStage());
+            care[left]();
+            Assert.True(veggie.SetNextStage());
+        }
+        Assert.True(veggie.IsFullyGrown());
+    }
+
+    void Carry() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Run(.1f);
+
+    void Ripen()
+    {
+        while (garden.GrownVeggies.Count == 0)
+            play.Tap("Rain cloud").Run(3).Tap("Watering can").Run(5).Tap("Sun").Run(2);
+        play.RunUntil(() => Gardener is { IsIdle: true, IsBusy: false }).Run(3).RunUntil(() => Gardener.IsIdle);
+    }
+}

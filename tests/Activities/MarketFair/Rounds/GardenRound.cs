@@ -1,0 +1,55 @@
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>Gives rain, water and sun until something is ripe, and has all of it carried off.</summary>
+sealed class GardenRound() : Round("MarketFair/Garden")
+{
+    LEGCSceneController garden = null!;
+
+    protected override void Play()
+    {
+        garden = The<LEGCSceneController>();
+        Until("seeds are in the earth", () => garden.IsReadyToGrow, () =>
+        {
+            Wait(.9f);
+            Show("Here come the seeds");
+        });
+        Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
+        var tune = ListenFor("mus_mf_sting");
+        Until("something is ripe", () => garden.GrownVeggies.Count > 0, Care);
+        Reward("it gets its tune", tune);
+        Wait(2.6f);
+        Show("Hooray");
+        var planted = garden.growSystem.GrowingList.ToList();
+        Until("all is carried off", () => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow, () =>
+        {
+            if (garden.GrownVeggies.Count > 0) Pick();
+            else Care();
+        });
+        Until("the next one sows", () => garden.IsReadyToGrow, () => Wait(.5f));
+    }
+
+    void Pick()
+    {
+        var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
+        if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
+        else if (garden.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
+        else Drag(fig, Target.InPicture(.88f, .15f));
+        Show("Off to the fair");
+    }
+
+    void Care()
+    {
+        if (AnyOf(true, false)) Tap(garden.rainBrick);
+        else Trace(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))], .6f);
+        Wait(.8f);
+        Show("Rain");
+        Tap(garden.waterBrick);
+        Wait(1.6f);
+        Show("A drink");
+        WaitUntil("the can is back", () => !garden.waterBrick.IsOnTour);
+        Tap(garden.sunBrick);
+        Wait(.6f);
+        Show("And sun");
+        Wait(1.4f);
+    }
+}

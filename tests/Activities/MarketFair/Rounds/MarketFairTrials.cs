@@ -1,0 +1,3 @@
+namespace Mobbi.MarketFair.Tests;
+
+public sealed class MarketFairTrials() : Trials(MarketFairSet.Register);

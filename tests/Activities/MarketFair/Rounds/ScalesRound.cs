@@ -1,0 +1,52 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>Brings the scale into balance, by hand and by having the child throw, and sees the prize.</summary>
+sealed class ScalesRound() : Round("MarketFair/Scales")
+{
+    WATW_SceneController fair = null!;
+
+    protected override void Play()
+    {
+        fair = The<WATW_SceneController>();
+        WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, 60);
+        Wait(1);
+        Show("What does it weigh?");
+        var cheers = ListenFor(SFX.mf_kids_cheer);
+        Until("both sides weigh the same", () => !fair.IsWeighing && fair.CurrentVeggie is { } veggie && Count == veggie.BrickSize, () =>
+        {
+            if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
+            else if (Count == veggie.BrickSize) Wait(.5f);
+            else if (Count > veggie.BrickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
+            else AddOne();
+            Show("One more");
+        });
+        Reward("the judges cheer", cheers);
+        Show("In balance");
+        WaitUntil("there is a prize", () => fair.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
+        Wait(.4f);
+        Show("And a prize");
+        WaitUntil("the next one comes", () => fair.IsWeighing, 60);
+    }
+
+    int Count => fair.scale.GetAmountWeightBricksAttached();
+
+    // From the lowest up.
+    IEnumerable<WATW_KiroBrick> Stack =>
+        Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
+
+    List<WATW_KiroBrick> Weights => All<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
+
+    void AddOne()
+    {
+        if (fair.CurrentKid is { IsBusy: true }) Wait(.4f);
+        else if (fair.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
+        else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
+        {
+            if (AnyOf(true, false)) Tap(brick);
+            else if (fair.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
+        }
+        Wait(.6f);
+    }
+}

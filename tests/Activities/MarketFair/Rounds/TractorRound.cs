@@ -1,0 +1,55 @@
+namespace Mobbi.MarketFair.Tests;
+
+/// <summary>Puts each vegetable together again on a trailer, by taps and by hand, and sends the tractor to the fair.</summary>
+sealed class TractorRound() : Round("MarketFair/Tractor")
+{
+    SceneController_STAT lane = null!;
+
+    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static one => one.VeggiePieces);
+
+    protected override void Play()
+    {
+        lane = The<SceneController_STAT>();
+        Send();
+        Send();
+        Send();
+    }
+
+    void Send()
+    {
+        Until("the vegetables are here", () => lane.Vegetables.Any(static one => one.Object.IsActive), () =>
+        {
+            Wait(1.5f);
+            Show("Here comes the tractor");
+        });
+        Wait(1.6f);
+        Show("Oh no, it fell apart");
+        Until("all is on the trailers", () => lane.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
+        {
+            // What stands in a wrong place takes that of another.
+            var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
+            if (next is null || next.IsHopping) Wait(.3f);
+            else if (next.IsAttached) Drag(next, Target.InPicture(.5f, .12f));
+            else if (Goal(next) is { IsAvailable: true } goal && AnyOf(true, false, false)) Drag(next, onto: goal);
+            else if (CanTouch(next)) Tap(next);
+            Wait(.8f);
+            Show("Piece by piece");
+        });
+        var cheers = ListenFor(SFX.mf_kids_cheer);
+        int level = lane.Level;
+        Until("it is sent off", () => !lane.greenCheckButton.IsInteractable, () => Tap(lane.greenCheckButton));
+        Wait(.8f);
+        Show("It sings");
+        Reward("they cheer", cheers);
+        Wait(.6f);
+        Show("Off to the fair");
+        WaitUntil("it comes again", () => lane.Level > level);
+    }
+
+    // Right is what stands on its own vegetable, or at the bottom on a trailer.
+    bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
+        || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.ParentAttachPoint);
+
+    AttachPoint? Goal(Bricks_STAT piece) =>
+        piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.ParentAttachPoint;
+}

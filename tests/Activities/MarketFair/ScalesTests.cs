@@ -1,0 +1,51 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.MarketFair.Tests;
+
+public sealed class ScalesTests
+{
+    readonly Play play;
+    readonly WATW_SceneController fair;
+
+    public ScalesTests()
+    {
+        MarketFairSet.Register();
+        play = Play.Open(PlaySet.WayTo("MarketFair/Scales")).Run(1);
+        fair = WATW_SceneController.Instance;
+        play.RunUntil(() => fair.IsWeighing);
+    }
+
+    int Count => fair.scale.GetAmountWeightBricksAttached();
+
+    [Fact]
+    public void Ten_weights_are_too_many_and_all_of_them_can_be_used_again()
+    {
+        while (!fair.scale.IsBreakingBricks) Add();
+        play.RunUntil(() => !fair.scale.IsBreakingBricks);
+        Assert.Equal(1, Count);
+        play.Run(1.5f);
+        Assert.All(fair.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
+        Add();
+        Assert.Equal(2, Count);
+        play.RunUntil(() => !fair.IsWeighing);
+    }
+
+    [Fact]
+    public void A_vegetable_that_is_taken_off_hops_back()
+    {
+        var veggie = fair.CurrentVeggie!;
+        play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Run(1);
+        Assert.True(veggie.IsAttached);
+    }
+
+    static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
+
+    // At once, so that there is no time to find both sides equal.
+    void Add()
+    {
+        WATW_KiroBrick? brick = null;
+        play.RunUntil(() => (brick = fair.brickRespawn.Bricks.FirstOrDefault(IsFree)) is not null);
+        brick!.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
+        play.RunUntil(() => brick.IsAttached);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.MarketFair.Tests;
+
+public sealed class TractorTests
+{
+    readonly Play play;
+    readonly SceneController_STAT lane;
+
+    public TractorTests()
+    {
+        MarketFairSet.Register();
+        play = Play.Open(PlaySet.WayTo("MarketFair/Tractor")).Run(1);
+        lane = SceneController_STAT.Instance;
+    }
+
+    Bricks_STAT Lower => lane.Vegetables[0].VeggiePieces[0];
+
+    Bricks_STAT Upper => lane.Vegetables[0].VeggiePieces[1];
+
+    [Fact]
+    public void What_stands_on_a_slice_comes_along_and_falls_off_with_it()
+    {
+        Load();
+        Assert.True(lane.greenCheckButton.IsInteractable);
+        var beside = Lower.Transform.Position.Add(x: 5, y: .5f);
+        play.Drag(Lower.Name, beside).Run(2);
+        Assert.False(Lower.IsAttached || Upper.IsAttached);
+        Assert.False(lane.greenCheckButton.IsInteractable);
+        Load();
+        Assert.True(lane.greenCheckButton.IsInteractable);
+    }
+
+    [Fact]
+    public void A_vegetable_upside_down_leaves_without_a_cheer()
+    {
+        WaitForSlices();
+        play.Drag(Upper.Name, lane.Beds.First().Transform.Position, holdFor: .3f).RunUntil(() => Upper.IsAttached);
+        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).RunUntil(() => Lower.IsAttached);
+        play.Tap("Go").Run(1);
+        Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
+        play.RunUntil(() => lane.Level == 2);
+    }
+
+    void WaitForSlices() => play.RunUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Run(1.5f);
+
+    void Load()
+    {
+        WaitForSlices();
+        play.Tap(Lower.Name).RunUntil(() => Lower.IsAttached);
+        play.Tap(Upper.Name).RunUntil(() => Upper.IsAttached).Run(.2f);
+    }
+}
