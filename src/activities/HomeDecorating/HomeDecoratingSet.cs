@@ -10,6 +10,7 @@ public static class HomeDecoratingSet
     {
         DecorSounds.Book.Install();
         PlaySet.Register("HomeDecorating", static () => new HomeDecoratingScene(),
-            ("Kitchen", static () => new KitchenScene(), new(Text.KC_header, Goal.iq_play_out_routines)));
+            ("Kitchen", static () => new KitchenScene(), new(Text.KC_header, Goal.iq_play_out_routines)),
+            ("Bedroom", static () => new BedroomScene(), new(Text.BD_header, Goal.iq_creative_solutions)));
     }
 }
