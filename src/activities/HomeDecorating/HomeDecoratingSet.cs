@@ -11,6 +11,7 @@ public static class HomeDecoratingSet
         DecorSounds.Book.Install();
         PlaySet.Register("HomeDecorating", static () => new HomeDecoratingScene(),
             ("Kitchen", static () => new KitchenScene(), new(Text.KC_header, Goal.iq_play_out_routines)),
-            ("Bedroom", static () => new BedroomScene(), new(Text.BD_header, Goal.iq_creative_solutions)));
+            ("Bedroom", static () => new BedroomScene(), new(Text.BD_header, Goal.iq_creative_solutions)),
+            ("Photos", static () => new PhotosScene(), new(Text.PW_header, Goal.eq_expressing_yourself)));
     }
 }
