@@ -3,13 +3,11 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>A leaf of a window that a tap swings open and shut, hinged at the edge where it stands; both measures in the units of toys.</summary>
-/// <example when="Taps and drags" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3), …)` before a `WallWindow`</example>
+/// <example when="Taps and drags" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` before a `WallWindow`</example>
 public sealed record Casement(float Wide, float High) : IDesign
 {
     /// <summary>Its hinges are at the right edge.</summary>
     public bool OpensRight { get; init; }
-
-    public bool ClosesByItself { get; init; }
 
     string IDesign.Name => "Casement";
 
@@ -25,13 +23,12 @@ public sealed record Casement(float Wide, float High) : IDesign
             b.In(Palette.Honey).Ball(new(way * (Wide - .12f), High / 2 - .4f, -.14f), .1f, 4);
         }));
         thing.Boxed(new(Wide, High, .3f), new(way * Wide / 2, High / 2, 0), isTrigger: true);
-        thing.With<TappableWindowOrDoor>(window =>
+        thing.With<PassageDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
             window.openRotation = new(0, way * 80, 0);
-            window.doAudioClose = ClosesByItself;
-            window.OnOpen += () => Sound.PlayAgain("sfx_default_mobbi_door_open", thing.Transform);
-            window.OnClose += () => Sound.PlayAgain("sfx_default_mobbi_door_close", thing.Transform);
+            window.openSound = "sfx_default_door_open";
+            window.closeSound = "sfx_default_door_close";
         });
         thing.With<MobbiTouchInput>().isDraggable = false;
     }

@@ -40,8 +40,14 @@ sealed class KitchenScene : SubScene
             Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - Floor)) { Panes = (1, 1) }],
         }, new(0, Floor, Wall));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, Floor - .6f, Wall + 3));
-        Add(new Casement(LeafWide, LeafHigh) { ClosesByItself = true }, new(-.3f - LeafWide / 2, Sill, Wall - .12f));
-        Add(new Casement(LeafWide, LeafHigh) { ClosesByItself = true, OpensRight = true }, new(-.3f + LeafWide / 2, Sill, Wall - .12f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f)).The<PassageDoor>();
+            leaf.doAudioClose = true;
+            leaf.openSound = SFX.default_mobbi_door_open;
+            leaf.closeSound = SFX.default_mobbi_door_close;
+            leaf.OnClose += () => Sound.PlayOnce(leaf.closeSound, leaf.Transform);
+        }
     }
 
     void Counter()
