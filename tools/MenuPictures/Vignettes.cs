@@ -39,7 +39,7 @@ static class Vignettes
         new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f), new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),
         new(FestiveFun, Snow, new(Toy.SnowFir(), -1, 1, 0, 4.2f), new(Toy.Star(), -1, .7f, 0, 1, 3.9f), new(Toy.Person(Folk.Tom), 1.5f, -1.6f, 190, 2.3f, Does: "Cheer")),
         new(AllTheFeelings, Meadow, new(Toy.Person(Folk.Layla), -1.5f, -1, 172, 3.3f, Does: "Cheer"), new(Toy.Person(Folk.Otto), 1.5f, -1, 188, 3.3f, Does: "Wave")),
-        new(HomeDecorating, Room, new(Toy.PottedPlant(), 2.3f, 1.4f, 0, 3), new(Toy.Person(Folk.Noor), -.6f, -1, 176, 3.2f, Does: "Wave"), new(Toy.Bucket(Palette.Plum), -2.3f, -2, 0, 1.1f)),
+        new(HomeDecorating, Room, new(Mobbi.HomeDecorating.HomeDecoratingSet.PaintedWall, -.3f, 2.4f, 0, 4.6f), new(Toy.Person(Folk.Wrenna), -1.2f, -1.4f, 168, 2.9f, Does: "Wave"), new(Toy.Mixer(Palette.Poppy, Palette.Milk), 1.5f, -1.6f, -62, 2)),
         new(BeeKeeping, Meadow, new(Toy.Hive(), -1, 0, 0, 3.9f), new(Toy.Animal("bee"), 1.6f, -2, 205, 1.5f, 2.3f), new(Toy.Sunflower(), 2.5f, 2, 0, 4)),
         new(AnimalNurturing, Meadow, new(Toy.Animal("rabbit"), -1.4f, -1, 165, 3.6f), new(Toy.Animal("cat"), 1.4f, -1, 195, 2.9f)),
         new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f), new(Toy.Person(Folk.Singh), -.7f, -1, 175, 3, Does: "PlayGuitar")),

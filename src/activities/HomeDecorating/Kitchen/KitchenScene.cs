@@ -54,7 +54,7 @@ sealed class KitchenScene : SubScene
     {
         Add("Counter").Shows(KitchenToys.Counter);
         Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front), new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
-        Drawer("Oven", -3.9f, KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns), SFX.hd_drawer_vegetable, Spray.Smoke);
+        Drawer("Oven", -3.9f, KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns), SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
         Drawer("Drawer of stars", -.2f, KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars), SFX.hd_drawer_stars, Spray.Stars);
         Drawer("Drawer of vegetables", 3.5f, KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables), SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
 
@@ -136,18 +136,23 @@ sealed class KitchenScene : SubScene
     {
         Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
         Add("Shelf", shelf).Shows(KitchenToys.Shelf);
-        kitchen.props = [Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f), Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f)];
+        kitchen.props = [Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f), Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f)];
         kitchen.tottlePlaces = [Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f))];
         kitchen.propPlaces = [Seat<AttachPoint>("Beside the board", new(-2.2f, 1, Wall - .3f), isSeat: false),
             .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
         Add(Toy.Picture(2), new(-5.2f, 2.9f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
 
-        RoomProp Thing(Toy toy, Vector3 at, float scale) => Add(toy, at, scale: scale).With<RoomProp>(prop =>
+        // Held by its middle: below the chin of whoever has it.
+        RoomProp Thing(Toy toy, Vector3 at, float scale, float low)
         {
-            prop.draggingPlane = new(0, 0, Aisle - .3f);
-            prop.holdPosition = HoldPosition.BothHands;
-            prop.groundLevel = Floor;
-            prop.promptSound = SFX.hd_mobbi_prompt_01;
-        });
+            Living held = new(toy.Name, thing => toy.Make(thing.Transform, new(0, -low, 0)));
+            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).With<RoomProp>(prop =>
+            {
+                prop.draggingPlane = new(0, 0, Aisle - .3f);
+                prop.holdPosition = HoldPosition.BothHands;
+                prop.groundLevel = Floor;
+                prop.promptSound = SFX.hd_mobbi_prompt_01;
+            });
+        }
     }
 }

@@ -60,11 +60,24 @@ static class KitchenToys
 
     public static void Buns(MeshBuilder b)
     {
-        for (int i = 0; i < 4; i++)
-        {
-            b.In(new Colour(0xE0A050).Shine(.3f)).Ball(new(-.72f + .48f * i, .12f, 0), new Vector3(.21f, .17f, .24f), 5);
-            b.In(Milk).Ball(new(-.72f + .48f * i, .25f, 0), new Vector3(.1f, .05f, .11f), 4);
-        }
+        for (int i = 0; i < 4; i++) using (b.At(-.72f + .48f * i, .12f, 0)) Bun(b);
+    }
+
+    /// <summary>They cannot wait to be eaten.</summary>
+    public static Spray FlyingBuns { get; } = new("Buns", static system =>
+    {
+        Spray.Stars.Set(system);
+        system.Model = Model.Of(static b => { using (b.At(Vector3.Zero, scale: 2)) Bun(b); });
+        system.StartColours = [Tint.White];
+        system.Bursts.Clear();
+        system.Bursts.Add(new(0, 7));
+        system.Size = (.6f, .8f);
+    });
+
+    static void Bun(MeshBuilder b)
+    {
+        b.In(new Colour(0xE0A050).Shine(.3f)).Ball(default, new Vector3(.21f, .17f, .24f), 5);
+        b.In(Milk).Ball(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
     /// <summary>A round basin that stands on the counter, with a tap behind it.</summary>

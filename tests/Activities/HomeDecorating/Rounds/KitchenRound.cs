@@ -50,7 +50,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.7f);
             Show(drawer.Name);
         }
-        Tap(The<TappableEffect>("Basin"));
+        if (CanTouch(The<TappableEffect>("Basin"))) Tap(The<TappableEffect>("Basin"));
         if (All<TappableWindowOrDoor>().Find(window => !window.isOpen && CanTouch(window)) is not { } window) return;
         Tap(window);
         Wait(.5f);
