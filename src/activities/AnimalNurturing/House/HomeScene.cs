@@ -119,7 +119,7 @@ sealed class HomeScene : SubScene
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).Answers("sfx_wood_knock");
 
         Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f));
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.72f, -2.2f));
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, -2.2f));
 
         var crumbs = Burst(new Spray("Crumbs", static spray =>
         {
@@ -157,7 +157,7 @@ sealed class HomeScene : SubScene
     /// <summary>Somebody who wanted to be let in stands behind it.</summary>
     void KitchenDoor(WallWindow hole)
     {
-        var rooster = Add(Toy.Animal("rooster"), new(hole.X, 0, Back + 1.6f), ToChild, scale: 1.3f);
+        var rooster = Add(Toy.Animal("rooster"), new(hole.X + .2f, 0, Back + 1.8f), ToChild, scale: 2);
         var door = Add("Kitchen door", new(hole.X - hole.Wide / 2, 0, Back - .3f));
         var leaf = door.Part("Leaf", HouseToys.DoorLeaf);
         leaf.Touchable(new Vector3(hole.Wide, hole.High, .4f), new(hole.Wide / 2, hole.High / 2, 0));
@@ -193,7 +193,7 @@ sealed class HomeScene : SubScene
         Decal(sky.Object, WishPictures.Moon, front: false);
         sky.stage = Stage;
         sky.dayMood = day;
-        sky.nightMood = Moods.RoomByNight.Under(Moods.Night);
+        sky.nightMood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .45f).Under(Moods.Night);
         sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x => Add("Sunbeam", new(x, 4, 2)).Shows(HouseToys.Sunbeam, Role.Backdrop))];
         room.room_bricks = [Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz), alarm, toy, sky];
         return room;
@@ -237,10 +237,20 @@ sealed class HomeScene : SubScene
             brick.originalPosition = room.petAttachPoint;
         }
         var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.Of(Wish.ToothBrush), Wish.ToothBrush);
-        brush.toothBrush = Flying(WishPictures.ToyOf(Wish.ToothBrush), 2);
+        brush.toothBrush = Brush();
         brush.bubbles = Burst(Spray.Bubbles, default, room.Transform, scale: .6f);
         room.room_bricks = [loo, brush, shower, soap];
         return room;
+
+        // Held by its handle, with the bristles where it is.
+        SceneObject Brush()
+        {
+            const float Size = 2.2f;
+            var hand = Add("Toothbrush", default, new(0, 0, 122));
+            var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: hand.Transform).Untouchable();
+            toy.Transform.LocalPosition = new(0, -.88f * Size * toy.The<ModelRenderer>().Model![Level.Middle].Bounds.High.Y, 0);
+            return Template(hand);
+        }
 
         WaterStream Jet()
         {
@@ -257,6 +267,7 @@ sealed class HomeScene : SubScene
         Add(new Flooring(Pattern.Slabs(new(0xE9DCC0))) { Back = Back });
         Add(new Walling(Pattern.Boards(new(0xF6E8C4))) { Lower = Pattern.Bricks(new(0xE8B48E)), LowerHigh = 1.6f }, new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).Showing(HouseToys.Porch);
+        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).Answers("sfx_heart_pop");
         foreach (float side in new[] { -1f, 1f }) Add(Toy.FlowerTub(), new(side * 7.6f, 0, 2.4f), scale: 1.3f).Answers("sfx_leaves_rustle");
         var hopeful = garden.With<HopefulPets>();
         foreach (var pet in Enum.GetValues<PetType>())
@@ -278,6 +289,9 @@ sealed class HomeScene : SubScene
         var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.With<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.With<UiGroup>();
+        var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
+        plate.Alpha = .6f;
+        plate.ReceivesTouches = false;
         house.hearts.hearts = [.. Enumerable.Range(0, 5).Select(i =>
         {
             Vector2 at = new(80 * (i - 2), 0);

@@ -108,8 +108,6 @@ static class HouseToys
         b.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
         b.In(Palette.Honey.Shine(.8f));
         b.Both(.42f, x => b.Ball(new(x, 3.1f, -.6f), .2f, 8));
-        b.In(Palette.Poppy.Shine(.5f)).Ball(new(-.1f, 6.3f, -.5f), new Vector3(.34f, .34f, .12f), 8);
-        b.Ball(new(.34f, 6.3f, -.5f), new Vector3(.34f, .34f, .12f), 8);
     });
 
     /// <summary>A slanting shaft of light.</summary>

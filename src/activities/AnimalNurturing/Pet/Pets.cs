@@ -49,8 +49,9 @@ static class Pets
         // It swings up beside the mouth, so that both can be seen.
         More =
         [
-            new(Joint.Head, Form.Cord(.19f, .12f, new(0, -.10f, .80f), new(.08f, -.15f, 1.10f), new(.34f, -.20f, 1.32f),
-                new(.66f, -.16f, 1.34f), new(.86f, .04f, 1.32f)), Paint.Tinted.Shine(.3f)),
+            new(Joint.Head, Form.Cord(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
+                new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.Shine(.3f),
+                coats: new Coat(Form.Ball(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
         ],
     };
 
