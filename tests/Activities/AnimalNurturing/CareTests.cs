@@ -93,13 +93,13 @@ public sealed class CareTests
     public void Nobody_leaves_or_wakes_a_sleeping_pet_but_by_the_alarm_clock()
     {
         WishFor(Wish.Zzz);
-        play.Tap(House.pet.Object);
+        play.Tap("Pet");
         play.Run(.1f);
         Tap(Wish.Zzz);
         // The hop after the stroke has ended long ago.
         play.Run(12);
         Assert.False(House.roomButtons.panel.IsInteractable);
-        play.Tap(House.pet.Object);
+        play.Tap("Pet");
         play.Run(1);
         Assert.Equal(Expression.Sleeping, House.expressions.Now);
         Assert.Equal(["AlarmClock brick"], House.rooms.Room!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));

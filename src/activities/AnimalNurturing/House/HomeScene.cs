@@ -115,7 +115,7 @@ sealed class HomeScene : SubScene
         });
         KitchenDoor(door);
         Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).Answers("sfx_fridge_open");
-        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).Answers("sfx_pan_clang");
+        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).Answers("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).Answers("sfx_wood_knock");
 
         Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f));

@@ -5,11 +5,11 @@ sealed class ChoiceRound() : HouseRound("Choice")
 {
     protected override void Play()
     {
-        if (House.pet.petObject is not null)
+        Until("there is a choice", () => House.pet.petObject is null && All<PetSelection>().Count > 0, () =>
         {
-            Tap(House.resetButton);
-            Until("there is a choice again", () => House.pet.petObject is null && All<PetSelection>().Count == 3, () => Wait(.2f));
-        }
+            if (House.resetButton is { CanAnswer: true } another) Tap(another);
+            Wait(1);
+        });
         Show("Who wants to come in?");
         Choose();
         Wait(.4f);
