@@ -14,6 +14,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
+        House.expressions.Sit(true);
         waterStream.SetActive(true);
         drops.Play();
         Sound.PlayOnce(SFX.pets_bathroom_sink_loop);
@@ -21,6 +22,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
+        if (House.IsAlive()) House.expressions.Sit(false);
         waterStream.SetActive(false);
         drops.Stop();
         Sound.PlayOnce(SFX.pets_bathroom_sink_tap_off);

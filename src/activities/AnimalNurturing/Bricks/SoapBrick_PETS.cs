@@ -12,6 +12,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
+        House.expressions.Sit(true);
         poppableBubbleEmitter.Play();
         bubbles.Play();
         Sound.PlayOnce(SFX.pets_bubbles, Transform);
@@ -20,6 +21,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
+        if (House.IsAlive()) House.expressions.Sit(false);
         poppableBubbleEmitter.Stop();
         bubbles.Stop();
     }

@@ -48,16 +48,21 @@ sealed class HomeScene : SubScene
         house.music = mind.With<MusicManager_PETS>();
         house.expressions = mind.With<PetExpressionController>(face =>
         {
-            face.cryVfx = Tears(mind.Transform);
-            face.zzzVfx = Burst(Snoring.Letters, new(.9f, 1.2f, .4f), mind.Transform);
+            face.cryVfx = Tears(mind.Transform, .4f);
+            Tears(face.cryVfx.Transform, -.8f);
+            face.zzzVfx = Burst(Snoring.Letters, new(.8f, .9f, .3f), mind.Transform);
         });
     }
 
-    ParticleSystem Tears(Transform on)
+    /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
+    ParticleSystem Tears(Transform on, float aside)
     {
-        var tears = Burst(Spray.Fountain, new(0, .1f, 1), on, scale: .5f);
-        tears.StartColours = [new Colour(0x9FE0FF)];
-        tears.Rate = 22;
+        var tears = Burst(Spray.Fountain, aside > 0 ? new(aside, .1f, .85f) : new(aside, 0, 0), on);
+        tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
+        tears.Shape = ParticleShape.Cone(38, .05f);
+        tears.Rate = 14;
+        tears.Speed = (1.8f, 3);
+        tears.Lifetime = (.6f, .9f);
         return tears;
     }
 
@@ -214,15 +219,18 @@ sealed class HomeScene : SubScene
         Add("Step", new(0, 0, 2.2f)).Showing(HouseToys.Step);
         using var step = At(new(0, HouseToys.Platform, 0));
 
-        Vector3 tub = new(4.3f, 0, 2.1f), toilet = new(-4.3f, 0, 2.3f);
+        Vector3 tub = new(4, 0, 2.1f), toilet = new(-4.3f, 0, 2.3f);
         Add("Tub", tub).Showing(HouseToys.Tub);
         Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
         Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.6f);
-        var inTub = Mark("In the tub", tub + new Vector3(0, .75f, 0), yaw: 0);
+        var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.15f, -.35f), yaw: 0);
         var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
-        shower.startStream = Add("Nozzle", tub + new Vector3(0, 5.1f, 0), new(90, 0, 0)).Transform;
-        shower.drops = Burst(Spray.Rain, tub + new Vector3(0, 5, 0), room.Transform);
+        shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
+        shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.Platform + HouseToys.ShowerHigh, -1), room.Transform);
+        shower.drops.Shape = ParticleShape.Box(new(2.6f, 1.6f, 0));
+        shower.drops.Rate = 90;
+        shower.drops.Size = (.2f, .34f);
         shower.waterStream = Jet();
         var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.Of(Wish.Soap), Wish.Soap);
         soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 2, 0), room.Transform);
@@ -256,7 +264,7 @@ sealed class HomeScene : SubScene
         {
             var jet = Add("Water");
             jet.With<LineRenderer>(static line => (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
-            return jet.With<WaterStream>(static water => (water.flowSpeed, water.maxLifeTime) = (2, .5f));
+            return jet.With<WaterStream>(static water => (water.flowSpeed, water.maxLifeTime) = (2, .2f));
         }
     }
 

@@ -6,6 +6,9 @@ static class HouseToys
     /// <summary>Of the bed that the pet sits on, and of the platform with the tub.</summary>
     public const float Mattress = 1.5f, Platform = .7f;
 
+    /// <summary>From the platform to the shower head.</summary>
+    public const float ShowerHigh = 5.9f;
+
     /// <summary>Of a brick, without its pegs.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
@@ -39,8 +42,8 @@ static class HouseToys
     /// <summary>Where the water comes from.</summary>
     public static readonly Model ShowerPole = Model.Later(static b =>
     {
-        b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, 5.3f, .9f), new(0, 5.7f, .6f), new(0, 5.7f, 0), new(0, 5.4f, 0));
-        b.In(Palette.Honey.Shine(.6f)).Turn(new(0, 5.1f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
+        b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f), new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
+        b.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHigh, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
     });
 
     /// <summary>A round tub full of foam.</summary>

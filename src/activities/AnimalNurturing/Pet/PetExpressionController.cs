@@ -28,7 +28,12 @@ public sealed class PetExpressionController : HousePart
         ownColour = colour = body.Colours[body.Puppet.Parts.FindIndex(static part => part.On == Joint.Head)];
         for (int i = 0; i < body.Colours.Length; i++)
             if (body.Puppet.Parts[i].On is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
-        foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx]) effect.Transform.Parent = pet.The(Joint.Head);
+        foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
+        {
+            var at = effect.Transform.LocalPosition;
+            effect.Transform.Parent = pet.The(Joint.Head);
+            effect.Transform.LocalPosition = at;
+        }
         Wear(Expression.Unimpressed);
     }
 
