@@ -41,7 +41,7 @@ static class Vignettes
         new(AllTheFeelings, Meadow, new(Toy.Person(Folk.Layla), -1.5f, -1, 172, 3.3f, Does: "Cheer"), new(Toy.Person(Folk.Otto), 1.5f, -1, 188, 3.3f, Does: "Wave")),
         new(HomeDecorating, Room, new(Toy.PottedPlant(), 2.3f, 1.4f, 0, 3), new(Toy.Person(Folk.Noor), -.6f, -1, 176, 3.2f, Does: "Wave"), new(Toy.Bucket(Palette.Plum), -2.3f, -2, 0, 1.1f)),
         new(BeeKeeping, Meadow, new(Toy.Hive(), -1, 0, 0, 3.9f), new(Toy.Animal("bee"), 1.6f, -2, 205, 1.5f, 2.3f), new(Toy.Sunflower(), 2.5f, 2, 0, 4)),
-        new(AnimalNurturing, Meadow, new(Toy.Animal("rabbit"), -1.4f, -1, 165, 3.6f), new(Toy.Animal("cat"), 1.4f, -1, 195, 2.9f)),
+        new(AnimalNurturing, Room, new(Mobbi.AnimalNurturing.AnimalNurturingSet.Pet(Mobbi.AnimalNurturing.PetType.Elephant), -.9f, .2f, 176, 4.1f), new(Mobbi.AnimalNurturing.AnimalNurturingSet.Pet(Mobbi.AnimalNurturing.PetType.Cat), 1.7f, -1.4f, 192, 3, Does: "Wave")),
         new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f), new(Toy.Person(Folk.Singh), -.7f, -1, 175, 3, Does: "PlayGuitar")),
         new(AlienWorlds, Space, new(Toy.FlyingSaucer(), 0, 8, 0, 1.8f, 2.4f), new(Toy.Animal("caterpillar"), -.2f, -2, 150, 1.4f), new(Toy.Crater(), 2.4f, 2, 0, .6f)),
         new(VetVisit, Street, new(Toy.House(new(0xE27F66), Palette.Sky, Palette.Milk), .2f, 4.6f, 0, 4.6f), new(Toy.Person(Folk.Vet), 1.5f, -1.6f, 195, 2.5f, Does: "Wave"), new(Toy.Animal("panda"), -.9f, -2.6f, 168, 2.5f, Does: "Happy"), new(Toy.Bone(), .6f, -3, 25, .5f)),

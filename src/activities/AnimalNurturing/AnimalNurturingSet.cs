@@ -9,6 +9,13 @@ public static class AnimalNurturingSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "AnimalNurturing";
 
+    /// <summary>A pet that is glad to see you, for pictures.</summary>
+    public static IDesign Pet(PetType pet) => new Living($"{pet}", thing =>
+    {
+        Pets.Of(pet).Furnish(thing);
+        thing.The<PuppetRenderer>().WornFace = (int)Expression.Happy;
+    });
+
     internal const string Home = $"{SceneName}/Home";
 
     public static void Register()

@@ -282,8 +282,7 @@ sealed class HomeScene : SubScene
         {
             float x = 4.7f * ((int)pet - 1);
             Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).Showing(HouseToys.Plinth, RoomColours.Of((RoomState)pet).Mix(Palette.Milk, .35f));
-            var thing = Add(Pets.Of(pet), new(x, .98f, 0), ToChild, PetSize);
-            thing.The<PuppetRenderer>().WornFace = (int)Expression.Happy;
+            var thing = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), ToChild, PetSize);
             thing.With<PetSelection>().petIndex = pet;
             hopeful.pets.Add(thing);
         }
