@@ -13,6 +13,8 @@ public static class BeeKeepingSet
     {
         BeeSounds.Book.Install();
         PlaySet.Register(SceneName, () => new BeeKeepingScene(),
-            ("Meadow", () => new MeadowScene(), new(Text.BFLY_header, Goal.eq_care_nature)));
+            ("Meadow", () => new MeadowScene(), new(Text.BFLY_header, Goal.eq_care_nature)),
+            ("HoneyTruck", () => new HoneyTruckScene(), new(Text.HNEY_header, Goal.iq_learn_counting)),
+            ("Honeycomb", () => new HoneycombScene(), new(Text.PAIR_header, Goal.iq_match_sort)));
     }
 }

@@ -73,7 +73,11 @@ static class BeeSounds
     public static readonly SoundBook Book = new("beekeeping")
     {
         Claims = "honeybee",
-        Recipes = [new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Place }],
+        Recipes =
+        [
+            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)),
+            new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Place },
+        ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
         Events =
         {
