@@ -31,9 +31,9 @@ static class YardToys
             b.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
             // A cell of the comb for a sign.
             b.In(Palette.Honey.Shine(.6f));
-            using (b.At(0, 3.05f, -1.62f)) b.Cutout(Hexagon(b, .52f), .1f, .04f);
+            using (b.At(0, 3.05f, -1.62f)) b.Cutout(CombToys.Hexagon(b, .52f), .1f, .04f);
             b.In(Palette.Carrot.Shine(.5f));
-            using (b.At(0, 3.05f, -1.68f)) b.Cutout(Hexagon(b, .3f), .1f, .04f);
+            using (b.At(0, 3.05f, -1.68f)) b.Cutout(CombToys.Hexagon(b, .3f), .1f, .04f);
             b.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
             foreach (var (x, far) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
@@ -78,7 +78,4 @@ static class YardToys
         }),
         Solids = [],
     };
-
-    /// <summary>With a point at the top.</summary>
-    public static Outline Hexagon(MeshBuilder b, float radius) => b.Closed(radius * .12f, [.. Angle.Around(6).Select(way => way * radius)]);
 }
