@@ -5,7 +5,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A yard in the last sun, with lavender up to the hills: honey comes out of a white hive, and a red truck waits for it.</summary>
 sealed class HoneyTruckScene : SubScene
 {
-    const float JarSize = 1.85f, TruckSize = 1.25f, JarGap = .78f;
+    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.</summary>
+    const float JarSize = 2.3f, JarOnTruck = .78f, TruckSize = 1.25f, JarGap = .93f;
 
     HNEY_SceneController yard = null!;
 
@@ -35,13 +36,13 @@ sealed class HoneyTruckScene : SubScene
 
     void People()
     {
-        var keeper = Add(Toy.Person(Folk.Beekeeper), new(-.1f, 0, -.9f), 190, 1.25f);
+        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
         yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
         {
             it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
-        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-1.35f, 0, 1.75f), 170, 1.3f);
+        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-1.5f, 0, 1.75f), 170, 1.3f);
     }
 
     void Truck()
@@ -53,7 +54,7 @@ sealed class HoneyTruckScene : SubScene
         {
             const float Unit = 1 / TruckSize;
             for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90, body.Transform, Unit));
+                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90, body.Transform, JarOnTruck * Unit));
         });
         yard.truck = places.truck = body.With<TruckMovement>(it =>
         {
@@ -86,7 +87,7 @@ sealed class HoneyTruckScene : SubScene
     void Honey()
     {
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
-        Add(YardToys.Shelf, new(-1.75f, 0, .5f));
+        Add(YardToys.Shelf, new(-1.6f, 0, .5f));
         var jar = Template(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
         jar.With<Jar_HNEY>(static it => (it.holdPosition, it.draggingPlane) = (HoldPosition.BothHands, new(0, 0, -.6f)));
         yard.hive = hive.With<SpawnHoneyJar>(it =>
@@ -95,7 +96,7 @@ sealed class HoneyTruckScene : SubScene
             it.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
             it.hiveBurst = Burst(Spray.Stars, new(0, 2, -2), hive.Transform, 1.2f);
             for (int i = 0; i < 3; i++)
-                it.targetPoints.Add(Place("Room for a jar", new(-1.75f + (i - 1) * JarGap, YardToys.ShelfHigh * ToySize, .5f), 0));
+                it.targetPoints.Add(Place("Room for a jar", new(-1.6f + (i - 1) * JarGap, YardToys.ShelfHigh * ToySize, .5f), 0));
         });
     }
 
@@ -127,7 +128,7 @@ sealed class HoneyTruckScene : SubScene
         }
     }
 
-    /// <param name="scale">Things that come to stand there are to keep their size.</param>
+    /// <param name="scale">Of what comes to stand there.</param>
     AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) => Mark(name, at, yaw, on).With<AttachPoint>(place =>
     {
         place.snapDistance = .12f;

@@ -51,7 +51,7 @@ static class YardToys
         Name = "Shelf",
         Model = Model.Of(static b =>
         {
-            b.In(wood.Shine(.35f)).Block(0, ShelfHigh - .24f, 0, new(5.4f, .24f, 1.8f), .08f);
+            b.In(wood.Shine(.35f)).Block(0, ShelfHigh - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
             b.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => b.Block(x, 0, 0, new(.32f, ShelfHigh - .2f, 1.4f), .06f));
         }),
         Solids = [],
