@@ -33,12 +33,6 @@ public sealed class Bellun_HNEY : SkittishTottle
         Do(Work);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        jarHoldPoint.OnItemAttached += static (item, _) => ((Jar_HNEY)item).IsTouchable = false;
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();
@@ -56,11 +50,11 @@ public sealed class Bellun_HNEY : SkittishTottle
                 {
                     var jar = wanted[0];
                     wanted.RemoveAt(0);
-                    if (!IsOnShelf(jar)) continue;
+                    if (!jar.IsOnShelf) continue;
                     yield return errand.TurnTo(jar.Transform);
-                    yield return errand.Seek(jar.Transform, cancelCondition: () => !IsOnShelf(jar));
+                    yield return errand.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
                     yield return errand.Idle();
-                    if (!IsOnShelf(jar)) continue;
+                    if (!jar.IsOnShelf) continue;
                     jar.Detach();
                     jarHoldPoint.Attach(jar);
                 }
@@ -82,6 +76,4 @@ public sealed class Bellun_HNEY : SkittishTottle
         jarHoldPoint.Detach(jar);
         jar.HopOnto(place, LiftSeconds, LiftHeight);
     }
-
-    static bool IsOnShelf(Jar_HNEY jar) => jar.IsAlive && jar is { IsAttached: true, IsDragging: false, IsTouchable: true };
 }

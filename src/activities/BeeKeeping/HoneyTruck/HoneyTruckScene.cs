@@ -42,7 +42,7 @@ sealed class HoneyTruckScene : SubScene
             it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
-        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-1.5f, 0, 1.75f), 170, 1.3f);
+        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-2.15f, 0, 1.75f), 170, 1.3f);
     }
 
     void Truck()

@@ -6,6 +6,8 @@ public sealed class Jar_HNEY : BaseProp
     AttachPoint? home;
     Routine? hop;
 
+    public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
+
     /// <summary>Its place on the shelf, to which it returns.</summary>
     public void SetHome(AttachPoint place) => SetOriginPoint(home = place);
 
@@ -26,7 +28,11 @@ public sealed class Jar_HNEY : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point != home) home.OrNone()?.CancelReservationFor(this);
+        if (point == home) return;
+        home.OrNone()?.CancelReservationFor(this);
+        // From now on a finger on it means the truck, or whoever holds it.
+        CancelDrag();
+        touchInput.IsEnabled = false;
     }
 
     /// <summary>While a finger has it, nothing else is put in its place.</summary>

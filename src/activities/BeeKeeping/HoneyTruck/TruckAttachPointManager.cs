@@ -38,9 +38,7 @@ public sealed class TruckAttachPointManager : Component
 
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
-        var jar = (Jar_HNEY)item;
-        jar.IsTouchable = false;
-        loadedJars.Add(jar);
+        loadedJars.Add((Jar_HNEY)item);
         truck.CountJar();
         if (truck.IsFull) return;
         OpenNext();

@@ -49,7 +49,7 @@ public sealed class HoneycombHexGridMaker : Component
             card.Lay(cardType, OnTable(camera, cells[i]));
             cards.Add(card);
         }
-        queen.Position = cells[2 * pairs] with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .65f, 0);
+        queen.Position = cells[2 * pairs] with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
         queen.Object.IsActive = true;
     }
 

@@ -50,7 +50,7 @@ sealed class HoneycombScene : SubScene
 
     void Queen()
     {
-        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), ToChild, 2.1f, name: "Queen");
+        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), ToChild, 1.8f, name: "Queen");
         queen.The<Animator>().Controller = BeeMoves.Bee;
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.The<PuppetRenderer>()[Joint.Head]).Untouchable();
         queen.Answers(SFX.beee_bee_on_tap);
@@ -75,6 +75,7 @@ sealed class HoneycombScene : SubScene
             {
                 CardType.Bees => 145, CardType.Truck => 110, CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0, _ => null,
             },
+            Margin = (CardType)type is CardType.Jar or CardType.JarPink ? .14f : .04f,
             Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite or CardType.FlowerPink ? 78 : 10,
         }.Take());
 

@@ -26,7 +26,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
 
     void Load()
     {
-        var jar = All<Jar_HNEY>().Find(static jar => jar is { IsTouchable: true, IsAttached: true });
+        var jar = All<Jar_HNEY>().Find(static jar => jar.IsOnShelf);
         if (yard.Bellun is { IsBusy: false, Held: not null }) Tap(Truck);
         else if (jar is null) Tap(yard.hive);
         else if (Truck.attachPointManager.OpenPoint is { } place && AnyOf(false, false, true)) Drag(jar, onto: place);
