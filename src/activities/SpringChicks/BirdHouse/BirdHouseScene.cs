@@ -8,7 +8,7 @@ sealed class BirdHouseScene : SpringPlace
     /// <summary>The depths of the building, and of all that is loose.</summary>
     const float Building = 5.7f, Loose = 3;
 
-    const float StumpHigh = 1.2f, SlotWide = 216, PanelHigh = 230;
+    const float StumpHigh = 1.2f, SlotWide = 200, PanelHigh = 230;
 
     SceneController_TWET game = null!;
 
@@ -53,11 +53,11 @@ sealed class BirdHouseScene : SpringPlace
     void Friends()
     {
         var child = Add(Toy.Person(Folk.Tom), new(4.6f, 0, Loose), 200);
-        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET>(Loose));
+        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.humanTottle = child.The<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
         var stag = Add(Toy.AnimalFigure("deer"), new(-5.6f, 0, Loose), 150, 1.15f);
-        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET>(Loose));
+        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.stagTottle = stag.The<Tottle_TWET>();
     }
 
@@ -66,8 +66,8 @@ sealed class BirdHouseScene : SpringPlace
         game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, Loose), 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
-            ("robin", .85f, new(0x9CDDE2), Palette.Cocoa), ("budgie", .8f, Palette.Milk, new(0x8FD16A)), ("owl", .72f, new(0xFFE0B0), Palette.Carrot),
-            ("duckling", .85f, new(0xFFC6D2), Palette.Honey),
+            ("robin", 1.35f, new(0x9CDDE2), Palette.Cocoa), ("budgie", 1.2f, Palette.Milk, new(0x8FD16A)), ("owl", 1.05f, new(0xFFE0B0), Palette.Carrot),
+            ("duckling", 1.3f, new(0xFFC6D2), Palette.Honey),
         ];
         game.eggBrickPrefabs = [.. kinds.Select(kind => Egg(kind.Shell, kind.Spots, Bird(kind.Bird, kind.Size)))];
     }

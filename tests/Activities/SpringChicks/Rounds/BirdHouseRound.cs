@@ -49,8 +49,15 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 
     void Build()
     {
-        int count = Bricks;
-        var slot = AnyOf(All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot)));
+        var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
+        if (slots.Count == 0)
+        {
+            // Somebody has pushed the tray away, or it is still on its way.
+            if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
+            Wait(1.2f);
+            return;
+        }
+        var slot = AnyOf(slots);
         var piece = slot.prefabs[0].PrefabTransform!.The<BuildComponent>();
         // Low ones first: the house is to stay in the picture.
         var places = Building.AnchoredBricks.SelectMany(below => below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
