@@ -28,7 +28,7 @@ sealed class AliensScene : SubScene
             SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f), FloorLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
-        Hear(null, around: "crater");
+        Hear(null, around: "planet_01");
         Add(new Flooring(Pattern.Sand(ground)) { Back = 60 });
 
         game = AddController<SceneController_WHAC>();
@@ -68,7 +68,10 @@ sealed class AliensScene : SubScene
     void Crystals()
     {
         foreach (var (x, z, size, colour) in ((float, float, float, Colour)[])
-            [(-6.2f, 7, 1.7f, new(0x4FF0D8)), (6.4f, 7.4f, 2, new(0xFF8AD8)), (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)), (.3f, 9.4f, 1.9f, new(0x9CF07A))])
+        [
+            (-6.2f, 7, 1.7f, new(0x4FF0D8)), (6.4f, 7.4f, 2, new(0xFF8AD8)), (.3f, 9.4f, 1.9f, new(0x9CF07A)),
+            (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)),
+        ])
         {
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;
