@@ -15,7 +15,7 @@ namespace Toybox.Toys.Effects;
 /// yield return Wait.For(curtain.OpenRoutine(2));
 /// </code>
 /// </example>
-/// <example when="Watches the scenery" seen="toys/Effects">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainCloth.Trees)`</example>
+/// <example when="Watches the scenery" seen="Treehouse/Dream">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainCloth.Trees)`</example>
 public class Curtain : Component
 {
     /// <summary>So many units of the canvas does each half reach beyond the middle.</summary>

@@ -10,6 +10,9 @@ public sealed class BubbleSquirter : Component
 {
     const int PopsAtOnce = 5;
 
+    /// <summary>Square of the distance below which a push grows no further: it would shoot a bubble out of the world.</summary>
+    const float Close = .15f;
+
     /// <summary>A sleeping <see cref="SoapBubble"/>.</summary>
     public SceneObject bubblePrefab = null!;
 
@@ -56,7 +59,7 @@ public sealed class BubbleSquirter : Component
         foreach (var bubble in Bubbles)
         {
             var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny) bubble.Velocity += away.Unit() * burstForce / away.LengthSquared();
+            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny) bubble.Velocity += away.Unit() * burstForce / MathF.Max(away.LengthSquared(), Close);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
         burstAudioSources[burstCounter].Pitch = Chance.Between(1, 1.2f);

@@ -31,10 +31,9 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
         Until("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
         int direction = climber.ClimbSequenceDirection;
         var next = climber.stepTransforms[climber.CurrentStepIndex + direction];
-        var deer = climber.babyDeer;
         Until("a deer is in its way", () => !climber.CanJumpOnNextStep() || climber.ClimbSequenceDirection != direction, () =>
         {
-            if (CanTouch(deer)) Drag(deer, onto: next);
+            if (All<Giraffe>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: next);
         });
         Show("A deer is in the way");
         Until("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);

@@ -104,6 +104,22 @@ public sealed class DraggedFigureTests
         Assert.Equal(free, leo.AttachPoint);
     }
 
+    // How fast a finger is, is measured in every third frame.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_finger_that_rests_and_then_darts_past_a_full_seat_leaves_the_first_one_free(int frames)
+    {
+        var (first, taken, last) = (Nursery.Seat("First", 0), Nursery.Seat("Taken", 1.5f), Nursery.Seat("Last", 3));
+        Nursery.Figure<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
+        leo.AddAttachPoints([first, taken, last]);
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(0, 1), .5f).Run(.5f + frames * Time.Step);
+        play.Move(finger, Spot(1.5f, 1), 0).Run(Time.Step).Move(finger, Spot(3, 1), 0).Run(.5f);
+        Assert.Equal((last, true), (leo.AttachPoint, first.IsAvailable));
+    }
+
     [Fact]
     public void A_finger_that_is_gone_already_leaves_nobody_hanging()
     {

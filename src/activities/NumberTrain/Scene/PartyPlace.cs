@@ -121,6 +121,7 @@ static class PartyPlace
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.Part("House", PartyShapes.Kiosk);
+        scene.Add(Toy.Animal("panda"), new(0, PartyShapes.Low - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").Untouchable();
         // Hung upside down, as such shutters are.
         var hinge = kiosk.Child("Hinge", PartyShapes.Hinge);
         hinge.Part("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));

@@ -6,7 +6,10 @@ static class PartyShapes
     /// <summary>Heights of the table top and of the seat of the chair.</summary>
     public const float Table = .62f, Chair = .66f;
 
-    const float Half = 1.1f, Low = 1.05f, High = 2.35f;
+    /// <summary>The counter of the kiosk.</summary>
+    public const float Low = 1.05f;
+
+    const float Half = 1.1f, High = 2.35f;
 
     /// <summary>At the left edge of the window.</summary>
     public static readonly Vector3 Hinge = new(-Half + .2f, Low, -.62f);

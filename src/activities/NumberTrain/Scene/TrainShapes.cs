@@ -15,7 +15,7 @@ static class TrainShapes
     public static readonly Vector3 Nose = new(1.3f, 1.2f, 0), Funnel = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a box, its height, and where the hinge of its lid is.</summary>
-    public static readonly Vector2 Box = new(.58f, 1.14f);
+    public static readonly Vector2 Box = new(.58f, 1.36f);
 
     const float Half = 1.5f * Grid.Pitch - .01f, Head = .6f;
 
@@ -97,13 +97,13 @@ static class TrainShapes
         b.Paint = Paint.Tinted;
         var (half, high) = (Box.X, Box.Y);
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, high), new(-half, high)];
-        var window = b.Closed(.16f, new(-.38f, .2f), new(.4f, .2f), new(.4f, .86f), new(-.38f, .86f));
+        var window = b.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
         using (b.At(0, 0, -.6f)) b.Cutout(b.Closed(.05f, wall), .08f, .03f, window);
         using (b.At(0, 0, .6f)) b.Cutout(b.Closed(.05f, wall), .08f, .03f);
         b.Block(-half + .04f, 0, 0, new(.08f, high, 1.2f), .03f);
         b.In(Palette.Milk);
         using (b.At(0, 0, -.65f))
-            b.Cutout(b.Closed(.2f, new(-.43f, .15f), new(.45f, .15f), new(.45f, .91f), new(-.43f, .91f)), .05f, .02f, window);
+            b.Cutout(b.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
     });
 
     public static readonly Model OtherCabin = Cabin.Mirrored();

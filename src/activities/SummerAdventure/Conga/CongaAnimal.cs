@@ -34,7 +34,7 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum Whereabouts
     {
-        /// <summary>Out of sight, until the line has room.</summary>
+        /// <summary>Asleep, until the line has room.</summary>
         Waiting,
         Line,
         Vine,
@@ -57,12 +57,15 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
-    public void WaitAt(Vector3 place)
+    /// <summary>Sleeps until somebody calls it: more wait than dance.</summary>
+    public void WaitForTurn()
     {
         Become(Whereabouts.Waiting);
         (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
         Detach();
-        Transform.Position = place;
+        // Nobody has to steer around it there.
+        Transform.Position = Line.congaLinePositions[0].Transform.Position;
+        Object.IsActive = false;
     }
 
     /// <summary>Dances on from there.</summary>
@@ -117,8 +120,11 @@ sealed class CongaAnimal : MobbiTottle
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDeep));
 
-    // It does nothing before the line calls it.
-    protected override void SetInitialState() { }
+    // The line may have called it already.
+    protected override void SetInitialState()
+    {
+        if (CurrentState is null) base.SetInitialState();
+    }
 
     protected override void OnStarted()
     {
@@ -193,6 +199,7 @@ sealed class CongaAnimal : MobbiTottle
         foreach (var point in kept) point.CancelReservationFor(this);
         kept.Clear();
         Place = place;
+        if (place != Whereabouts.Waiting) Object.IsActive = true;
     }
 
     void Keep(AttachPoint point)
@@ -229,8 +236,10 @@ sealed class CongaAnimal : MobbiTottle
         Keep(from);
         while (from.next is { } next)
         {
-            while (Game.IsCelebrating || !next.IsAvailable) yield return Wait.Frame;
+            while (Game.IsCelebrating) yield return Wait.Frame;
             IsTouchable = true;
+            while (!next.IsAvailable && !Game.IsCelebrating) yield return Wait.Frame;
+            if (Game.IsCelebrating) continue;
             Keep(next);
             Detach();
             Free(from);

@@ -5,9 +5,6 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Dancers come in from the left, one after the other, and go out on the right, to wait until it is their turn again.</summary>
 sealed class CongaLine : Component
 {
-    /// <summary>Where those who wait are stacked: so far above the start, nobody sees them.</summary>
-    const float Aloft = 10;
-
     /// <summary>From the first, where they come in, to the last, where they go.</summary>
     public List<CongaLinePosition> congaLinePositions = [];
 
@@ -34,7 +31,7 @@ sealed class CongaLine : Component
     public void AddAnimalToWaitQueue(CongaAnimal animal)
     {
         if (waiting.Contains(animal)) return;
-        animal.WaitAt(congaLinePositions[0].Transform.Position.Add(y: Aloft + waiting.Count));
+        animal.WaitForTurn();
         waiting.Add(animal);
     }
 

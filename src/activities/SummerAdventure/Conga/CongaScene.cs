@@ -1,4 +1,5 @@
 using Mobbi.Paths;
+using Mobbi.Tottle.AI;
 using Toybox.Toys.Animals;
 using Toybox.Toys.People;
 using static Mobbi.SummerAdventure.CongaAnimal;
@@ -142,14 +143,22 @@ sealed class CongaScene : AdventurePlace
         foreach (var look in children) Dancer(Toy.Person(look), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(look));
         foreach (var (id, kind) in species)
             for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).AtRest.High.Y);
-        var agents = line.animals.ConvertAll(static animal => animal.The<Mobbi.Tottle.AI.SteeredAiAgent>());
-        foreach (var agent in agents) agent.Bounds = floor;
+        // On their way home they steer around each other.
+        var obstacles = line.animals.ConvertAll(static animal => animal.With<AgentObstacle>(static it => it.radius = .3f));
+        for (int i = 0; i < obstacles.Count; i++)
+        {
+            var agent = line.animals[i].The<SteeredAiAgent>();
+            agent.Bounds = floor;
+            agent.AvoidDistance = 1.2f;
+            agent.AvoidBuffer = .2f;
+            agent.AddObstacles(obstacles.Where(obstacle => obstacle.Object != agent.Object));
+        }
 
         void Dancer(Toy toy, CongaAnimalID id, float size)
         {
             var body = Add(toy, new(0, 20, LineDeep), ToChild, size);
             body.The<Animator>().Controller = CongaMoves.For(body);
-            body.With<Mobbi.Tottle.AI.SteeredAiAgent>();
+            body.With<SteeredAiAgent>();
             line.animals.Add(body.WithFigure<CongaAnimal>(dancer => dancer.animalID = id));
         }
     }

@@ -10,15 +10,19 @@ static class AlbumSheets
 {
     static readonly Colour green = new(0x6DB46C), teal = new(0x5FB4B0), sand = new(0xF0CF93);
 
+    // Painted once: they take longer than all the rest of the place.
+    static readonly Picture jungle = AlbumPage.Draw(new(0xDDF0C4), Jungle), river = AlbumPage.Draw(new(0xD3ECF4), River),
+        savanna = AlbumPage.Draw(new(0xFFDDA8), Savanna), nightForest = AlbumPage.Draw(new(0x6C82BE), NightForest);
+
     public static void AddTo(AnimalStickerGame game)
     {
-        game.AddSheet(AlbumPage.Draw(new(0xDDF0C4), Jungle),
+        game.AddSheet(jungle,
             [Photo(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360), Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
-        game.AddSheet(AlbumPage.Draw(new(0xD3ECF4), River),
+        game.AddSheet(river,
             [Photo(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"), Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
-        game.AddSheet(AlbumPage.Draw(new(0xFFDDA8), Savanna),
+        game.AddSheet(savanna,
             [Photo(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480), Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
-        game.AddSheet(AlbumPage.Draw(new(0x6C82BE), NightForest),
+        game.AddSheet(nightForest,
             [Photo(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310), Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
 
         StickerUIElement Animal(string species, float size = 380)

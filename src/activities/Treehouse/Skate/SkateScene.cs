@@ -88,17 +88,17 @@ sealed class SkateScene : TreePlace
         Own("Trees").Shows(SkateToys.Trees);
         Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).Answers("sfx_paper_rustle");
         Own("Hut", new(0, Ledge, Back)).Shows(SkateToys.Hut);
-        Add(Toy.Animal("owl"), new(0, Ledge + .35f, Back + .35f), ToChild, .62f).Answers("vo_owl");
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), ToChild, 1.5f / Species.Get("owl").AtRest.High.Y).Answers("vo_owl");
         var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
         park.radio = radio.With<Radio_TRSK>();
         park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
         var window = Own("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
-        var leaf = window.Part("Shutter", SkateToys.Shutter);
+        window.Shows(SkateToys.Shutter);
         window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f), new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
         park.magicWindow = window.With<TappableWindowOrDoor>(it =>
         {
-            it.swingingTransform = leaf.Transform;
+            it.swingingTransform = window.Transform;
             it.openRotation = new(0, 140, 0);
         });
     }

@@ -317,7 +317,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
-            double next = Time.Now + .9f * clip.Length;
+            double next = Time.Now + .9 * clip.Seconds;
             while (Time.Now < next) yield return Wait.Frame;
         }
     }

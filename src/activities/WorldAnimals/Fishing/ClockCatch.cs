@@ -39,7 +39,7 @@ public sealed class ClockCatch : Catch
         Boat.SurprisedReaction();
         aSource.PlayOneShot(alarmClip);
         var rest = Pivot.Rotation;
-        double end = Time.Now + alarmClip.Length;
+        double end = Time.Now + alarmClip.Seconds;
         for (int side = 1; Time.Now < end; side = -side)
         {
             Pivot.Rotation = Quaternion.Concatenate(Angle.Turn(0, 0, side * shakeAngleAmount), rest);

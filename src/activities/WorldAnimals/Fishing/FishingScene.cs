@@ -13,17 +13,18 @@ sealed class FishingScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 6.5f, -8.3f), new(0, .45f, 0));
+        LookFrom(new(0, 4.2f, -8.1f), new(0, 1.3f, 0));
         Stage.Mood = Moods.Dawn with
         {
             SkyTop = mist,
             SkyMiddle = mist,
             SkyLow = mist,
             Haze = mist,
-            HazeReach = new(3.5f, 13),
+            HazeReach = new(5, 24),
         };
         Hear("jetty", around: "lake");
         var lake = this.AddLake(new(0, 0, 6), new(44, 30), teal, new(0x17707C));
+        Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Wide = 70 }, new(0, -.2f, 12));
         Boat();
         Catches();
         LakeLife(lake);
@@ -32,7 +33,7 @@ sealed class FishingScene : SubScene
 
     void Boat()
     {
-        var hull = Add("Boat", new(0, 0, .6f), new(0, 205, 0));
+        var hull = Add("Boat", new(.2f, 0, .2f), new(0, 225, 0));
         boat = hull.With<BoatAndFisherman>();
         hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
         var bobbing = hull.Child("Bobbing");
@@ -50,7 +51,7 @@ sealed class FishingScene : SubScene
         boat.animator.SetBool("isSitting", true);
         Rod();
 
-        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.05f), scale: .95f, parent: bobbing.Transform).Untouchable();
+        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).Untouchable();
         boat.fishermansBin = bin.With<FishermansBin>();
         boat.fishermansBin.refHoleTransform = bin.Child("Hole", new(0, 1.2f, 0)).Transform;
         boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
@@ -174,6 +175,11 @@ sealed class FishingScene : SubScene
             (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (-6.8f, -.6f, 1.1f), (-5.3f, -3.6f, 1), (6.1f, 2.4f, 1.3f), (6.6f, .4f, 1.15f),
             (5.4f, -3.4f, 1), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
         }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).With<Reed>();
-        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (5.3f, 4.2f), (-4.3f, 5), (4.8f, -2.2f));
+        foreach (var (i, (x, z)) in new[] { (3.3f, 4.9f), (4.1f, 4.3f), (4.7f, 4.7f), (5.3f, 4.2f) }.Index())
+            Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).Answers("vo_duck");
+        Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).Answers("sfx_wood_knock");
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).Answers();
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).Answers("vo_frog", "Jump");
+        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f), (-3.7f, -2.7f));
     }
 }

@@ -32,7 +32,8 @@ sealed class PenguinsScene : SubScene
     {
         Add("Slide").Showing(PenguinToys.Slide);
         Add("Stairs").Showing(PenguinToys.Stairs);
-        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -1.85f), new(.1f, -1.85f), new(.4f, -.75f), new(-1, -.2f), new(-4.2f, -.1f), new(-4.2f, 2.2f), new(-9, 2.2f)));
+        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -1.85f), new(.1f, -1.85f), new(.4f, -.75f), new(-1, -.2f),
+            new(-4.2f, -.1f), new(-4.2f, 2.2f), new(-9, 2.2f)));
         Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane + .5f),
             new(1.2f, PenguinToys.Lane + .5f)));
         Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).Answers("sfx_ice");

@@ -119,7 +119,8 @@ sealed class SafariScene : SubScene
 
     void Photographer()
     {
-        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f, moves: SafariMoves.Photographer);
+        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
+            moves: SafariMoves.Photographer);
         Template(yorra.Object);
         yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Voice!.Saying("startled"));
         yorra.animator = yorra.The<Animator>();
@@ -135,7 +136,8 @@ sealed class SafariScene : SubScene
             yorra.AddSnapPegs([saddle]);
         }
         yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, new(0xF8A860),
-            Photo("giraffe", Joint.Head), Photo("lion", Joint.Head), Photo("baby giraffe"), Photo("lion cub"), Photo("crocodile", Joint.Head), Photo("budgie"));
+            Photo("giraffe", Joint.Head), Photo("lion", Joint.Head), Photo("baby giraffe"), Photo("lion cub"),
+            Photo("crocodile", Joint.Head), Photo("budgie"));
 
         static Picture Photo(string species, Joint? closeUp = null) =>
             new Portrait(Toy.Animal(species)) { Width = 512, Height = 340, CloseUp = closeUp, Mood = Moods.Sunset, Yaw = 205 }.Take();

@@ -35,7 +35,8 @@ sealed class SandcastleScene : SubScene
         castle = CastleToys.Wall.Furnish<ImmovableBrick>(wall);
         foreach (float side in (float[])[-1, 1])
         {
-            var tower = wall.Child("Tower", new(side * CastleToys.TowerAt, 0, 0)).Boxed(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
+            var tower = wall.Child("Tower", new(side * CastleToys.TowerAt, 0, 0))
+                .Boxed(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
             tower.Layer = CastleToys.Layer;
         }
 
@@ -117,7 +118,8 @@ sealed class SandcastleScene : SubScene
         boy.animator = toy.The<Animator>();
         boy.animator.Controller = CastleToys.Boy;
         boy.zPos = Front;
-        boy.polygonCollider2d = toy.With<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
+        boy.polygonCollider2d = toy.With<Silhouette>(static side =>
+            side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
         boy.laughClip = SoundOf(toy.The<Actor>().Voice!.Saying("laugh"));
         building.humanBricks = [boy];
 
@@ -188,7 +190,8 @@ sealed class SandcastleScene : SubScene
 
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
-        Add(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 2.05f, 0), parent: camper.Transform).Untouchable().Transform.LocalAngles = new(90, 0, 0);
+        Add(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 2.05f, 0), parent: camper.Transform)
+            .Untouchable().Transform.LocalAngles = new(90, 0, 0);
         camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.With<SurferVan>();
         surfer.transitionData = Data;

@@ -42,7 +42,8 @@ sealed class WoodlandScene : SubScene
         Template(climber.Object);
         climber.transitionData = Data;
         climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepAt(i), yaw: 90))];
-        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepAt(i), yaw: 165, isSeat: false))];
+        climber.snapPegsOnStepsTrail =
+            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepAt(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
         climber.topPoint = Add("Top", StepAt(Top).Add(y: 1));
         climber.camZoomDistace = 9;
@@ -96,7 +97,8 @@ sealed class WoodlandScene : SubScene
         squirrel.paths =
         [
             Path("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
-            Path("Over the top", 90, leftSlope, StepAt(4).Add(z: .4f), StepAt(5).Add(z: .4f), top, StepAt(7).Add(z: .4f), StepAt(8).Add(z: .4f), rightSlope),
+            Path("Over the top", 90, leftSlope, StepAt(4).Add(z: .4f), StepAt(5).Add(z: .4f), top, StepAt(7).Add(z: .4f),
+                StepAt(8).Add(z: .4f), rightSlope),
             Path("In great leaps", 90, leftSlope, top, rightSlope),
             Path("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
         ];
@@ -116,7 +118,8 @@ sealed class WoodlandScene : SubScene
         {
             const float Z = -2.1f;
             Add(Burrow, new(x, 0, Z));
-            return Path($"Burrow {i + 1}", ToChild, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f), new(-.4f + .25f * x, 0, Z - 1));
+            return Path($"Burrow {i + 1}", ToChild, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
+                new(-.4f + .25f * x, 0, Z - 1));
         })];
     }
 

@@ -31,7 +31,6 @@ public class DraggingState : AbstractTottleState
     Vector3 dragOffset, prevDragPosition;
     Quaternion dragRotation = Quaternion.Identity;
     float time, dragDir, rotationVelocity;
-    AttachPoint? prevAttachPoint;
 
     /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
     protected virtual bool KeepsGrip => true;
@@ -47,7 +46,7 @@ public class DraggingState : AbstractTottleState
         if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
-        (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
+        mainCam = Camera.Main;
         var position = tottle.Transform.Position;
         if (KeepsGrip && input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
             dragOffset = position - point;
@@ -79,7 +78,6 @@ public class DraggingState : AbstractTottleState
         if (near is not null && near.CanAttach(tottle)) UpdateAttachToPoint(near);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
-        prevAttachPoint = near;
     }
 
     protected override void HandleExit() => (animator.IsDragged, animator.WalkingSpeed) = (false, 0);
@@ -127,7 +125,8 @@ public class DraggingState : AbstractTottleState
     /// <summary>Comes nearer to a point, and at last onto it.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
-        if (prevAttachPoint != ap && prevAttachPoint.OrNone() is { } last && last.IsOccupiedBy(tottle)) last.Detach(tottle);
+        // A full point may have been nearest meanwhile, so it is not always the last one that holds it.
+        if (tottle.AttachPoint.OrNone() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var (body, place) = (tottle.Transform, ap.Transform);
         if ((body.Position - place.Position).With(y: 0).LengthSquared() <= Arrived)

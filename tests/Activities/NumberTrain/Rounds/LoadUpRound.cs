@@ -21,11 +21,7 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
         var fitting = All<LoadUpBrick>().FindAll(static brick =>
             brick is { Interactable: true, Transform.Parent: null } && Carriages.Any(carriage => carriage.ColorIndex == brick.ColorIndex));
-        if (fitting.Find(brick => CanTouch(brick)) is not { } next)
-        {
-            if (fitting.Count > 0 && InTheWayOf(fitting[0])?.Get<TrainKid>() is { } kid && CanTouch(kid)) SendAside(kid);
-            return;
-        }
+        if (fitting.Find(brick => Reaches(brick)) is not { } next) return;
         if (!hasShown)
         {
             // They are just hopping into their row.

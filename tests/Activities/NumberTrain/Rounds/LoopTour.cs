@@ -8,7 +8,12 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 {
     const int Thumb = 90;
 
-    public override bool IsHere => Train.Instance.OrNone()?.CurrentStation?.GetType() == station;
+    /// <summary>Units to both sides that belong to a station.</summary>
+    const float Reach = 20;
+
+    // One that turns back half-way has not left for the play, but for the child's eyes.
+    public override bool IsHere => Train.Instance.OrNone() is { CurrentStation: { } current } train && current.GetType() == station
+        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < Reach;
 
     public override string Whereabouts =>
         $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
@@ -18,7 +23,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     int Own => Array.FindIndex(Stations, one => one.GetType() == station);
 
     public override bool Owns(SceneObject thing) => thing.GetAbove<UiRoot>() is not null
-        || MathF.Abs(thing.Transform.Position.X - Stations[Own].Transform.Position.X) < 20;
+        || MathF.Abs(thing.Transform.Position.X - Stations[Own].Transform.Position.X) < Reach;
 
     public override bool IsWayOut(SceneObject thing) => thing.Name == "Home";
 
@@ -59,7 +64,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
 
     // A round that is won ends with a show, and then the train is free.
-    void DriveTo(int goal) => Sitting.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal], 90,
+    void DriveTo(int goal) => Sitting.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
         step: () =>
         {
             if (Train.Instance.Interactable && Train.Instance.TargetStation != Stations[goal]) Train.Instance.GoToStation(Stations[goal]);

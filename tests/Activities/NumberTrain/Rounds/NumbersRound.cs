@@ -28,11 +28,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 
     void Put(NumberBrick next)
     {
-        if (!CanTouch(next))
-        {
-            if (InTheWayOf(next)?.Get<TrainKid>() is { } kid && CanTouch(kid)) SendAside(kid);
-            return;
-        }
+        if (!Reaches(next)) return;
         if (Station.noOfCarriages > shown)
         {
             shown = Station.noOfCarriages;

@@ -12,6 +12,7 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         Feed();
         Fly();
         var present = The<BubblePresent>();
+        Until("the present can be reached", () => Reaches(present), () => Wait(.5f));
         int bubbles = Flying();
         Hold(present, "bubbles come out", () => Flying() > bubbles + 5);
         Reward("soap bubbles", () => Flying() > 5);

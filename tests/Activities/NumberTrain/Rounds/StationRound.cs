@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
@@ -27,7 +28,7 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected T Station => field ??= The<T>();
 
     /// <summary>The train stands, and nothing is shown that the child has to wait for.</summary>
-    protected bool IsReady => Train.Interactable && IsHere;
+    protected bool IsReady => Train.Interactable && IsHere && Station.TrainHasArrived;
 
     protected override Tour NewTour() => new LoopTour(Place, typeof(T));
 
@@ -38,6 +39,12 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
         return Watch(() => !was & (was = isOn()));
     }
 
-    /// <summary>Where nobody stands in the way of anything.</summary>
-    protected void SendAside(Component person) => Drag(person, Target.InPicture(person.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+    /// <summary>Whether a finger gets at it. If not, whoever is in the way is put aside.</summary>
+    protected bool Reaches(Component thing)
+    {
+        if (CanTouch(thing)) return true;
+        if (InTheWayOf(thing)?.Get<Animal>() is { } somebody && CanTouch(somebody))
+            Drag(somebody, Target.InPicture(somebody.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+        return false;
+    }
 }

@@ -10,6 +10,12 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         park = The<SceneController_TRSK>();
         WaitUntil("somebody is there", () => park.skaters.Exists(CanPlay));
         Show("Everybody is on the wrong side");
+        if (!park.magicWindow.isOpen && CanTouch(park.magicWindow))
+        {
+            Tap(park.magicWindow);
+            Wait(.9f);
+            Show("Who lives up there?");
+        }
         Ride();
         var (cheered, flown) = (ListenFor(Audio_Treehouse.SFX.mf_kids_cheer), ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot));
         Until("all stand right", () => cheered() || flown(), Sort);

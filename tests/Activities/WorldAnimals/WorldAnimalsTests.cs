@@ -1,0 +1,143 @@
+namespace Mobbi.WorldAnimals.Tests;
+
+public sealed class WorldAnimalsTests
+{
+    [Theory]
+    [InlineData(0), InlineData(2), InlineData(6)]
+    public void Behind_the_doors_are_two_of_each_and_the_first_two_are_never_a_pair(int difficulty)
+    {
+        var play = Open("Pagoda");
+        var game = MatchingPairGameController.Instance!;
+        game.difficulty = difficulty;
+        for (int round = 0; round < 20; round++)
+        {
+            game.NewGame();
+            foreach (var (i, door) in game.pagodaDoors.Index())
+            {
+                game.ClosedDoorTapped(door);
+                if (i == 1) Assert.False(door.IsMatched);
+            }
+            Assert.All(game.pagodaDoors.CountBy(static door => door.MatchingGameProp!.GetMatchingIndex()), static kind => Assert.Equal(2, kind.Value));
+            play.Run(.1f);
+        }
+    }
+
+    [Fact]
+    public void After_the_last_pair_the_gong_deals_anew_and_doors_are_deaf_until_then()
+    {
+        var play = Open("Pagoda");
+        var game = MatchingPairGameController.Instance!;
+        foreach (var door in game.pagodaDoors) game.ClosedDoorTapped(door);
+        foreach (var pair in game.pagodaDoors.GroupBy(static door => door.MatchingGameProp!.GetMatchingIndex()))
+        {
+            game.NewTurn();
+            foreach (var door in pair) game.ClosedDoorTapped(door);
+        }
+        Assert.True(game.IsAllDoorMatched());
+        game.GongTapped();
+        play.Run(3);
+        var first = game.pagodaDoors[0];
+        game.ClosedDoorTapped(first);
+        Assert.False(first.IsOpen);
+
+        play.RunUntil(() => !game.UserStartedGame(), 5);
+        Assert.DoesNotContain(game.pagodaDoors, static door => door.IsOpen || door.IsMatched);
+        game.ClosedDoorTapped(first);
+        Assert.True(first.IsOpen);
+    }
+
+    [Fact]
+    public void He_catches_a_fish_first_and_then_one_of_the_two_first_strange_things()
+    {
+        var play = Open("Fishing");
+        var boat = BoatAndFisherman.Instance!;
+        List<Catch> caught = [];
+        while (caught.Count < 2)
+        {
+            play.RunUntil(() => boat.FishermanAnimatorStateHash == BoatAndFisherman.FishermanHasBiteHash);
+            caught.Add(boat.CurrentCatch!);
+            boat.FakePointerClick();
+            play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
+            boat.FakePointerClick();
+            play.Run(2);
+            Assert.False(caught[^1].Object.IsActive);
+            boat.FakePointerClick();
+        }
+        Assert.Same(boat.fish, caught[0]);
+        Assert.Contains(caught[1], boat.junks[..2]);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(2)]
+    public void A_penguin_that_is_let_go_over_the_pond_swims_back_to_a_line(float height)
+    {
+        var play = Open("Penguins");
+        var game = PenguinsGameController.Instance!;
+        var penguin = game.QueueLine.QueueingPenguins[0];
+        int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
+        play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
+        Assert.DoesNotContain(penguin, game.QueueLine.QueueingPenguins);
+
+        play.Release(finger).Run(.5f);
+
+        play.RunUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
+        Assert.False(penguin.IsInAir);
+    }
+
+    [Fact]
+    public void A_giraffe_that_is_carried_off_during_a_kiss_can_kiss_again()
+    {
+        var play = Open("Safari");
+        var safari = SavannaActivityController.Instance!;
+        var (mother, calf) = (safari.GiraffeAdult, safari.GiraffeCalf);
+        mother.GiraffeKiss();
+        calf.GiraffeKiss();
+        play.Run(.3f);
+
+        calf.ToIdle();
+
+        Assert.False(calf.IsKissing);
+        play.Run(3);
+        mother.GiraffeKiss();
+        calf.GiraffeKiss();
+        play.RunUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, 3);
+    }
+
+    [Fact]
+    public void Only_the_last_loose_brick_stays_and_what_is_built_in_comes_again()
+    {
+        var play = Open("Sandcastle");
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var castle = Scenes.FindAll<ImmovableBrick>()[0];
+        play.RunUntil(() => Loose().Count == 1).Run(1);
+        var first = Loose()[0];
+        var peg = castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
+        first.Transform.Position = peg.Transform.Position - (first.holes[0].Transform.Position - first.Transform.Position);
+        int finger = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+        play.Run(.1f).Release(finger);
+        play.Run(.1f);
+        Assert.True(first.IsAttached);
+
+        bucket.TryShootBrick();
+        play.Run(2);
+        var same = Assert.Single(Loose());
+        Assert.Equal(first.Name, same.Name);
+        bucket.TryShootBrick();
+        play.Run(4);
+
+        var next = Assert.Single(Loose());
+        Assert.NotEqual(first.Name, next.Name);
+        Assert.True(first.IsAlive);
+        Assert.False(same.IsAlive);
+
+        static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+
+    static Play Open(string place)
+    {
+        WorldAnimalsSet.Register();
+        return Play.Open(PlaySet.WayTo($"WorldAnimals/{place}")).Run(.5f);
+    }
+}
