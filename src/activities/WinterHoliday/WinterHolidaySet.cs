@@ -10,6 +10,7 @@ public static class WinterHolidaySet
     {
         WinterSounds.Book.Install();
         PlaySet.Register("WinterHoliday", static () => new WinterHolidayScene(),
-            ("Grotto", static () => new GrottoScene(), new(Text.santas_grotto_header, Goal.eq_learn_turns)));
+            ("Grotto", static () => new GrottoScene(), new(Text.santas_grotto_header, Goal.eq_learn_turns)),
+            ("Ice", static () => new IceScene(), new(Text.ice_skating_header, Goal.eq_practice)));
     }
 }
