@@ -6,8 +6,8 @@ namespace Mobbi.MarketFair;
 /// <summary>By lamplight in a marquee: a huge brass scale, three judges who take it seriously, and a machine full of weights.</summary>
 sealed class ScalesScene : FairPlace
 {
-    /// <summary>The lane of the children, before everything.</summary>
-    const float Lane = -1.5f;
+    /// <summary>The lane of the children, and before that the row of weights that lie about.</summary>
+    const float Lane = -1.4f, Front = -2.2f;
 
     /// <summary>From the middle of the scale to each side, in the units of toys.</summary>
     const float Aside = 3.1f;
@@ -33,9 +33,11 @@ sealed class ScalesScene : FairPlace
     void Marquee()
     {
         Own("Edge of the roof", new(0, 6.15f, 4.2f)).Shows(ScalesToys.Valance);
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), Pattern.Stripes(new(0xFFF3DF), new(0xFADACC))) { Back = 9, HasSkirting = false });
+        var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
         foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).Answers("sfx_flag_flap");
-        foreach (float x in stackalloc[] { -5.4f, 5.4f }) Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
+        foreach (float x in stackalloc[] { -5.4f, 5.4f })
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
     }
 
     void Scale()
@@ -65,7 +67,8 @@ sealed class ScalesScene : FairPlace
             it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
 
-        static BuildAttachPoint Place(SceneObject on, float x) => on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        static BuildAttachPoint Place(SceneObject on, float x) =>
+            on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
     void Weights()
@@ -92,8 +95,6 @@ sealed class ScalesScene : FairPlace
         var thing = Template(Own("Weight", default, ToChild));
         var look = thing.Part("Look", ScalesToys.Weight, angles: new(0, 180, 0));
         thing.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(Wide, High, 2), new(0, High / 2, 0)));
-        // In the units of the world.
-        thing.With<Silhouette>(static side => side.Corners = [new(-Wide / 4, 0), new(Wide / 4, 0), new(Wide / 4, High / 2), new(-Wide / 4, High / 2)]);
         var top = thing.Child("Top", new(0, High, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
         var brick = thing.With<WATW_KiroBrick>(it => it.skin = look.The<ModelRenderer>());
         Piece(thing, brick, BaseType.Two).attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
@@ -105,14 +106,19 @@ sealed class ScalesScene : FairPlace
         var thing = Template(Own(one.Name, default, ToChild));
         var face = one.Stack(thing).Face;
         thing.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
-        var brick = thing.With<WATW_VeggieBrick>(it => (it.expression, it.brickSize, it.sting, it.oneShot) = (face, weight, one.Sting, one.OneShot));
+        var brick = thing.With<WATW_VeggieBrick>(it =>
+        {
+            (it.expression, it.brickSize) = (face, weight);
+            (it.sting, it.oneShot) = (one.Sting, one.OneShot);
+        });
         Piece(thing, brick, BaseType.One);
         return brick;
     }
 
     static WATW_BuildComponent Piece(SceneObject thing, WATW_KiroBrick brick, BaseType kind)
     {
-        (brick.dragRotation, brick.holdPosition, brick.groundLevel) = (new(0, ToChild, 0), HoldPosition.BothHands, .05f);
+        (brick.dragRotation, brick.draggingPlane) = (new(0, ToChild, 0), new(0, 0, Front));
+        (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
         return thing.With<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
     }
 
@@ -123,6 +129,7 @@ sealed class ScalesScene : FairPlace
         foreach (var (i, look) in new[] { Folk.Grandmother, Folk.Singh, Folk.Layla }.Index())
         {
             var judge = Figure<WATW_Tottle>(look, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
+            judge.IsDraggable = false;
             fair.judges.Add(judge);
         }
     }

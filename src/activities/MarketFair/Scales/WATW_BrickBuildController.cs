@@ -25,6 +25,9 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
+    /// <summary>There is one stack, and whatever stands on it tips along: nothing can be in the way.</summary>
+    public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
+
     /// <summary>A new piece, that may be put onto the scale.</summary>
     public void Take(WATW_KiroBrick brick) => brick.The<BuildComponent>().SetData(this);
 

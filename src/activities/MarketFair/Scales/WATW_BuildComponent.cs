@@ -11,4 +11,10 @@ public sealed class WATW_BuildComponent : BuildComponentProp
         if (IsVisible) base.SuckUp();
         else DestroyBuildComponent();
     }
+
+    /// <summary>Weights that leave the picture are gone, and there will be others. The vegetable comes back by itself.</summary>
+    protected override void HandleOffScreen()
+    {
+        if (this.Get<WATW_VeggieBrick>() is null) base.HandleOffScreen();
+    }
 }

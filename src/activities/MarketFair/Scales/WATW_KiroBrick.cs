@@ -13,6 +13,8 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>What takes its colour.</summary>
     public ModelRenderer? skin;
 
+    Collider room = null!;
+
     public float BrickSize => brickSize;
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
@@ -25,7 +27,11 @@ public class WATW_KiroBrick : BrickBuildingProp
         if (!point.IsAvailable) return;
         Sound.PlayOnce(SFX.default_item_transition, Transform);
         PickUp();
-        this.TryHopToAttachPoint(point, HopHeight, HopTime);
+        this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
+        {
+            point.CancelReservationFor(this);
+            if (!IsAttached) Drop();
+        });
     }
 
     /// <summary>Is shaken off what it stands on, towards a place.</summary>
@@ -37,6 +43,13 @@ public class WATW_KiroBrick : BrickBuildingProp
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
         IsDraggable = false;
         After(Shaken, () => IsDraggable = true);
+    }
+
+    /// <summary>All that falls lies in one row before the scale, where nothing hides it.</summary>
+    public override void Drop()
+    {
+        if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
+        base.Drop();
     }
 
     // Nothing is thrown away at the fair.
@@ -60,8 +73,22 @@ public class WATW_KiroBrick : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        // They stay in one row, where none hides another, and never topple over.
+        // They never topple over.
         rBody!.Frozen = Axes.Depth | Axes.TurnZ;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        room = this.The<Collider>();
+    }
+
+    // Only what lies about is in the way of others that do.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool isAiry = rBody.OrNone() is not { IsFree: true };
+        if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
     }
 
     protected override void HandleTap()

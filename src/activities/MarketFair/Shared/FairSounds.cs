@@ -70,9 +70,11 @@ static class FairSounds
     public static readonly SoundBook Book = new("marketfair")
     {
         Claims = "mf+timer",
-        // It ticks for as long as the judges look at the scale, and a little higher each time.
-        Recipes = [new("timer+up", -30, static _ => Audio.Row(26, .162, static i =>
-            Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3))],
+        Recipes = [new("timer+up", -30, Ticking)],
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };
+
+    // For as long as the judges look at the scale, and a little higher each time.
+    static Audio Ticking(SoundName name) => Audio.Row(26, .162, static i =>
+        Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 }

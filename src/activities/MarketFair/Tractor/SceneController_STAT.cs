@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it on
-/// to the fair, and it comes back with more.
+/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it
+/// on to the fair, and it comes back with more.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
@@ -109,8 +109,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public void CheckCompletion()
     {
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
-        if (isComplete) GoButtonUI.IsActive = true;
-        greenCheckButton.IsInteractable = isComplete;
+        // Out of the way of slices, too, when one has been taken off again.
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = isComplete;
     }
 
     protected override void OnStarted()
@@ -196,7 +196,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             piece.IsTouchable = piece.CheckVisibility = false;
             isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.ParentAttachPoint;
         }
-        greenCheckButton.IsInteractable = false;
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
         if (!isRight)
         {
             MoveAway();
@@ -219,7 +219,6 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void MoveAway()
     {
-        GoButtonUI.IsActive = false;
         currentDriver!.WhenIdle(WaveGoodbye);
         tractor.FollowTrackToEnd(Ride.ReachPoint);
     }

@@ -21,19 +21,23 @@ sealed class TractorScene : FairPlace
         Scenery();
         Tractor();
         field.allVegetables = [.. Harvest.All.Select(Vegetable)];
-        var canvas = AddCanvas("Menu", new(1280, 720));
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
         field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiPictures.Tick, Palette.Leaf, 170, new(0, -235));
         field.GoButtonUI = field.greenCheckButton.Object;
     }
 
     void Scenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f }) { Wide = 120 });
+        var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
+        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Wide = 120 });
         Add(new Flooring(Pattern.Plain(new(0xC99A62))) { Wide = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
-        Own("Fair", new(3.2f, 0, 7.6f)).Shows(TractorToys.Fair);
+        var tents = Own("Fair", new(3.2f, 0, 7.6f));
+        tents.Shows(TractorToys.Fair);
+        tents.Touchable(new Vector3(10, 4, 2), new(0, 2, 0));
+        tents.Answers(SFX.default_kids_cheer);
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).Answers("sfx_hay_rustle");
-        Add(Toy.Cloud(1), new(-3.6f, 5.6f, 8)).Answers(SFX.default_cloud_puff);
+        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).Answers(SFX.default_cloud_puff);
         Add(SkyLife.Plane, new(1, 5.4f, 7));
     }
 
@@ -44,6 +48,9 @@ sealed class TractorScene : FairPlace
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
         body.The<Animator>().Controller = TractorToys.Moves;
+        // As high as the bonnet, so that a finger reaches the driver.
+        var room = body.The<BoxCollider>();
+        (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
         body.With<MobbiTouchInput>();
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.With<VehiclePathFollower_STAT>(it =>
@@ -80,12 +87,14 @@ sealed class TractorScene : FairPlace
             slice.Transform.Hang(whole.Transform, keepWorld: true);
             if (one.Furnish(slice, i) is { } face) vegetable.vegExpression = face;
             if (i == one.Count - 1) slice.Child("Greens", new(0, one.High, 0)).Shows(one.Greens);
-            float wide = one.Radii[i];
-            slice.With<BoxCollider>(box => (box.Size, box.Centre) = (new(1.8f * wide, one.High, 1.8f * wide), new(0, one.High / 2, 0)));
+            // The uppermost does not stand on its head: its greens are in the way.
+            float wide = 1.8f * one.WideAt(i), high = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
+            slice.With<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
             vegetable.pieces.Add(slice.With<Bricks_STAT>(piece =>
             {
                 (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.GetBelow<Renderer>()!);
-                (piece.parentBrick, piece.parentAttachPoint) = i == 0 ? (null, null) : (vegetable.pieces[^1], vegetable.pieces[^1].topAttachPoint);
+                piece.parentBrick = vegetable.pieces.LastOrDefault();
+                piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = Place("Top", slice, new(0, one.High, 0));
                 (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, ToChild, 0), false);
             }));
@@ -93,5 +102,6 @@ sealed class TractorScene : FairPlace
         return vegetable;
     }
 
-    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) => on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) =>
+        on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
 }

@@ -59,7 +59,7 @@ sealed class JunkScene : SubScene
         game.cargoTrigger.Object.Boxed(new(2.5f, 2, 6), isTrigger: true);
         game.rock = Add("Rock", new(1.4f, .7f, 0)).Transform;
         game.rock.Sizing = Sizing.Toy;
-        game.rock.Object.Child("Look", scale: 1.5f).Showing(FlightModels.Rock).With<ZeroG>();
+        game.rock.Object.Child("Look", scale: 1.5f).Showing(SkyModels.Rock).With<ZeroG>();
     }
 
     SJ_Astronaut AddAstronaut(PilotType type)
@@ -74,7 +74,6 @@ sealed class JunkScene : SubScene
         return whole.With<SJ_Astronaut>(one =>
         {
             one.anim = person.The<Animator>();
-            one.body = person.The<PuppetRenderer>();
             one.head = person.WithHead<MobbiCharacterHead>();
             one.face = person.WithFace<MobbiHumanFace>();
             one.shuttle = game.shuttle;

@@ -12,13 +12,15 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// <summary>The share of the way that the hose pulls him in each frame.</summary>
     const float Pull = .008f;
 
+    /// <summary>So near to an edge, in shares of the picture, fingers hardly get at his hands.</summary>
+    const float Edge = .1f;
+
     /// <summary>Degrees that he minds.</summary>
     const float MindsFrom = 30;
 
     public Animator anim = null!;
     public AbstractCharacterHead head = null!;
     public AbstractHumanFace face = null!;
-    public PuppetRenderer body = null!;
     public DraggableItem draggable = null!;
 
     /// <summary>His hands.</summary>
@@ -166,7 +168,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             if (isPulled) Trigger("Happy");
             isPulled = false;
         }
-        else if (!isPulled && (far > Far || !body.IsVisible))
+        else if (!isPulled && (far > Far || IsAtEdge()))
         {
             isPulled = true;
             LookAt(Camera.Of(this).Transform, .9f);
@@ -175,6 +177,12 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         }
         if (isPulled) Transform.Position -= Pull * away;
         hose.Elasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
+    }
+
+    bool IsAtEdge()
+    {
+        var spot = Camera.Of(this).ToViewport(attachHold.Position);
+        return MathF.Min(spot.X, spot.Y) < Edge || MathF.Max(spot.X, spot.Y) > 1 - Edge;
     }
 
     void Grab(Cargo item)

@@ -26,6 +26,8 @@ public sealed class BO_Cart : Component
     {
         drive?.Kill();
         draggable.CancelDrag();
+        // One that was just being loaded would keep the shuttle's peg.
+        foreach (var item in Items) item.ResetItem();
         SetEnabled(false);
         Sound.Fire("Cart_Engine_Loop_Stop", Transform);
         Object.IsActive = false;
@@ -35,7 +37,6 @@ public sealed class BO_Cart : Component
     {
         game.ResetTimeout();
         Transform.Position = Camera.Of(this).RightEdge(displayPosition, 2);
-        foreach (var item in Items) item.ResetItem();
         foreach (var slot in cargoItems) Chance.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;

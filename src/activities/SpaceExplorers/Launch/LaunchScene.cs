@@ -115,7 +115,7 @@ sealed class LaunchScene : SubScene
         cart.draggable = cart.With<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
 
-        cart.flag = cart.Object.Child("Flag", new(4.3f, BedTop, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
+        cart.flag = cart.Object.Child("Flag", new(4.3f, LaunchModels.BedHigh, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
@@ -127,11 +127,9 @@ sealed class LaunchScene : SubScene
         cart.cargoItems = [.. Enumerable.Range(0, 3).Select(slot => all.Where(type => (int)type % 3 == slot).Select(type => AddCargo(type, slot)).ToArray())];
     }
 
-    const float BedTop = LaunchModels.BedHigh;
-
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), BedTop + 1, -.2f), game.cart.Transform);
+        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
         var cargo = thing.With<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;

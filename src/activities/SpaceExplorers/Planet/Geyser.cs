@@ -26,9 +26,8 @@ public sealed class Geyser : Component, IPointerClick
 
     public Boulder? Boulder { get; set; }
 
-    bool IsAvailable => Boulder is null && snapPeg.AttachedItem is null;
-
-    public bool IsFree => IsAvailable;
+    /// <summary>There is room for a boulder.</summary>
+    public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
     public void OnPointerClick(PointerEvent finger)
     {

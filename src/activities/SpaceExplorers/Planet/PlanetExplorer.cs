@@ -154,7 +154,10 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected override void OnUpdate()
     {
-        if (IsInsideShuttle || IsLifted || IsSeated) return;
+        if (IsInsideShuttle || IsLifted) return;
+        // The other one has gone on, and would miss him.
+        if (IsSeated && !IsOnScreen) CallJumpoffPeg();
+        if (IsSeated) return;
         if (!IsBusy)
         {
             if (IsGrounded) Travel();
@@ -165,13 +168,13 @@ public abstract class PlanetExplorer : Component, ISnappable
     // A finger that begins to go up or down lifts him, another one leads him.
     void HandleDragBegin(PointerEvent finger)
     {
+        draggableItem.ClearSnapPegs();
         if (!HasLanded || game.IsCollectingNewFlag && this is PlanetRover) return;
         own?.Stop();
         game.CancelTimeout();
         var way = finger.Position - finger.PressPosition;
         IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
         IsLifted = !IsLed;
-        draggableItem.ClearSnapPegs();
         if (!IsLifted) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
         draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, lane));

@@ -10,7 +10,6 @@ public sealed class PlanetMissionShuttle : Component
     Vector3 place;
     Routine? entering;
     double pilotWavesFrom;
-    bool hasOpened;
 
     /// <summary>It hovers, and waits for a tap.</summary>
     public bool IsWaiting { get; private set; }
@@ -39,7 +38,7 @@ public sealed class PlanetMissionShuttle : Component
 
     IEnumerator<Wait> Enter()
     {
-        hasOpened = IsWaiting = false;
+        IsWaiting = false;
         spaceShuttle.Init();
         spaceShuttle.CloseDoors();
         spaceShuttle.ShowFire();
@@ -57,9 +56,7 @@ public sealed class PlanetMissionShuttle : Component
     void HandleTap()
     {
         game.ResetTimeout();
-        if (!IsWaiting || hasOpened) return;
-        hasOpened = true;
-        Run(LetOut());
+        if (IsWaiting && !spaceShuttle.IsOpen) Run(LetOut());
     }
 
     IEnumerator<Wait> LetOut()

@@ -25,7 +25,8 @@ sealed class PlanetScene : SubScene
         Stage.Mood = Moods.Space with
         {
             SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66), SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
-            SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f), Haze = new(0x1A2654), HazeReach = new(40, 120),
+            SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f),
+            Haze = new(0x1A2654), HazeReach = new(40, 120),
         };
         CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
         LookFrom(onGround.Moved(x: LandingAt, y: 11.4f));
@@ -51,8 +52,7 @@ sealed class PlanetScene : SubScene
         AddFlag();
         AddSurfaces();
         AddMeteor();
-        game.dust = Burst(Puff(9), default, Add("Dust").Transform, seconds: .2f);
-        game.dust.Transform.Parent = null;
+        game.dust = Add(Puff(9)).The<ParticleSystem>();
         game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
     }
 
@@ -185,7 +185,7 @@ sealed class PlanetScene : SubScene
             Surface("Mast hole", whole =>
             {
                 Stone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
-                Ground(whole.Part("Mast", PlanetModels.Mast, new(-2.8f, 0, 3)));
+                whole.Part("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
             }),
             Surface("Arch hole", whole =>
             {
@@ -250,19 +250,17 @@ sealed class PlanetScene : SubScene
 
     static void Stone(SceneObject whole, Model model, Vector3 at, float scale)
     {
-        var stone = Ground(whole.Child("Stone", at, scale: scale).Showing(model));
+        var stone = whole.Child("Stone", at, scale: scale).Showing(model);
         stone.Transform.Sizing = Sizing.Toy;
     }
 
     void Crystal(SceneObject whole, Vector3 at, float scale)
     {
-        var crystal = Ground(whole.Child("Crystal", at, scale: scale).Showing(PlanetModels.Crystals));
+        var crystal = whole.Child("Crystal", at, scale: scale).Showing(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
         crystal.Answers("lamp_chime");
     }
-
-    static SceneObject Ground(SceneObject thing) => thing;
 
     FlagHoleSnapPeg Hole(PlanetSurface surface, float x)
     {
@@ -325,7 +323,7 @@ sealed class PlanetScene : SubScene
         thing.Touchable(1.1f, new(0, 1.7f, 0));
         var turning = thing.Child("Middle", new(0, 1.75f, 0));
         var look = turning.Child("Look");
-        look.Child("Stone", scale: 1.25f).Showing(FlightModels.Rock);
+        look.Child("Stone", scale: 1.25f).Showing(SkyModels.Rock);
         return thing.With<Boulder>(boulder => boulder.model = look.Transform);
     }
 
@@ -337,7 +335,7 @@ sealed class PlanetScene : SubScene
         var meteor = place.With<Meteor>();
         meteor.game = game;
         var rock = place.Child("Rock");
-        rock.Child("Look", new(0, .8f, 0), scale: 1.3f).Showing(FlightModels.Rock);
+        rock.Child("Look", new(0, .8f, 0), scale: 1.3f).Showing(SkyModels.Rock);
         rock.Touchable(1.4f, new(0, .8f, 0));
         meteor.model = rock.Transform;
         meteor.trailParticles = Burst(Puff(0), new(0, .8f, .5f), rock.Transform);

@@ -3,8 +3,6 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>What several places show, ready to be added.</summary>
 static class SpaceToys
 {
-    static readonly AnimatorController atTheWheel = AnimalMoves.Person;
-
     public static readonly Living Shuttle = new("Shuttle", static thing =>
     {
         var hull = thing.Child("Hull");
@@ -37,12 +35,12 @@ static class SpaceToys
     public static void AddFlybys(Scene sky, float z)
     {
         var star = sky.Add<ShootingStar>(new(0, 0, z));
-        star.nestedTransform = star.Object.Child("Star").Showing(FlightModels.Spark).Transform;
+        star.nestedTransform = star.Object.Child("Star").Showing(SkyModels.Spark).Transform;
         Tail(star.nestedTransform, new(0xFFF0A8), .22f);
 
         var meteor = sky.Add<MeteorWithTrail>(new(0, 0, z + 1));
         meteor.nestedTransform = meteor.Object.Child("Meteor").Transform;
-        meteor.rock = meteor.nestedTransform.Object.Child("Rock").Showing(FlightModels.Rock).Transform;
+        meteor.rock = meteor.nestedTransform.Object.Child("Rock").Showing(SkyModels.Rock).Transform;
         Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
@@ -90,7 +88,6 @@ static class SpaceToys
         person.Name = $"{type} pilot";
         person.Transform.LocalScale = new(1.12f);
         person.Untouchable();
-        person.The<Animator>().Controller = atTheWheel;
         person.WithHead<MobbiCharacterHead>();
         if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
         return person.With<ShuttlePilot>();

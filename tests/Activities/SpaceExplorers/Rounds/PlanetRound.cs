@@ -35,7 +35,8 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
                 else Drag(flag, onto: goal);
                 Wait(1.1f);
             }
-            else if (CanTouch(game.rover))
+            // Behind a boulder the flag may be all that one can touch of the rover.
+            else if (CanTouch(game.rover) && AnyOf(true, true, true, false))
             {
                 Tap(game.rover);
                 Wait(.5f);
