@@ -35,10 +35,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
             Wait(1);
         });
 
-        int sheet = game.BackgroundIndex;
-        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
-        Wait(1);
-        Show("Another sheet");
+        ChangeSheet();
 
         PullOut(Target.InPicture(.5f, .4f));
         Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
@@ -49,6 +46,14 @@ public abstract class AbstractStickerRound(string place) : Round(place)
 
     /// <summary>What only this game has, while some stickers lie there.</summary>
     protected virtual void TryMore() { }
+
+    protected virtual void ChangeSheet()
+    {
+        int sheet = game.BackgroundIndex;
+        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
+        Wait(1);
+        Show("Another sheet");
+    }
 
     List<Sticker> Lying
     {

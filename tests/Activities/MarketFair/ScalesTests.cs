@@ -38,11 +38,13 @@ public sealed class ScalesTests
         Assert.True(veggie.IsAttached);
     }
 
+    static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
+
     // At once, so that there is no time to find both sides equal.
     void Add()
     {
         WATW_KiroBrick? brick = null;
-        play.RunUntil(() => (brick = fair.brickRespawn.Bricks.FirstOrDefault(static one => one is { IsTouchable: true, AttachPoint: not BuildAttachPoint })) is not null);
+        play.RunUntil(() => (brick = fair.brickRespawn.Bricks.FirstOrDefault(IsFree)) is not null);
         brick!.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
         play.RunUntil(() => brick.IsAttached);
     }

@@ -58,4 +58,20 @@ public sealed class CongaTests
         Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
         Assert.All(Points, static point => Assert.Null(point.Attached));
     }
+
+    [Fact]
+    public void Whoever_is_taken_before_the_first_hop_finds_the_way_home()
+    {
+        // The one before is still on the next place, so it has to wait for its first hop.
+        var fresh = Game.congaLine.animals.FindAll(static animal => animal.CurrentState is null);
+        play.RunUntil(() => fresh.Exists(static animal => animal.Place == Whereabouts.Line)).Run(.1f);
+        var dancer = fresh.Find(static animal => animal.Place == Whereabouts.Line)!;
+        PointerEvent finger = new();
+        dancer.The<MobbiTouchInput>().OnPointerDown(finger);
+        dancer.The<MobbiTouchInput>().OnBeginDrag(finger);
+        Assert.Equal((Whereabouts.Loose, true), (dancer.Place, dancer.IsDragging));
+        play.Run(.1f);
+        dancer.CancelDrag();
+        play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
+    }
 }

@@ -56,8 +56,10 @@ sealed class GardenScene : FairPlace
         garden.sunBrick = sun.With<LEGCSun>(it => it.sunBeam = Effect("Sunbeam",
             [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, Row)).The<ParticleSystem>())]));
 
-        var can = garden.waterBrick = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, Front), yaw: 8, scale: 1.5f).WithWater<WateringCan>();
-        (can.pickUpSound, can.wateringSound, can.promptSound) = (SFX.mf_mobbi_wateringcan_pickup, SFX.mf_mobbi_wateringcan_loop, SFX.default_prompt);
+        var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, Front), yaw: 8, scale: 1.5f);
+        var can = garden.waterBrick = toy.WithWater<WateringCan>();
+        (can.pickUpSound, can.wateringSound) = (SFX.mf_mobbi_wateringcan_pickup, SFX.mf_mobbi_wateringcan_loop);
+        can.promptSound = SFX.default_prompt;
         can.useDragOffset = false;
         (can.offset, can.bounds) = (Row - Front, new(-6, 6));
         (can.stepDuration, can.finishAutoWetIn) = (.9f, .6f);
@@ -97,7 +99,7 @@ sealed class GardenScene : FairPlace
     }
 
     // How high its greens are.
-    static float Top(Vegetable one) => one.Greens[Level.Far].Bounds.High.Y + .1f;
+    static float Top(Vegetable one) => one.GreensHigh + .1f;
 
     // As a seed, all of it is below the earth; its stages lift the greens, the face and the rest out of that.
     LEGCGrowable Grown(Vegetable one)
@@ -135,7 +137,7 @@ sealed class GardenScene : FairPlace
             seed.Part("Look", GardenToys.Seed, angles: new(0, 180, 0));
             work.seeds.Add(seed.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false)));
             // They ride on each other.
-            if (i < beds.Length - 1) work.points.Add(Seat<AttachPoint>("Next seed", new(0, .95f, 0), 0, isSeat: false, parent: seed.Transform));
+            if (i < beds.Length - 1) work.points.Add(seed.Child("Next seed", new(0, .95f, 0)).With<AttachPoint>());
         }
         foreach (var look in (Look[])[Folk.Mei, Folk.Otto, Folk.Zuri])
         {

@@ -49,8 +49,8 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         if (Time.Now >= splashedUntil)
         {
             splashedUntil = Time.Now + SplashTime;
-            var place = splash.Transform;
-            if (from.Transform.Position.X is var x && x > plinthBounds.X && x < plinthBounds.Y) place.Position = place.Position with { X = x };
+            var (place, x) = (splash.Transform, from.Transform.Position.X);
+            if (x > plinthBounds.X && x < plinthBounds.Y) place.Position = place.Position with { X = x };
             splash.Play();
         }
         OnWet?.Invoke(Growable);

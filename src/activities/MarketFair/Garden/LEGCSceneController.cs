@@ -3,8 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The kitchen garden: somebody sows, the child gives rain, water and sun, and what is ripe is picked and carried to the fair. Then the next
-/// gardener comes.
+/// The kitchen garden: somebody sows, the child gives rain, water and sun, and what is ripe is picked and carried to the fair. Then the
+/// next gardener comes.
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {

@@ -33,9 +33,11 @@ sealed class ScalesScene : FairPlace
     void Marquee()
     {
         Own("Edge of the roof", new(0, 6.15f, 4.2f)).Shows(ScalesToys.Valance);
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), Pattern.Stripes(new(0xFFF3DF), new(0xFADACC))) { Back = 9, HasSkirting = false });
+        var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
         foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).Answers("sfx_flag_flap");
-        foreach (float x in stackalloc[] { -5.4f, 5.4f }) Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
+        foreach (float x in stackalloc[] { -5.4f, 5.4f })
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.9f, 2.6f)).Answers(SFX.default_swish_small);
     }
 
     void Scale()
@@ -65,7 +67,8 @@ sealed class ScalesScene : FairPlace
             it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
 
-        static BuildAttachPoint Place(SceneObject on, float x) => on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        static BuildAttachPoint Place(SceneObject on, float x) =>
+            on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
     void Weights()
@@ -103,7 +106,11 @@ sealed class ScalesScene : FairPlace
         var thing = Template(Own(one.Name, default, ToChild));
         var face = one.Stack(thing).Face;
         thing.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
-        var brick = thing.With<WATW_VeggieBrick>(it => (it.expression, it.brickSize, it.sting, it.oneShot) = (face, weight, one.Sting, one.OneShot));
+        var brick = thing.With<WATW_VeggieBrick>(it =>
+        {
+            (it.expression, it.brickSize) = (face, weight);
+            (it.sting, it.oneShot) = (one.Sting, one.OneShot);
+        });
         Piece(thing, brick, BaseType.One);
         return brick;
     }

@@ -26,7 +26,8 @@ static class ScalesToys
             b.In(Palette.Milk.Shine(.4f)).Plaque(1.42f, .1f, .03f, 40);
             // Too little, just right, too much.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
-                using (b.At(0, 0, -.08f)) b.In(colour).Cutout(b.Closed(.04f, Angle.Band(.92f, 1.26f, from, to, b.Steps(10, 4))), .06f, .02f);
+                using (b.At(0, 0, -.08f))
+                    b.In(colour).Cutout(b.Closed(.04f, Angle.Band(.92f, 1.26f, from, to, b.Steps(10, 4))), .06f, .02f);
         }
     });
 
@@ -92,7 +93,10 @@ static class ScalesToys
     public static readonly Model Table = Model.Of(static b =>
     {
         for (int i = 0; i < 10; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f)).Block(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
+        {
+            b.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f);
+            b.Block(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
+        }
         b.In(Palette.Milk.Shine(.2f)).Block(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
     });
 }

@@ -32,12 +32,15 @@ public sealed class WATW_Scale : AbstractTappable
 
     int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.BrickSize : 1;
 
-    IEnumerable<WATW_KiroBrick> Bricks => brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
+    IEnumerable<WATW_KiroBrick> Bricks =>
+        brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
+
+    IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
     // Side 1 is the left one.
     float Side(Component thing) => thing.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
-    public int GetAmountWeightBricksAttached() => Bricks.Count(static brick => brick is not WATW_VeggieBrick);
+    public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>Degrees: one for each weight that one side has more than the other.</summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.BrickSize);
@@ -74,7 +77,8 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
     {
-        yield return brick is WATW_VeggieBrick ? Tip(GetScaleBalanceRotation(), Slow, Wobble, 6) : Tip(GetScaleBalanceRotation(), Slow, SideWobble * Side(brick), 2);
+        var (strength, swings) = brick is WATW_VeggieBrick ? (Wobble, 6) : (SideWobble * Side(brick), 2);
+        yield return Tip(GetScaleBalanceRotation(), Slow, strength, swings);
         yield return Wait.Seconds(Patience);
         // Nobody is to miss it.
         yield return Wait.Until(static () => Game.IsActiveScene);
@@ -92,7 +96,7 @@ public sealed class WATW_Scale : AbstractTappable
         {
             yield return Tip(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
             // From the top down; the lowest stays.
-            foreach (var loose in Bricks.Where(static one => one is not WATW_VeggieBrick).OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
+            foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
                 loose.BreakOff(breakDirection);
             Game.JudgesScaredScaleBreak();
             yield return Tip(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);

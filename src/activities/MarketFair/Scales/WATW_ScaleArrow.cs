@@ -33,7 +33,8 @@ public sealed class WATW_ScaleArrow : Component
         Sound.PlayOnce(SFX.default_sub_item_connect, arrow);
         turn?.Kill();
         float from = Angle.Difference(0, arrow.LocalAngles.Z);
-        turn = Glides.Value(arrow, from, finalRotation, seconds, degrees => arrow.LocalRotation = Angle.Turn(0, 0, degrees)).Eased(Ease.OutBack);
+        turn = Glides.Value(arrow, from, finalRotation, seconds, degrees => arrow.LocalRotation = Angle.Turn(0, 0, degrees))
+            .Eased(Ease.OutBack);
     }
 
     IEnumerator<Wait> TapCrazyness(Func<(int Total, int Correct)> now)

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The judges' scale: a child brings a vegetable, and weights are put beside it until both weigh the same. Then there is a prize, and the next
-/// child comes. All of it goes on while the player is elsewhere, but nothing is decided then.
+/// The judges' scale: a child brings a vegetable, and weights are put beside it until both weigh the same. Then there is a prize, and the
+/// next child comes. All of it goes on while the player is elsewhere, but nothing is decided then.
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
@@ -83,7 +83,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>A weight or the vegetable has come onto the scale: all have something to say.</summary>
     public void HandleOnBrickAttachedToScale()
     {
-        foreach (var judge in judges) After(Chance.Between(0, LatestCall), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+        foreach (var judge in judges)
+            After(Chance.Between(0, LatestCall), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -208,9 +209,9 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void RespawnVeggie()
     {
-        var template = veggiesPrefabs[veggieIndex];
+        var thing = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true);
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        var veggie = CurrentVeggie = template.Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true).The<WATW_VeggieBrick>();
+        var veggie = CurrentVeggie = thing.The<WATW_VeggieBrick>();
         brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;

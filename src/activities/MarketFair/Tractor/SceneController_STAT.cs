@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it on
-/// to the fair, and it comes back with more.
+/// The tractor stops before the child, vegetables drop and fall apart, and are put together again on its trailers. Then the child sends it
+/// on to the fair, and it comes back with more.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {

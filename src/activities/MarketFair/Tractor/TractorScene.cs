@@ -28,7 +28,8 @@ sealed class TractorScene : FairPlace
 
     void Scenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f }) { Wide = 120 });
+        var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
+        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Wide = 120 });
         Add(new Flooring(Pattern.Plain(new(0xC99A62))) { Wide = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
         var tents = Own("Fair", new(3.2f, 0, 7.6f));
         tents.Shows(TractorToys.Fair);
@@ -87,12 +88,13 @@ sealed class TractorScene : FairPlace
             if (one.Furnish(slice, i) is { } face) vegetable.vegExpression = face;
             if (i == one.Count - 1) slice.Child("Greens", new(0, one.High, 0)).Shows(one.Greens);
             // The uppermost does not stand on its head: its greens are in the way.
-            float wide = 1.8f * one.Radii[i], high = i == one.Count - 1 ? one.High + .7f * one.Greens[Level.Far].Bounds.High.Y : one.High;
+            float wide = 1.8f * one.WideAt(i), high = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
             slice.With<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
             vegetable.pieces.Add(slice.With<Bricks_STAT>(piece =>
             {
                 (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.GetBelow<Renderer>()!);
-                (piece.parentBrick, piece.parentAttachPoint) = i == 0 ? (null, null) : (vegetable.pieces[^1], vegetable.pieces[^1].topAttachPoint);
+                piece.parentBrick = vegetable.pieces.LastOrDefault();
+                piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = Place("Top", slice, new(0, one.High, 0));
                 (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, ToChild, 0), false);
             }));
@@ -100,5 +102,6 @@ sealed class TractorScene : FairPlace
         return vegetable;
     }
 
-    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) => on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) =>
+        on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
 }

@@ -33,7 +33,10 @@ static class TractorToys
             b.In(colour.Mix(Palette.Milk, .35f)).Both(2.08f, x => b.Block(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
         });
         puppet.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
-        return new Toy { Name = "Trailer", Puppet = puppet, Plays = RideClips.Parked, Solids = [Solid.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))] };
+        return new Toy
+        {
+            Name = "Trailer", Puppet = puppet, Plays = RideClips.Parked, Solids = [Solid.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
+        };
     })];
 
     /// <summary>Striped tents with flags, as one sees them from the fields.</summary>

@@ -19,6 +19,8 @@ public sealed class TrailerRotation_STAT : Component
 
     protected override void OnUpdate()
     {
-        if (CanUpdateRotation) Transform.Rotation = currentRotation = Blend.Between(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
+        if (!CanUpdateRotation) return;
+        currentRotation = Blend.Between(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
+        Transform.Rotation = currentRotation;
     }
 }

@@ -142,6 +142,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brick.Interactable = false;
         brick.Transform.GlideTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
         {
+            // The vacuum may have been quicker.
+            if (!brick.IsAlive()) return;
             brick.OnPointerUp(null);
             brick.Interactable = true;
         });

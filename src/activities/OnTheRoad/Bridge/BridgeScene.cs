@@ -35,9 +35,14 @@ sealed class BridgeScene : SubScene
 
     void AddLand()
     {
-        Add(new Flooring(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Front = -14, Back = 20 });
+        Add(new Flooring(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Wide = 30, Front = -9, Back = 12 });
         var river = Add("River", new(0, .32f, 0)).With<ModelRenderer>();
-        river.Model = Flats.Draw(static b => b.Lid(60, 40, .01f));
+        // Only where one sees it: water is dear.
+        river.Model = Flats.Draw(static b =>
+        {
+            using (b.At(0, 0, 4)) b.Lid(2 * Half, 13, .01f);
+            using (b.At(0, 0, -3.6f)) b.Lid(26, 2.6f, .01f);
+        });
         river.Role = Role.Water;
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;

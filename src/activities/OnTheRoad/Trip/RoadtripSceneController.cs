@@ -189,11 +189,18 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             yield return Wait.Seconds(drivingTime);
             Station.ResetStation();
             Station.SetupStop();
+            // Nobody can be put where the last stop was.
+            foreach (var owner in Car.Owners)
+            {
+                owner.ClearAttachPoints();
+                Car.RegisterFig(owner);
+            }
             Now = Phase.StationWanted;
             adjSpeed = 1;
             yield return Wait.Until(() => Now == Phase.StationInSight && ToStopLine < TurnsInAt && !Car.IsAutoDriving);
             yield return Wait.For(PullIn());
-            yield return Wait.Until(Car.IsFull);
+            // Whoever still hangs from a finger over a seat has not sat down.
+            yield return Wait.Until(() => Car.IsFull() && !Car.Owners.Exists(static owner => owner.IsDragging));
             yield return Wait.For(PullOut());
         }
     }

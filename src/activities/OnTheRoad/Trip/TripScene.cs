@@ -16,7 +16,7 @@ sealed class TripScene : SubScene
     static readonly (string Kind, string Call, float Size)[] animals =
     [
         ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f), ("llama", VO.or_checkup_sheep, 1.1f),
-        ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1), ("ostrich", VO.or_checkup_chicken, 1.15f), ("zebra", VO.or_checkup_horse, 1.1f),
+        ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
     ];
 
     RoadtripSceneController game = null!;
@@ -94,11 +94,11 @@ sealed class TripScene : SubScene
             });
             (layers.BackgroundLayer, layers.BackgroundElements) = Layer(8.5f, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 5 * i - 5, .8f * (i % 2), it.Size))]);
+                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
             });
             (layers.MidgroundLayer, layers.MidgroundElements) = Layer(5, tile =>
             {
-                for (int i = 0; i < 4; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 3.7f * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
+                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
             {

@@ -76,9 +76,9 @@ static class CourseThings
     });
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Picture Shadow { get; } = Shade(74, 45, 20);
+    public static Picture Shadow { get; } = PaintedRoads.Shade(74, 45, 20);
 
-    public static MazeVehicle UnderCar { get; } = new(Shade(65, 24, 6.5f), Shade(62, 14, 11), Shade(62, 14, 11));
+    public static MazeVehicle UnderCar { get; } = new(PaintedRoads.Shade(65, 24, 6.5f), PaintedRoads.Shade(62, 14, 11), PaintedRoads.Shade(62, 14, 11));
 
     /// <summary>Points to the right.</summary>
     public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
@@ -116,16 +116,4 @@ static class CourseThings
             canvas.DrawCircle(x, y, 5, ink);
         }
     }), "leaves_rustle") { IsFlat = true, Large = large };
-
-    // In hundredths of the picture.
-    static Picture Shade(float down, float wide, float high) => Picture.Draw(128, 128, canvas =>
-    {
-        canvas.Scale(1.28f);
-        canvas.Translate(50, down);
-        canvas.Scale(wide, high);
-        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
-            SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { Shader = soft };
-        canvas.DrawCircle(0, 0, 1, ink);
-    });
 }

@@ -11,7 +11,7 @@ sealed class RaceMazeScene : MazeScene
         Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         Hear("maze", around: "country");
-        (ShownCar Car, MazeTheme[] Things, CourseRoads Road, Pattern Ground, Colour Arrows)[] plans =
+        (ShownCar Car, MazeTheme[] Things, PaintedRoads Road, Pattern Ground, Colour Arrows)[] plans =
         [
             (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand,
                 new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),

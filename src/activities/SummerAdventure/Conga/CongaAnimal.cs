@@ -120,8 +120,11 @@ sealed class CongaAnimal : MobbiTottle
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDeep));
 
-    // It does nothing before the line calls it.
-    protected override void SetInitialState() { }
+    // The line may have called it already.
+    protected override void SetInitialState()
+    {
+        if (CurrentState is null) base.SetInitialState();
+    }
 
     protected override void OnStarted()
     {

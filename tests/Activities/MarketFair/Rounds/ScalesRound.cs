@@ -1,3 +1,5 @@
+using Mobbi.Zelt.BrickBuilding;
+
 namespace Mobbi.MarketFair.Tests;
 
 /// <summary>Brings the scale into balance, by hand and by having the child throw, and sees the prize.</summary>
@@ -14,7 +16,8 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         var cheers = ListenFor(SFX.mf_kids_cheer);
         Until("both sides weigh the same", () => !fair.IsWeighing && fair.CurrentVeggie is { } veggie && Count == veggie.BrickSize, () =>
         {
-            if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie || Count == veggie.BrickSize) Wait(.5f);
+            if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
+            else if (Count == veggie.BrickSize) Wait(.5f);
             else if (Count > veggie.BrickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
             else AddOne();
             Show("One more");
@@ -30,14 +33,16 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
     int Count => fair.scale.GetAmountWeightBricksAttached();
 
     // From the lowest up.
-    IEnumerable<WATW_KiroBrick> Stack => All<WATW_KiroBrick>().Where(static brick => brick is not WATW_VeggieBrick && brick.AttachPoint is Zelt.BrickBuilding.BuildAttachPoint)
-        .OrderBy(static brick => brick.Transform.Position.Y);
+    IEnumerable<WATW_KiroBrick> Stack =>
+        Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
+
+    List<WATW_KiroBrick> Weights => All<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
 
     void AddOne()
     {
         if (fair.CurrentKid is { IsBusy: true }) Wait(.4f);
         else if (fair.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
-        else if (All<WATW_KiroBrick>().Find(brick => brick is not WATW_VeggieBrick && !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
+        else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
         {
             if (AnyOf(true, false)) Tap(brick);
             else if (fair.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);

@@ -50,5 +50,6 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
     bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
         || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.ParentAttachPoint);
 
-    AttachPoint? Goal(Bricks_STAT piece) => piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.ParentAttachPoint;
+    AttachPoint? Goal(Bricks_STAT piece) =>
+        piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.ParentAttachPoint;
 }

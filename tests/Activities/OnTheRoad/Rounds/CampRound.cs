@@ -58,7 +58,9 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Show("Somebody listens");
         Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
         {
-            Drag(camp.guitar, Target.InPicture(.8f, .8f));
+            // Whoever stands before the player is led aside.
+            if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.InPicture(.8f, .8f));
+            else if (InTheWayOf(camp.guitar)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.72f, .85f));
             Wait(1);
         });
 

@@ -1,11 +1,10 @@
 using SkiaSharp;
-using Toybox.Toys.Mazes;
 
-namespace Mobbi.RacingCars;
+namespace Toybox.Toys.Mazes;
 
 /// <summary>Tiles of a road, one for each way in which it may go on: a rim, its ground, and what runs along its middle.</summary>
 /// <param name="Tracks">Of tyres at both sides of the middle; else there is one dashed line.</param>
-sealed record CourseRoads(uint Rim, uint Ground, uint Line, bool Tracks)
+public sealed record PaintedRoads(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // In hundredths of a cell.
     const float Half = 50, RimWide = 88, GroundWide = 74;
@@ -14,6 +13,19 @@ sealed record CourseRoads(uint Rim, uint Ground, uint Line, bool Tracks)
 
     public IReadOnlyList<Picture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Picture.Draw(200, 200, canvas =>
         Draw(canvas, shape)))];
+
+    /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
+    /// <param name="down">How far below the upper edge its middle lies.</param>
+    public static Picture Shade(float down, float wide, float high) => Picture.Draw(128, 128, canvas =>
+    {
+        canvas.Scale(1.28f);
+        canvas.Translate(50, down);
+        canvas.Scale(wide, high);
+        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
+            SKShaderTileMode.Clamp);
+        using var ink = new SKPaint { Shader = soft };
+        canvas.DrawCircle(0, 0, 1, ink);
+    });
 
     void Draw(SKCanvas canvas, int shape)
     {

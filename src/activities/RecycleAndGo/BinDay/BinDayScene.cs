@@ -1,0 +1,59 @@
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>A small town seen from above, early in the morning: one lorry is awake, and a bin waits at the end of the street.</summary>
+sealed class BinDayScene : MazeScene
+{
+    static readonly Colour paving = new(0xEFC6A8);
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Morning with { SunWay = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
+        Hear("tincans_town", around: "town");
+        Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
+        var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
+        {
+            Vehicles = [.. colours.Select(TownPictures.Lorry)],
+            UnderVehicle = TownPictures.UnderLorry,
+            Themes = TownPictures.Themes,
+            Goal = TownPictures.Bin(Bins.Blue),
+            Road = new PaintedRoads(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
+            Shadow = TownPictures.Shadow,
+            MostLarge = 8,
+            Arrow = TownPictures.Arrow,
+            Panel = TownPictures.Yard,
+            Buttons = Palette.Carrot,
+        });
+        game.endPieces = [.. colours.Select(TownPictures.Bin)];
+        game.celebrationPause = .6f;
+        game.confettiParticles = AddConfetti();
+        game.buttonPanel.slideEase = Ease.OutBack;
+        game.forecourt = AddTown();
+        ((BinDayMazeSelectionPanel)game.selectionScreenContainer).controller = game;
+    }
+
+    // The ground stands upright behind the board, and what is on it leans toward the viewer.
+    SceneObject AddTown()
+    {
+        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
+        Add(new Walling(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        var forecourt = Add("Forecourt");
+        Stand(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");
+        Stand(Toy.Tree(), -4.2f, 4.6f, .8f, "bush_ontap");
+        Stand(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, 1, "wood_knock");
+        Stand(Toy.LampPost(), 2, 4.6f, .7f, "metal_knock");
+        Stand(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, 1, "wood_knock");
+        Stand(Toy.Tree(), 8.4f, 4.6f, .8f, "bush_ontap");
+        Stand(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, 1.2f, "bin_ontap_blue");
+        Stand(Toy.RoundPerson(Folk.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", ToChild);
+        Stand(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, 1.2f, "bin_ontap_green");
+        Stand(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", ToChild);
+        Stand(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, 1.2f, "bin_ontap_yellow");
+        Stand(Toy.Bush(), 7.2f, -7.6f, 1, "bush_ontap");
+        return forecourt;
+
+        void Stand(Toy toy, float x, float y, float size, string sound, float yaw = 0) =>
+            AddOnGround(toy, x, y, yaw, sound, size).Transform.Parent!.Parent = forecourt.Transform;
+    }
+}

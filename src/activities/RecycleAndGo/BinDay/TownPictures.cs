@@ -1,0 +1,110 @@
+using SkiaSharp;
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>What stands beside the streets of the town, what drives on them, and where a lorry parks.</summary>
+static class TownPictures
+{
+    static readonly Colour plaster = new(0xFFF1DC), hedge = new(0x5E9E6E), glass = new(0xFFE29A);
+
+    public static MazeTheme[] Themes => field ??=
+    [
+        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), "bush_ontap")), (16, Hedge)),
+        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), "bush_ontap")), (20, Hedge), (6, Small(Toy.Hive(), "bee"))),
+        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")), (8, Small(Toy.LampPost(), "metal_knock")), (12, Hedge)),
+    ];
+
+    /// <summary>Below the middle of what throws it.</summary>
+    public static Picture Shadow { get; } = PaintedRoads.Shade(74, 45, 20);
+
+    public static MazeVehicle UnderLorry { get; } =
+        new(PaintedRoads.Shade(65, 25, 7), PaintedRoads.Shade(62, 15, 12), PaintedRoads.Shade(62, 15, 12));
+
+    /// <summary>Points to the right.</summary>
+    public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
+    {
+        canvas.Scale(2.56f);
+        using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFFFFAEE) };
+        using var rim = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round, Color = new(0xFFEC8812),
+        };
+        canvas.DrawPath(arrow, rim);
+        canvas.DrawPath(arrow, ink);
+    });
+
+    /// <summary>The yard of the lorries: a place for each, with a line in its colour.</summary>
+    public static Picture Yard { get; } = Picture.Draw(1128, 456, static canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
+        canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, ink);
+        ink.Color = new(0xFFFBF4EA);
+        canvas.DrawRoundRect(new(18, 16, 1110, 438), 54, 54, ink);
+        foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
+        {
+            ink.Color = new(colour);
+            canvas.DrawRoundRect(SKRect.Create(40 + i * 354, 40, 340, 376), 36, 36, ink);
+            ink.Color = new(0xFFFFFBF4);
+            canvas.DrawRoundRect(SKRect.Create(54 + i * 354, 54, 312, 348), 26, 26, ink);
+        }
+    });
+
+    /// <summary>With its crew at the wheel.</summary>
+    public static MazeVehicle Lorry(Colour colour) => MazeVehicle.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
+    {
+        Width = 512,
+        Margin = .05f,
+        Dress = static thing =>
+        {
+            var seat = thing.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
+            var pose = new Pose();
+            FigureClips.Steering.Apply(pose, 0);
+            thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).The<PuppetRenderer>().Show(pose);
+        },
+    });
+
+    /// <summary>Full to the brim: its lid is up.</summary>
+    public static Picture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();
+
+    public static Toy House(Colour roof) => new()
+    {
+        Name = "House", Model = Model.Of(b =>
+        {
+            b.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
+            b.In(roof.Shine(.2f)).Cutout(b.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
+            b.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
+            // Somebody is up already.
+            b.In(glass.Bright()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
+            b.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
+        }),
+    };
+
+    static MazeThing Home(Colour roof) => Small(House(roof), "wood_knock") with { Large = Large(Toy.House()) };
+
+    static MazeThing Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
+
+    static MazeThing Hedge => field ??= Small(new()
+    {
+        Name = "Hedge", Model = Model.Of(static b =>
+        {
+            b.In(hedge.Shine(.1f)).Block(new(3, 1.5f, 1.5f), .45f, 3);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) b.In(Palette.Blossom).Ball(new(x, y, -.74f), .14f, 3);
+        }),
+    }, "bush_ontap");
+
+    // Flat, so that most of the ground is seen.
+    static MazeThing Weeds => field ??= new(Picture.Draw(96, 96, static canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
+        ink.Color = new(0xFF9DB582);
+        foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, ink);
+    }), "bush_ontap") { IsFlat = true };
+
+    static MazeThing Small(Toy toy, string sound) => new(Take(toy, 192), sound);
+
+    static MazeThing Large(Toy toy) => new(Take(toy, 384), "wood_knock");
+
+    static Picture Take(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
+}

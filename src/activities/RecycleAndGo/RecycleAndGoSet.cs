@@ -1,0 +1,15 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RecycleAndGo;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>The play set of what others throw away: it is sorted, made into something new, and fetched by a lorry.</summary>
+public static class RecycleAndGoSet
+{
+    public static void Register()
+    {
+        RecyclingSounds.Book.Install();
+        PlaySet.Register("RecycleAndGo", static () => new RecycleAndGoScene(),
+            ("BinDay", static () => new BinDayScene(), new(Text.BD_header, Goal.iq_logical_thinking)));
+    }
+}

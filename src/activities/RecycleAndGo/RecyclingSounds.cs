@@ -1,0 +1,37 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>One tune for the whole set, on whatever each place has lying about.</summary>
+static class RecyclingSounds
+{
+    const string TinCans = """
+        # A band of tins, bottles and a leaky hose. It starts over each time as if it had just been found.
+        tempo 116
+        part melody marimba   0.62
+        part answer clarinet  0.40
+        part chords ukulele   0.30 strum
+        part bass   bass      0.40 roots
+        part beat   drums     0.28
+        part bottle vibes     0.50 melody
+        part hose   bassoon   0.52 melody
+        stem belt   melody answer chords bass beat
+        stem works  hose answer chords bass beat
+        stem town   bottle answer bass
+
+        section A
+        chords | D | D | G | A | D | Bm | Em A | D |
+        melody | f# . a . d' - a f# | e . f# . a - . . | b . d' . b - g b | a - c#' - e' - . . | d' . a . f# - a . | b d' f#' - d' . b . | g b e' - c#' - a . | d' - - . d . . . |
+        answer | . | . . . . . . (a' b') a' | . | . . . . . . (e' f#') e' | . | . . . . . . (f#' g') f#' | . | . . . . (d' d') d' . . |
+        beat   | k h s h k (h h) s h |
+
+        section B
+        chords | G | D | G | D | Em | Bm | G | A |
+        answer | b - d' - g' - . . | f#' - d' - a - . . | b - d' - g' - b' - | a' - - - . . . . | g' - e' - b - . . | f#' - d' - b - . . | d' e' g' - b' - g' - | e' - c#' - a - . . |
+        beat   | k (h h) s h k k s (s s) |
+
+        play A B A-chords B-beat A
+        """;
+
+    public static readonly SoundBook Book = new("recycleandgo") { Tunes = { ["tincans"] = TinCans } };
+}
