@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Leads straight to a room: any pet is at home there as soon as the house stands.</summary>
+/// <summary>Leads straight to a room: the bear is in the kitchen, the cat on the bed, and the elephant in the bathroom.</summary>
 sealed class FrontDoor : Component
 {
     public RoomState room;
@@ -8,7 +8,7 @@ sealed class FrontDoor : Component
     protected override void OnUpdate()
     {
         if (SceneController_PETSMenu.Instance.OrNone() is not { IsRunning: true, HasBegun: true } house) return;
-        house.pet.SelectOption(Chance.Pick(Enum.GetValues<PetType>()));
+        house.pet.SelectOption((PetType)room);
         house.rooms.ChangeState(room);
         Remove();
     }
