@@ -152,13 +152,9 @@ public sealed class CareTests
 
     void WishFor(Wish wish)
     {
-        for (int tries = 0; House.thoughts.CurrentThought != wish || !House.thoughts.ThoughtBubbleVisible; tries++)
-        {
-            Assert.True(tries < 400);
-            House.thoughts.Disappear();
-            House.thoughts.RevealThoughtBubble(0);
-            play.Run(.05f);
-        }
+        House.thoughts.DisableThinking();
+        House.thoughts.ThinkOf(wish);
+        play.Run(1.2f);
     }
 
     void Tap(Wish wish)

@@ -13,7 +13,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>The wish that it grants, if it does.</summary>
     public Wish? Grants { get; set; }
 
-    protected static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
+    protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>What keeps it from answering.</summary>
     protected abstract Busy LockedBy { get; }

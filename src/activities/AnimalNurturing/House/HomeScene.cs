@@ -26,6 +26,7 @@ sealed class HomeScene : SubScene
         house.rooms.rooms = [Kitchen(), Bedroom(), Bathroom()];
         house.chooser = Chooser();
         Screen();
+        Add<DeveloperKeys>();
     }
 
     void Pet()
