@@ -47,6 +47,7 @@ public sealed class SnowbuildingKid : HumanBrick
 
     Routine? interaction, turn, turnBack, grudge, rearming;
     KiroBrick? tutorialBlock;
+    Vector3 home;
     int snowballHitCount;
     bool isIntroComplete = true, holdingBlock;
 
@@ -138,6 +139,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         base.OnStarted();
         isIntroComplete = !IsIntroKid;
+        home = Transform.Position;
     }
 
     protected override void OnUpdate()
@@ -250,10 +252,9 @@ public sealed class SnowbuildingKid : HumanBrick
         }
         brick.Interactable = false;
         SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
-        var start = Transform.Position;
         yield return Wait.Seconds(.1f);
         yield return Wait.For(TurnToObject(brick.Transform, .3f));
-        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = start.Z }, WalkMaxSpeed, () => Touches(brick)));
+        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = home.Z }, WalkMaxSpeed, () => Touches(brick)));
         // Whatever has become of it on its way down, by now it is at its feet.
         bool falls = brick.Rigidbody!.Velocity.Y < -.2f;
         PlayOnce(impressedClip);
@@ -266,7 +267,7 @@ public sealed class SnowbuildingKid : HumanBrick
         animator.SetBool("isHoldingBlock", true);
         yield return Wait.Seconds(.45f);
         var goal = tutorialBlockPos.Position;
-        yield return Wait.For(WalkCarefully(goal with { Y = floorLevel, Z = start.Z }, 1, () => MathF.Abs(Transform.Position.X - goal.X) < ArmsLength, placeBlockCurve));
+        yield return Wait.For(WalkCarefully(goal with { Y = floorLevel, Z = home.Z }, 1, () => MathF.Abs(Transform.Position.X - goal.X) < ArmsLength, placeBlockCurve));
         Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
         LetGoOf(brick);
@@ -276,7 +277,7 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorialBlock = null;
         SkipIntroduction();
         yield return Wait.Seconds(1);
-        yield return errand.GoTo(start, speed: 1);
+        yield return errand.GoTo(home, speed: 1);
         PlayOnce(jumpClip);
         TurnToCamera();
     }

@@ -23,7 +23,7 @@ sealed class SnowmanScene : SubScene
         var menu = Menu(building);
         game.Invited += menu.Wobble;
         var ball = Snowball();
-        SnowbuildingKid first = Kid(Folk.Tom, -3.15f, Palette.Leaf), second = Kid(Folk.Zuri, 3.15f, Palette.Honey);
+        SnowbuildingKid first = Kid(Folk.Tom, -2.95f, Palette.Leaf), second = Kid(Folk.Zuri, 2.95f, Palette.Honey);
         foreach (var (kid, other) in new[] { (first, second), (second, first) })
         {
             kid.secondaryKid = other;

@@ -24,6 +24,10 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.Animator.IsIn("Freak") || one.Animator.IsIn("Land")));
         Until("a snowball hits", hit, () =>
         {
+            // They may have been carried too far from each other.
+            foreach (var (one, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
+                if (MathF.Abs(one.Transform.Position.X - 2.7f * side) > .5f && CanTouch(one))
+                    Drag(one, onto: Target.Point(() => new(2.7f * side, .9f, one.Transform.Position.Z), "the other's reach"));
             if (CanTouch(kid)) Tap(kid);
             Wait(.8f);
         });
@@ -40,6 +44,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
             int before = building.AnchoredKiroBricks.Count;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
+                // The menu may have been scrolled.
+                if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
                 float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at => MathF.Abs(at.Position.X) < .5f)
                     .Max(static at => at.Position.Y);
                 Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
