@@ -9,7 +9,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Seconds from the press to the gift, and those that it takes to rise.</summary>
     const float GiftAfter = 2.5f, GiftRise = 1;
 
-    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, BesidePicture = 1.5f;
+    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, Entrance = .3f, BesidePicture = 1.5f;
 
     static int kidIndex = -1;
 
@@ -32,6 +32,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     /// <summary>Where a gift waits for its child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
+
+    /// <summary>On the floor before that.</summary>
+    public Transform belowGift = null!;
 
     /// <summary>How a brick is shaken before it is sucked up.</summary>
     public KeyCurve shakeCurve = BrickCurves.Swing;
@@ -225,7 +228,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void SendAway()
     {
         CurrentKid?.Dismiss();
-        CurrentGift.OrNone()?.Object.Destroy();
+        if (CurrentGift.OrNone() is { } gift)
+        {
+            // Hands that sleep would not notice that it is gone.
+            gift.Detach();
+            gift.Object.Destroy();
+        }
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
@@ -250,13 +258,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         try
         {
+            yield return Wait.Seconds(Entrance);
             yield return errand.Idle();
             guy.StackHoldPoint.Attach(stack);
             yield return errand.Seek(dropStackPoint, doRun: true);
         }
         finally
         {
-            if (CanFetchBricks && stack.IsAlive()) Drop(stack);
+            if (IsRunning && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
         yield return errand.Idle();
         yield return errand.Seek(stackRespawnPoint);

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
 public sealed class MNTottle : MobbiTottle
 {
-    const float Edge = .6f, TakeHeight = .6f, TakeTime = .3f, LookTime = .5f;
+    const float Edge = .6f, TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
 
     public PropHoldPoint stackHoldPoint = null!;
 
@@ -99,6 +99,8 @@ public sealed class MNTottle : MobbiTottle
         IsTouchable = false;
         try
         {
+            // Whoever wakes up has its first frame to itself.
+            yield return Wait.Seconds(Entrance);
             yield return errand.Seek(place, doRun: true);
             Arrive();
             yield return errand.Gesture(() => WaveAt(Game.zuby.Transform));
@@ -109,7 +111,7 @@ public sealed class MNTottle : MobbiTottle
 
         void Arrive()
         {
-            if (CurrentSceneState != SceneState.Entering) return;
+            if (CurrentSceneState != SceneState.Entering || !IsRunning) return;
             CurrentSceneState = SceneState.OnScene;
             IsTouchable = true;
             Game.KidEnteredScene();
@@ -124,7 +126,7 @@ public sealed class MNTottle : MobbiTottle
             yield return errand.Gesture(Celebrate);
             yield return errand.TurnTo(gift.Transform);
             ResetNeck();
-            yield return errand.Seek(gift.Transform, 2, doRun: true);
+            yield return errand.Seek(Game.belowGift, 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.Type);
             yield return errand.Idle();
@@ -138,7 +140,7 @@ public sealed class MNTottle : MobbiTottle
         }
         finally
         {
-            if (CurrentSceneState == SceneState.Celebrating)
+            if (CurrentSceneState == SceneState.Celebrating && IsRunning)
             {
                 CurrentSceneState = SceneState.Leaving;
                 Game.KidFinishedCelebration();

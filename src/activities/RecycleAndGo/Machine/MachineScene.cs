@@ -27,12 +27,12 @@ sealed class MachineScene : RecyclingPlace
 
     void Workshop()
     {
-        Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xDB8F74))) { Back = 14, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { Back = 14, HasSkirting = false });
         foreach (var (x, y, size, colour) in new[]
         {
             (-5.3f, 4.6f, 1.5f, Palette.Honey), (-4.1f, 5.5f, 1f, Palette.Lagoon), (5.2f, 5.1f, 1.4f, Palette.Carrot),
         }) Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).Answers("metal_knock");
-        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), ToChild, 1.1f).Answers("wood_knock");
+        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).Answers("wood_knock");
         Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), ToChild, 1.3f).Answers("metal_knock");
     }
 
@@ -52,19 +52,20 @@ sealed class MachineScene : RecyclingPlace
             [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.Child($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front)).With<AttachPoint>(
                 static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
+        game.belowGift = Mark("Below the hatch", place with { Z = Lane });
         game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2), isSeat: false);
 
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.Add("Buttons").Fill();
         var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
         game.buttonPanelUI = canvas.With<MNRecyclePanelUI>(it => (it.panel, it.recycleButton) = (panel.Object, button));
-        var lamp = panel.AddPicture("Lamp", UiPictures.Disc, new(46), new(44, 178));
+        var lamp = panel.AddPicture("Lamp", UiPictures.Disc, new(46), new(44, 42));
         lamp.ReceivesTouches = false;
         var light = lamp.With<MNPanelLightEffect>(it =>
         {
             it.lightImage = lamp;
             (it.lightOn, it.lightOff) = (PanelPictures.LampOn, PanelPictures.LampOff);
-            var glow = panel.AddPicture("Glow", PanelPictures.Glow, new(150), new(44, 178));
+            var glow = panel.AddPicture("Glow", PanelPictures.Glow, new(150), new(44, 42));
             glow.ReceivesTouches = false;
             it.lightEffect = glow.Object;
         });
@@ -86,9 +87,9 @@ sealed class MachineScene : RecyclingPlace
         game.stackPrefab = whole;
         game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, Lane));
         game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, Lane));
-        game.blueStackPosition = Mark("Blue bricks", new(-4.9f, 0, Row), 0);
-        game.greenStackPosition = Mark("Green bricks", new(-3.85f, 0, Row), 0);
-        game.yellowStackPosition = Mark("Yellow bricks", new(-2.8f, 0, Row), 0);
+        game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, Row), 0);
+        game.greenStackPosition = Mark("Green bricks", new(-4, 0, Row), 0);
+        game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, Row), 0);
 
         var stand = Own("Stand", new(4.9f, 0, .6f));
         stand.Shows(MachineToys.Stand);
@@ -120,7 +121,7 @@ sealed class MachineScene : RecyclingPlace
 
     void People()
     {
-        game.zuby = Worker(Folk.Mechanic, new(-2.35f, 0, Lane));
+        game.zuby = Worker(Folk.Mechanic, new(-1.95f, 0, Lane));
         game.guy = Worker(Folk.Builder, new(-8, 0, Lane));
         game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
@@ -150,7 +151,8 @@ sealed class MachineScene : RecyclingPlace
         foreach (var gift in Gift.All)
         {
             var thing = Template(Own($"{gift.Type}", new(0, -20, 0)));
-            var toy = Add(gift.Toy, yaw: gift.Yaw, scale: gift.Scale, parent: thing.Transform);
+            var toy = Add(gift.Toy, yaw: ToChild, scale: gift.Scale, parent: thing.Transform);
+            toy.Transform.LocalAngles = new(gift.Pitch, ToChild, 0);
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? thing.With<MNSparklyStar>(it => it.star = toy.The<Toybox.Toys.Household.FlashingStar>()) : thing.With<MNRecicledGift>());
             var made = game.recicledGifts[^1];

@@ -4,7 +4,7 @@ namespace Mobbi.RecycleAndGo;
 static class MachineToys
 {
     /// <summary>Of a brick.</summary>
-    public const float Wide = 1.9f, High = 1.15f, Deep = 1.2f;
+    public const float Wide = 1.6f, High = 1, Deep = 1.1f;
 
     /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.</summary>
     public const float Tongue = 3.5f, Front = -2.75f, Hatch = 7.9f, Belly = 1.9f, Eyes = 6.2f, EyeAside = 1.75f;
@@ -15,8 +15,8 @@ static class MachineToys
     public static readonly Model Brick = Model.Of(static b =>
     {
         b.In(Paint.Tinted).Block(new(Wide - .04f, High - .03f, Deep), .13f, 3);
-        foreach (float x in stackalloc[] { -.46f, .46f })
-            b.Turn(new(x, High - .05f, 0), 18, .05f, new(0, 0), new(.29f, 0), new(.29f, .2f), new(0, .2f));
+        foreach (float x in stackalloc[] { -.4f, .4f })
+            b.Turn(new(x, High - .05f, 0), 18, .05f, new(0, 0), new(.26f, 0), new(.26f, .18f), new(0, .18f));
     });
 
     public static readonly Model Body = Model.Of(static b =>
