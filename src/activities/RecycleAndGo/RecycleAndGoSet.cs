@@ -10,6 +10,7 @@ public static class RecycleAndGoSet
     {
         RecyclingSounds.Book.Install();
         PlaySet.Register("RecycleAndGo", static () => new RecycleAndGoScene(),
+            ("Sorting", static () => new SortingScene(), new(Text.SO_header, Goal.iq_match_sort)),
             ("Machine", static () => new MachineScene(), new(Text.MN_header, Goal.iq_foster_curiosity)),
             ("BinDay", static () => new BinDayScene(), new(Text.BD_header, Goal.iq_logical_thinking)));
     }
