@@ -91,7 +91,7 @@ public sealed class SO_Bin : AbstractTouchable
     {
         if (!IsWanted) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, share => Lift(away * Easing.Back.In(share)));
+        Over(ref moving, FlyTime, share => Lift(away * share * share * share));
     }
 
     /// <summary>Out of sight at once.</summary>

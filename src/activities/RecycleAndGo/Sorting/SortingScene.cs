@@ -23,8 +23,8 @@ sealed class SortingScene : RecyclingPlace
         game.emptyPoint = Mark("Out of sight", new(0, -12, 4));
         Hall();
         game.conveyers = [Belt("Lower belt", new(0, 2.75f, 1.5f), true), Belt("Upper belt", new(0, 4.45f, 3.2f), false)];
-        game.bins = [Bin(-1, Bins.Blue), Bin(0, Bins.Green), Bin(1, Bins.Yellow)];
-        game.bags = [.. Enumerable.Range(0, 20).Select(static i => i % 5 == 4).Select(Bag)];
+        game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
+        game.bags = [.. Enumerable.Range(1, 20).Select(i => Bag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
         People();
         Lorry(game, 5.2f, Palette.Carrot);
     }
@@ -55,9 +55,9 @@ sealed class SortingScene : RecyclingPlace
         });
     }
 
-    SO_Bin Bin(int side, Colour colour)
+    SO_Bin Bin(string name, int side, Colour colour)
     {
-        var place = Own("Bin", new(side * BinApart, 0, Front));
+        var place = Own(name, new(side * BinApart, 0, Front));
         var body = place.Child("Body");
         body.Showing(HallToys.Bin, colour);
         var lid = body.Child("Lid", new(0, HallToys.Rim, HallToys.Hinge)).Showing(HallToys.Lid, colour.Mix(Palette.Milk, .18f));
@@ -76,9 +76,9 @@ sealed class SortingScene : RecyclingPlace
         });
     }
 
-    SO_Bag Bag(bool isBrick)
+    SO_Bag Bag(string name, bool isBrick)
     {
-        var thing = Own(isBrick ? "Brick" : "Bag", new(0, -12, 4));
+        var thing = Own(name, new(0, -12, 4));
         var look = thing.Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
         thing.Touchable(new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide), new(0, HallToys.BagHigh / 2, 0));
         return thing.With<SO_Bag>(bag =>

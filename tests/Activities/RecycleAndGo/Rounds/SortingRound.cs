@@ -26,7 +26,7 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 
     void Sort()
     {
-        if (hall.figs.Find(static fig => fig is { IsIdle: true, Bag: { BeingThrown: false } }) is { } helper) Tap(helper);
+        if (hall.figs.Find(fig => fig is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null && CanTouch(fig)) is { } helper) Tap(helper);
         else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltPlace && CanTouch(bag)) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);
