@@ -6,6 +6,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The play set of what others throw away: it is sorted, made into something new, and fetched by a lorry.</summary>
 public static class RecycleAndGoSet
 {
+    /// <summary>The hungry one of the sorting hall, for pictures.</summary>
+    public static IDesign Bin { get; } = HallToys.HungryBin(Bins.Green);
+
+    /// <summary>What it eats.</summary>
+    public static IDesign Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
+
     public static void Register()
     {
         RecyclingSounds.Book.Install();

@@ -16,8 +16,17 @@ static class HallToys
 
     static readonly Colour dark = new(0x4A5166), steel = new(0xB9C0CE), amber = new(0xF08A24);
 
+    /// <summary>With its lid open and its flag down.</summary>
+    public static Living HungryBin(Colour colour) => new("Bin", thing =>
+    {
+        var body = thing.Child("Body").Showing(Bin, colour);
+        body.Child("Lid", new(0, Rim, Hinge), new(SO_Bin.OpenAngle, 0, 0)).Showing(Lid, colour.Mix(Palette.Milk, .18f));
+        body.Part("Face", Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
+        body.Part("Flag", Flag, new(1.55f, Rim - .2f, .3f)).Transform.LocalScale = default;
+    });
+
     /// <summary>It takes its colour, as do the next ones.</summary>
-    public static readonly Model Bin = Model.Of(static b =>
+    static readonly Model Bin = Model.Of(static b =>
     {
         b.In(dark);
         foreach (float x in stackalloc[] { -1.15f, 1.15f })
@@ -27,21 +36,21 @@ static class HallToys
             b.In(Paint.Tinted.Shine(.35f)).Turn(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f), new(1.55f, .4f), new(0, .4f));
     });
 
-    public static readonly Model Lid = Model.Of(static b =>
+    static readonly Model Lid = Model.Of(static b =>
     {
         b.In(Paint.Tinted).Block(0, 0, -Hinge, new(3.2f, .34f, 2.7f), .16f, 3);
         b.In(dark).Box(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
     });
 
     /// <summary>What a bin looks with, and its sign.</summary>
-    public static readonly Model Face = Model.Of(static b =>
+    static readonly Model Face = Model.Of(static b =>
     {
         b.In(Palette.Milk.Shine(.5f)).Both(.55f, x => b.Ball(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), 7));
         b.In(Palette.Night.Shine(.8f)).Both(.5f, x => b.Ball(new(x, 2.64f, -.17f), new Vector3(.2f, .23f, .08f), 5));
         using (b.At(new Vector3(0, 1.25f, .02f), scale: 1.9f)) Cleaners.Arrows(b.In(Palette.Milk));
     });
 
-    public static readonly Model Flag = Model.Of(static b =>
+    static readonly Model Flag = Model.Of(static b =>
     {
         b.In(steel.Shine(.6f)).Tube(.07f, 8, new(0, 0, 0), new(0, 2.1f, 0));
         b.In(Palette.Honey).Ball(new(0, 2.15f, 0), .14f, 4);
@@ -59,7 +68,7 @@ static class HallToys
             b.Tube(.06f, 6, new(way.X * .8f, 1, way.Y * .8f), new(way.X * .5f, 1.26f, way.Y * .5f), new(way.X * .16f, 1.46f, way.Y * .16f));
         }
         b.Both(.26f, x => b.Ball(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), 5));
-        b.In(Palette.Milk).Turn(new(0, 1.38f, 0), 16, .03f, new(0, 0), new(.22f, 0), new(.22f, .12f), new(0, .12f));
+        b.In(Palette.Milk).Turn(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
     });
 
     /// <summary>A section with its slats. Two bags find room on it.</summary>

@@ -5,7 +5,10 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.</summary>
 public sealed class SO_Bin : AbstractTouchable
 {
-    const float FallTime = .7f, FlyTime = 1.2f, LidTime = .35f, OpenAngle = -105, GulpTime = .45f, FlagTime = .5f;
+    /// <summary>Of its lid.</summary>
+    public const float OpenAngle = -105;
+
+    const float FallTime = .7f, FlyTime = 1.2f, LidTime = .35f, GulpTime = .45f, FlagTime = .5f;
 
     /// <summary>Over its opening.</summary>
     public AttachPoint putInBinPoint = null!;
@@ -120,7 +123,7 @@ public sealed class SO_Bin : AbstractTouchable
 
     void RaiseFlag(bool up)
     {
-        float from = flag.LocalScale.Y, to = up ? 1 : 0;
-        Over(ref flagMoving, FlagTime, share => flag.LocalScale = new(1, float.Lerp(from, to, up ? Easing.Back.Out(share) : share), 1));
+        float from = flag.LocalScale.X, to = up ? 1 : 0;
+        Over(ref flagMoving, FlagTime, share => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(share) : share)));
     }
 }

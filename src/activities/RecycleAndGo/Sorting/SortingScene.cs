@@ -57,13 +57,9 @@ sealed class SortingScene : RecyclingPlace
 
     SO_Bin Bin(string name, int side, Colour colour)
     {
-        var place = Own(name, new(side * BinApart, 0, Front));
-        var body = place.Child("Body");
-        body.Showing(HallToys.Bin, colour);
-        var lid = body.Child("Lid", new(0, HallToys.Rim, HallToys.Hinge)).Showing(HallToys.Lid, colour.Mix(Palette.Milk, .18f));
-        var face = body.Part("Face", HallToys.Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
-        var flag = body.Part("Flag", HallToys.Flag, new(1.55f, HallToys.Rim - .2f, .3f));
-        flag.Transform.LocalScale = new(1, 0, 1);
+        var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front));
+        place.Name = name;
+        var (body, lid, flag) = (place.The("Body"), place.The("Lid"), place.The("Flag"));
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.With<PointerRelay>().Down = _ => game.HandleTapFlag(index);
