@@ -53,7 +53,7 @@ sealed class MachineScene : RecyclingPlace
                 static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
         game.belowGift = Mark("Below the hatch", place with { Z = Lane });
-        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2), isSeat: false);
+        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2 - .15f), isSeat: false);
 
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.Add("Buttons").Fill();

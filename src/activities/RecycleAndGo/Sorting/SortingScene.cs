@@ -36,6 +36,9 @@ sealed class SortingScene : RecyclingPlace
             Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)], View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
         Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xDDE0E8))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false }, new(0, .01f, 0));
+        foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f }) Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
+        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).Answers("clock");
+        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).Answers("metal_knock");
     }
 
     SO_Conveyer Belt(string name, Vector3 at, bool moveRight)
