@@ -2,7 +2,8 @@ using Toybox.Toys.Stickers;
 
 namespace Toybox.Rounds;
 
-/// <summary>The round of a sticker game: pulls some out of the tray, turns one round, flings one away, changes the sheet and vacuums them all up.</summary>
+/// <summary>The round of a sticker game: pulls some out of the tray, turns one round, flings one away, changes the sheet and vacuums them
+/// all up.</summary>
 public abstract class AbstractStickerRound(string place) : Round(place)
 {
     StickerGame game = null!;
@@ -35,10 +36,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
             Wait(1);
         });
 
-        int sheet = game.BackgroundIndex;
-        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
-        Wait(1);
-        Show("Another sheet");
+        ChangeSheet();
 
         PullOut(Target.InPicture(.5f, .4f));
         Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
@@ -50,12 +48,21 @@ public abstract class AbstractStickerRound(string place) : Round(place)
     /// <summary>What only this game has, while some stickers lie there.</summary>
     protected virtual void TryMore() { }
 
+    protected virtual void ChangeSheet()
+    {
+        int sheet = game.BackgroundIndex;
+        Until("the sheet has changed", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
+        Wait(1);
+        Show("Another sheet");
+    }
+
     List<Sticker> Lying
     {
         get
         {
             List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))]).Count > 0);
+            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable
+                && CanTouch(sticker))]).Count > 0);
             return free;
         }
     }

@@ -36,11 +36,13 @@ public static class StickerDesigns
     /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
     /// <param name="colour">Of the tray.</param>
     /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
+    /// <param name="hasOneSheet">Then no button changes it.</param>
     /// <example when="Plays by rules" seen="SchoolDays/Art">
     /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an
     /// `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
     /// </example>
-    public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null) where T : StickerGame, new()
+    public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
+        where T : StickerGame, new()
     {
         // Below the buttons that lead home and on.
         canvas.SortingOrder = -1;
@@ -60,7 +62,7 @@ public static class StickerDesigns
         edge.UpperOffset = new(-24, 0);
         game.uiPanel = edge.Add("Tray").Fill();
         game.stickerDragContainer = all.Add("In the hand").Fill();
-        FillPanel(game, colour);
+        FillPanel(game, colour, hasOneSheet);
         return game;
     }
 
@@ -91,12 +93,14 @@ public static class StickerDesigns
         return slot.With<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
-    static void FillPanel(StickerGame game, Colour colour)
+    static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;
         game.swapBGButton = panel.AddRoundButton("Next sheet", sheets, Palette.Leaf, ButtonSize, new(-4, -Drop), new(1, .5f));
-        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-ButtonSize - 20, -Drop), new(1, .5f));
-        var plate = panel.Add("Plate").Fill(new(0, 0, 2 * ButtonSize + 44, Drop));
+        game.swapBGButton.Object.IsActive = !hasOneSheet;
+        float beside = hasOneSheet ? 0 : ButtonSize + 16;
+        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-beside - 4, -Drop), new(1, .5f));
+        var plate = panel.Add("Plate").Fill(new(0, 0, beside + ButtonSize + 28, Drop));
         plate.With<UiImage>().ShowPlate(colour);
         var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
         window.With<UiImage>().Colour = Tint.Clear;

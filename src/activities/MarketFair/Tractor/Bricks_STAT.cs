@@ -75,7 +75,7 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Parent = null;
         SetLoose(true);
         body.Velocity = new(push, 1.5f, 0);
-        CheckVisibility = true;
+        IsTouchable = CheckVisibility = true;
     }
 
     /// <summary>A part of the whole vegetable again.</summary>
@@ -89,7 +89,8 @@ public sealed class Bricks_STAT : BaseProp
         SetLoose(false);
         Transform.Parent = veggieParent.Transform;
         (Transform.LocalPosition, Transform.LocalRotation) = (startPos, startRot);
-        IsTouchable = true;
+        // No finger takes a slice out of a vegetable that still falls.
+        IsTouchable = false;
     }
 
     /// <summary>It wants to be put somewhere.</summary>

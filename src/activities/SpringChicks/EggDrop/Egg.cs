@@ -1,0 +1,200 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>
+/// Falls from bough to bough, no faster than an egg can bear, and hatches when it comes to the nest. Past the lower edge of the picture, it
+/// begins anew from above.
+/// </summary>
+public sealed class Egg : AbstractTappable, ITriggerEnter
+{
+    const float FallsFrom = -1.9f, RestsFrom = -.3f, StrongestStop = 100;
+
+    /// <summary>What stops it for a moment, and lets the view follow.</summary>
+    public List<SceneObject> targetObjects = [];
+
+    public SceneObject nestCollider = null!;
+
+    /// <summary>Clumps that rustle, each with its leaves that fly.</summary>
+    public List<(SceneObject Clump, ParticleSystem Leaves)> leaves = [];
+
+    /// <summary>A sleeping chick.</summary>
+    public SceneObject birdPrefab = null!;
+
+    public LevelController level = null!;
+
+    public Transform dropStartPosition = null!;
+
+    /// <summary>Seconds of the glide into the nest.</summary>
+    public float animationDuration = 1;
+
+    /// <summary>Units a second, each second; and the most of them.</summary>
+    public float customGravity = -6, maxVelocity = 3;
+
+    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.</summary>
+    public SceneObject nestWhirl = null!, highWindWhirl = null!;
+
+    public ParticleSystem crackParticle = null!;
+
+    readonly HashSet<SceneObject> landedLeaves = [];
+    Body eggRigidbody = null!;
+    EggShells shells = null!;
+    SceneObject? bird;
+    bool hasHandledCollision, isAnimating, isFalling;
+
+    /// <summary>It is in the nest, or on its way into it, and the chick is not done yet.</summary>
+    public bool HasLanded => hasHandledCollision;
+
+    /// <summary>It hangs still above the first tree until the view is there.</summary>
+    public bool IsHeld => !eggRigidbody.IsFree && !hasHandledCollision && bird is null;
+
+    /// <summary>Below the picture.</summary>
+    public bool IsEggOutOfCameraBounds => Camera.Of(this).ToViewport(Transform.Position).Y < 0;
+
+    public void Release()
+    {
+        if (IsHeld) eggRigidbody.IsFree = true;
+    }
+
+    /// <summary>A miss: it falls again as soon as the view has risen.</summary>
+    public void ResetAndDropEgg()
+    {
+        if (hasHandledCollision) return;
+        PutBack();
+        bird?.Destroy();
+        bird = null;
+        var game = SceneController_ROCK.Instance;
+        level.ResetTargetObjectColliders();
+        game.MoveCameraToLevel(level).WhenDone(Release);
+    }
+
+    /// <summary>For the next time that its level is played.</summary>
+    public void ResetEgg()
+    {
+        PutBack();
+        hasHandledCollision = false;
+        bird?.Destroy();
+        bird = null;
+    }
+
+    public void PunchScale()
+    {
+        Sound.PlayOnce(SFX.stl_brick_egg_ontap, Transform);
+        if (isAnimating) return;
+        isAnimating = true;
+        Transform.PunchScale(new(.1f), .5f, 10, .2f).WhenKilled(() => isAnimating = false);
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        var thing = other.Object;
+        if (thing == nestCollider) HandleNestCollision();
+        else if (targetObjects.Contains(thing)) HandleObstacleCollision(other);
+        else if (leaves.Find(leaf => leaf.Clump == thing) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
+        if (thing == nestWhirl) Sound.PlayOnce(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
+        if (thing == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        eggRigidbody = this.The<Body>();
+        shells = this.The<EggShells>();
+        eggRigidbody.HasGravity = eggRigidbody.IsFree = false;
+        eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.PlayOnce(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!eggRigidbody.IsFree) return;
+        var velocity = eggRigidbody.Velocity;
+        if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Unit() * maxVelocity;
+        if (IsEggOutOfCameraBounds)
+        {
+            ResetAndDropEgg();
+            return;
+        }
+        if (velocity.Y < FallsFrom && !isFalling)
+        {
+            isFalling = true;
+            Sound.PlayOnce(SFX.stl_rocknrolll_egg_falling, Transform);
+        }
+        else if (velocity.Y >= RestsFrom && isFalling) EndFall();
+    }
+
+    protected override void HandleTap() => PunchScale();
+
+    void EndFall()
+    {
+        isFalling = false;
+        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
+    }
+
+    void HandleObstacleCollision(Collider obstacle)
+    {
+        var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
+        eggRigidbody.Push(-momentum.Unit() * MathF.Min(momentum.Length(), StrongestStop));
+        eggRigidbody.Spin = default;
+        obstacle.IsEnabled = false;
+        level.MoveCameraToPoint(obstacle.Object);
+    }
+
+    void HandleLeafCollision(SceneObject clump, ParticleSystem leaves)
+    {
+        Sound.PlayOnce(landedLeaves.Add(clump) ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
+        leaves.Play();
+    }
+
+    void HandleNestCollision()
+    {
+        if (hasHandledCollision) return;
+        hasHandledCollision = true;
+        EndFall();
+        eggRigidbody.IsFree = false;
+        var nest = nestCollider.Transform;
+        Glides.Row(this)
+            .Append(Transform.GlideTo(nest.Position, animationDuration).Eased(Ease.OutQuad))
+            .Join(Transform.TurnTo(new Vector3(0, nest.Angles.Y, 0), animationDuration).Eased(Ease.OutQuad))
+            .WhenDone(() =>
+            {
+                if (!hasHandledCollision) return;
+                Sound.PlayOnce(SFX.stl_brick_egg_crack, Transform);
+                HatchEgg(SceneController_ROCK.Instance.HandleEggLandedInNest);
+            });
+    }
+
+    void HatchEgg(Action doOnComplete)
+    {
+        bird = birdPrefab.Copy(Transform.Parent, Transform.Position, MobbiTottle.TowardViewer, isActive: true);
+        shells.Fling();
+        Sound.PlayOnce(SFX.stl_chick_chirping, bird.Transform);
+        Sound.PlayOnce(SFX.rem_kids_cheer);
+        var chick = bird.Transform;
+        Glides.Row(this)
+            .Append(chick.JumpLocalTo(chick.LocalPosition, .4f, 1))
+            .Join(chick.PunchAbout(chick.Forward, 25, 1))
+            .Join(() => crackParticle.Play())
+            .Wait(1.5f)
+            .WhenDone(() =>
+            {
+                hasHandledCollision = false;
+                doOnComplete();
+            });
+    }
+
+    void PutBack()
+    {
+        Glides.Kill(this);
+        EndFall();
+        shells.Close();
+        eggRigidbody.IsFree = false;
+        Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
+        landedLeaves.Clear();
+        Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);
+        Sound.PlayOnce(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+}

@@ -1,0 +1,177 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>
+/// High up in a giant tree on a windy peach evening. Little trees in blossom grow on its limbs, and an egg comes down from one to the next.
+/// </summary>
+sealed class EggDropScene : SpringPlace
+{
+    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.</summary>
+    const float Storey = 3.5f, Aside = 3.1f;
+
+    /// <summary>The fork of the first tree.</summary>
+    const float Top = 10.2f;
+
+    SceneController_ROCK game = null!;
+
+    protected override void Build()
+    {
+        LookFrom(View(Top - 1));
+        Stage.Mood = Moods.Dawn with
+        {
+            SunWay = Vector3.Normalize(new(.7f, .6f, -.7f)), SkyTop = new(0xF59C8C), SkyMiddle = new(0xFFC09A), SkyLow = new(0xFFE3B0), Haze = new(0xFFCFB0),
+            SkyGlowAt = new(.1f, .1f), Shafts = 0,
+        };
+        Stage.Shaded = new(new(-17, -6, -9), new(17, 32, 12));
+        Hear("rocknroll");
+        game = AddController<SceneController_ROCK>();
+        Scenery();
+        game.levels =
+        [
+            Level("Anywhere", [(0, 0), (-1, 1), (1, 1)], nest: (0, 2), hasRim: true),
+            Level("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
+            Level("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
+        ];
+        game.dreamTransition = Curtain.Hang<TransitionWipe>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
+    }
+
+    static CameraPose View(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
+
+    void Scenery()
+    {
+        Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)), Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
+        Own("Giant tree", new(0, 0, 3.4f)).Shows(EggDropToys.Giant);
+        var wind = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
+        wind.Transform.LocalRotation = Angle.Turn(0, 90, 0);
+
+        var window = Own("Tree house", new(0, Top - 2.55f, 2));
+        window.Shows(EggDropToys.Window);
+        window.Touchable(1.4f);
+        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.2f));
+        Add(Toy.Animal("owl"), new(0, -1.1f, .2f), ToChild, .62f, window.Transform).Untouchable();
+        window.With<TappableWindowOrDoor>(it =>
+        {
+            it.swingingTransform = leaf.Transform;
+            it.openRotation = new(0, 118, 0);
+        });
+        window.With<TappableWindowFX_ROCK>();
+        Answers(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), 1.2f, static tree => tree.SunSFX);
+        Answers(Toy.Moon(), new(5.6f, Top + 1.6f, 6), 1.1f, static tree => tree.MoonSFX);
+        Answers(Toy.Animal("chick"), new(4.2f, 1.2f, 2), 1.1f, static tree => tree.ChickSFX);
+
+        void Answers(IDesign toy, Vector3 at, float size, Func<Tree, Action> sound) =>
+            Add(toy, at, ToChild * (toy.Name is "Sun" or "Moon" ? 0 : 1), size).Answers("").Touched += () => sound(game.Level.trees[0])();
+    }
+
+    /// <param name="trees">How many landings they stand aside, and on which storey, counted from above.</param>
+    /// <param name="hasRim">Long boughs on both sides lead to the nest whatever misses it.</param>
+    LevelController Level(string name, (float Aside, int Storey)[] trees, (float Aside, int Storey) nest, bool hasRim)
+    {
+        var whole = Add(name);
+        using var _ = Upon(whole.Transform);
+        var level = whole.With<LevelController>();
+        level.trees = [.. trees.Select(tree => Tree(Place(tree.Aside, tree.Storey)))];
+        var home = Place(nest.Aside, nest.Storey).Add(y: 1.25f);
+        var basket = Nest(home, hasRim ? 1.7f : 2.8f);
+        if (hasRim) Rim(home);
+        // It stops over each tree, and over the nest, so that it falls straight down onto it.
+        for (int storey = 0; storey <= nest.Storey; storey++)
+        {
+            int seen = Math.Min(storey, nest.Storey - 1);
+            level.targetToCameraPointPairs.Add(new(Zone("Open air", Top - storey * Storey + (storey == 0 ? 1.35f : Storey - 1), .4f),
+                View(Top - seen * Storey - (seen == 0 ? 1 : .75f))));
+        }
+        level.egg = Egg(level, basket, home.Y);
+        whole.IsActive = false;
+        return level;
+    }
+
+    static Vector3 Place(float aside, int storey) => new(aside * Aside, Top - storey * Storey, 0);
+
+    // An invisible layer of air across the whole picture, behind all that a finger looks for.
+    SceneObject Zone(string name, float height, float thick) =>
+        Add(name, new(0, height, .35f)).Boxed(new(18, thick, .1f), isTrigger: true);
+
+    Tree Tree(Vector3 fork)
+    {
+        const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
+        var foot = fork.Add(y: -Fork * ToySize);
+        var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
+        if (fork.X != 0) Own("Limb", foot).Shows(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+        Own("Cushion", foot.Add(y: -.12f, z: .05f)).Shows(EggDropToys.Cushion);
+        var tree = Own("Tree", foot);
+        tree.Shows(EggDropToys.Tree);
+        tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
+        tree.With<Body>(static body => body.IsFree = false);
+        foreach (float way in stackalloc[] { -1f, 1 })
+            for (int i = 1; i < EggDropToys.Bough.Length; i++)
+                Board(tree, EggDropToys.Bough[i - 1] * new Vector2(way, 1) + new Vector2(0, Fork), EggDropToys.Bough[i] * new Vector2(way, 1) + new Vector2(0, Fork), Thick, Deep);
+        return tree.With<Tree>();
+    }
+
+    // What something can roll on between two points.
+    static void Board(SceneObject on, Vector2 from, Vector2 to, float thick, float deep)
+    {
+        var way = to - from;
+        if (way.X < 0) way = -way;
+        float turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        var middle = (from + to) / 2 + thick / 2 * new Vector2(way.Y, -way.X) / way.Length();
+        on.Child("Board", new(middle, 0), new(0, 0, turn)).Boxed(new(way.Length(), thick, deep));
+    }
+
+    SceneObject Nest(Vector3 at, float wide)
+    {
+        var nest = Own("Nest", at);
+        nest.Shows(EggDropToys.Nest);
+        Own("Twigs", at.Add(y: -.95f)).Shows(EggDropToys.Cushion);
+        return nest.Boxed(new(wide / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
+    }
+
+    void Rim(Vector3 nest)
+    {
+        foreach (float way in stackalloc[] { -1f, 1 })
+        {
+            Vector2 inner = new(way * 1.5f, -.1f), outer = new(way * 17, 2.7f);
+            var bough = Own("Long bough", nest);
+            Board(bough, inner, outer, .4f, 1.8f);
+            bough.Shows(Model.Of(b =>
+            {
+                b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0), new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
+                for (int i = 1; i < 6; i++)
+                {
+                    var at = Vector2.Lerp(inner, outer, i / 6f);
+                    b.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(at.X, at.Y - .95f, .2f, .5f), new(at.X + .5f, at.Y - .85f, .3f, .38f)], .15f, 6);
+                }
+            }));
+        }
+    }
+
+    Egg Egg(LevelController level, SceneObject nest, float nestHeight)
+    {
+        var first = level.trees[0].Transform.Position;
+        var start = Mark("Start", new(first.X, Top + 3.9f, 0), 0);
+        var egg = Own("Egg", start.Position);
+        egg.With<BallCollider>(static ball => (ball.Radius, ball.Friction, ball.Bounce) = (.93f, .8f, .1f));
+        egg.With<Body>(static body => body.Frozen = Axes.Depth);
+        egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
+        var clumps = level.trees.Skip(1).Select((tree, i) =>
+        {
+            var at = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
+            var clump = Own("Blossom", at);
+            clump.Shows(EggDropToys.Leaves);
+            clump.Boxed(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
+            return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
+        }).ToList();
+        return egg.With<Egg>(it =>
+        {
+            it.level = level;
+            it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
+            it.nestCollider = nest;
+            it.leaves = clumps;
+            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 1.7f));
+            it.dropStartPosition = start;
+            it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
+            it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);
+            it.crackParticle = Burst(Spray.Stars, default, nest.Transform, 1.3f);
+        });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>The sounds of a shutter. A second tap begins them anew.</summary>
+public sealed class TappableWindowFX_ROCK : Component
+{
+    TappableWindowOrDoor? tappableWindow;
+
+    protected override void OnEnabled()
+    {
+        tappableWindow = this.Get<TappableWindowOrDoor>();
+        tappableWindow?.OnOpen += PlayOpen;
+        tappableWindow?.OnClose += PlayClose;
+    }
+
+    protected override void OnDisabled()
+    {
+        tappableWindow?.OnOpen -= PlayOpen;
+        tappableWindow?.OnClose -= PlayClose;
+    }
+
+    void PlayOpen() => Sound.PlayAgain(SFX.rem_mobbi_door_open, Transform);
+
+    void PlayClose() => Sound.PlayAgain(SFX.rem_mobbi_door_close, Transform);
+}

@@ -1,0 +1,107 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>
+/// A tree that tips to the side where it is tapped, and turns with a finger that drags it. Whatever lies on its boughs rolls off.
+/// </summary>
+public sealed class Tree : Component
+{
+    const float TapTilt = 15, TiltTime = .25f, StaysTilted = 2, SwingBack = .5f, MostTurn = 30, TurnPerUnit = 400;
+
+    MobbiTouchInput touchInput = null!;
+    Quaternion originalRotation;
+    Vector3 previousPoint;
+    Glide? turning;
+    Routine? returning;
+    bool isDragging, isTilting;
+
+    public void TreeMovement(PointerEvent? eventData, float value, MobbiTouchInputType inputType)
+    {
+        SceneController_ROCK.Instance.ResetTimeout();
+        Sound.PlayOnce(SFX.stl_rocknrolll_wood_creak_misc, Transform);
+        switch (inputType)
+        {
+            case MobbiTouchInputType.Tap: HandleTap(PointUnder(eventData)); break;
+            case MobbiTouchInputType.DragBegin: StartDragging(eventData); break;
+            case MobbiTouchInputType.DragUpdate when isDragging: DragTree(eventData); break;
+            case MobbiTouchInputType.DragEnd: EndInteraction(); break;
+        }
+    }
+
+    /// <summary>Hops and sways a little.</summary>
+    public void Wobble() => Glides.Row(this)
+        .Append(Transform.JumpTo(Transform.Position, .1f, .5f))
+        .Join(Transform.PunchAbout(Transform.Forward, 2.5f, .5f, 6));
+
+    public void ChickSFX() => Sound.PlayOnce(SFX.stl_chick_chirping);
+
+    public void SunSFX() => Sound.PlayOnce(SFX.stl_brick_sun);
+
+    public void MoonSFX() => Sound.PlayOnce(SFX.stl_brick_moon);
+
+    protected override void OnCreated()
+    {
+        originalRotation = Transform.Rotation;
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch += TreeMovement;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= TreeMovement;
+
+    // The next time that its level is in play it stands upright.
+    protected override void OnDisabled()
+    {
+        turning?.Kill();
+        isDragging = isTilting = false;
+        Transform.Rotation = originalRotation;
+    }
+
+    void HandleTap(Vector3 tapWorldPosition)
+    {
+        if (isTilting) return;
+        isTilting = true;
+        float way = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
+        TurnTo(Angle.Turn(0, 0, way * TapTilt), TiltTime);
+        After(ref returning, StaysTilted, Return);
+    }
+
+    void StartDragging(PointerEvent? eventData)
+    {
+        returning?.Stop();
+        turning?.Kill();
+        isDragging = true;
+        previousPoint = PointUnder(eventData);
+    }
+
+    void DragTree(PointerEvent? eventData)
+    {
+        var point = PointUnder(eventData);
+        var step = point - previousPoint;
+        previousPoint = point;
+        if (Transform.Angles.Z is >= MostTurn and <= 360 - MostTurn) return;
+        // Beside the trunk, up and down turn it too, as on a seesaw.
+        float up = point.X < Transform.Position.X ? -step.Y : step.Y;
+        Transform.Turn(z: (up - step.X) * TurnPerUnit * Time.Delta);
+    }
+
+    void EndInteraction()
+    {
+        isDragging = false;
+        returning?.Stop();
+        Return();
+    }
+
+    void Return()
+    {
+        isTilting = false;
+        TurnTo(originalRotation, SwingBack);
+    }
+
+    void TurnTo(Quaternion rotation, float seconds)
+    {
+        turning?.Kill();
+        turning = Transform.TurnTo(rotation, seconds);
+    }
+
+    Vector3 PointUnder(PointerEvent? finger) =>
+        finger is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+}

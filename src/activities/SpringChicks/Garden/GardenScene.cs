@@ -1,0 +1,165 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Seen from as low as a hedgehog does: a frozen pond at dawn, and behind it four flowers that will be giants.</summary>
+sealed class GardenScene : SpringPlace
+{
+    /// <summary>The depth of the flowers, and of those who stand before the pond.</summary>
+    const float Row = 1.9f, Shore = -2.2f;
+
+    const float PondWide = 11, PondDeep = 4.4f, Water = .2f;
+
+    static readonly Vector3 pond = new(-.6f, .09f, -.55f);
+
+    SceneController_SPUP garden = null!;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 2.5f, -12.2f), new(0, 2.62f, 2));
+        garden = AddController<SceneController_SPUP>();
+        Land();
+        Pond();
+        Plants();
+        Guests();
+        (garden.celebrationConfetti, garden.bigCelebrationConfetti) = (Party(1), Party(2));
+    }
+
+    void Land()
+    {
+        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk), Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }));
+        var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
+        snow.stage = Stage;
+        snow.winter = Moods.Dawn.Mix(Moods.Snow, .55f);
+        snow.spring = Moods.Morning.Mix(Moods.Day, .75f);
+        snow.covered = [.. land.GetAllBelow<Renderer>()];
+        foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4), (-5.2f, -1.6f, 2.6f),
+            (4.9f, .4f, 3), (0, 3.6f, 3)])
+            snow.heaps.Add(Add(Toy.SnowMound(wide), new(x, 0, z)).Transform);
+        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf), (2.6f, 4.6f, Palette.Lime)])
+        {
+            var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
+            bush.Answers("sfx_leaves_rustle");
+            snow.covered.AddRange(bush.GetAllBelow<Renderer>());
+        }
+
+        // Far behind the trees, which hide it until it rises.
+        var sky = Own("Sun", new(-5.6f, 8.6f, 21));
+        sky.Transform.LocalScale = new(2.6f);
+        var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
+        var moves = sun.The<Animator>();
+        moves.Controller = SunMoves;
+        garden.sun = sky.With<RisingSunController>(it =>
+        {
+            it.sunTransform = sun.Transform;
+            it.raysAnimator = moves;
+            it.audioVarriables = new(sky.With<SoundSource>(), Sound.Clip("sun_spin"));
+        });
+        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).The<ParticleSystem>();
+    }
+
+    void Pond()
+    {
+        var lake = Add(Toy.Pond(PondWide, PondDeep), pond);
+        var ice = lake.Part("Ice", GardenToys.Ice(PondWide + .1f, PondDeep + .1f), new(0, .24f, 0)).The<ModelRenderer>();
+        var frost = lake.Part("Frost", GardenToys.Frost(PondWide, PondDeep), new(0, .34f, 0)).The<ModelRenderer>();
+        ice.Opacity = .93f;
+        garden.ice = [ice, frost];
+        garden.splashController = lake.With<SplashController_SPUP>(it =>
+        {
+            it.splashes = Add(WaterLife.Splashes).The<SplashController>();
+            it.splashes.SplashesPoolSize = 8;
+            it.waterLevel = Water;
+        });
+    }
+
+    void Plants()
+    {
+        (Model Flower, Colour Colour, string Note)[] kinds =
+        [
+            (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
+            (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
+        ];
+        garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, Row + i % 2 * .35f), kind.Flower, kind.Colour, kind.Note))];
+
+        var bee = Own("Bee", new(4.7f, 4.3f, .8f), ToChild);
+        var body = bee.Child("Body");
+        Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).Untouchable();
+        bee.Touchable(1.2f);
+        garden.bee = bee.With<Bee_SPUP>(it =>
+        {
+            it.modelContainer = body.Transform;
+            it.beeResetPosition = Mark("Where the bee rests", bee.Transform.Position);
+        });
+        garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
+        garden.memoryGameController.plants = [.. garden.plants];
+        garden.memoryGameController.bee = garden.bee;
+    }
+
+    Plant_SPUP Plant(string name, Vector3 at, Model flower, Colour colour, string note)
+    {
+        var plant = Own(name, at);
+        plant.Transform.LocalScale = new(1.28f);
+        plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
+        var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
+        var ground = plant.Transform;
+        return plant.With<Plant_SPUP>(it =>
+        {
+            it.shadow = plant.Part("Earth", GardenToys.Earth);
+            Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
+            it.parts = new SceneObject[models.Length];
+            var root = ground;
+            for (int i = 0; i < models.Length; i++)
+            {
+                it.parts[i] = root.Object.Part($"Part {i + 1}", models[i]);
+                if (i < GardenToys.Steps.Length) root = it.parts[i].Child("Tip", GardenToys.Steps[i]).Transform;
+            }
+            it.beePosition = plant.Child("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, ToChild, 0)).Transform;
+            it.flowerSpawnClip = note;
+            it.highlight = plant.With<Highlight_SPUP>(glow =>
+            {
+                glow.glow = plant.Child("Glow", top + new Vector3(0, 0, .7f)).Shows(Bits.Glow, new(7.5f));
+                glow.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
+                glow.glow.FacesCamera = true;
+            });
+            it.baseGrowthParticles = Burst(Spray.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
+            var leaves = Burst(Spray.Stars, new(0, 2.4f, -.4f), ground);
+            it.growthParticles = [it.baseGrowthParticles, leaves, leaves];
+            it.flowerGrowthParticles = [Burst(Spray.Stars, top, ground, 1.2f)];
+            it.pollenBurstParticles = [Burst(GardenToys.Pollen(colour, 18), top, ground)];
+            it.pollenLandingParticles = [Burst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
+        });
+    }
+
+    void Guests()
+    {
+        garden.tottle = Figure<Tottle_SPUP>(Folk.WinterChild, new(8.2f, 0, Shore));
+        garden.tottleSeekPosition = Mark("Best view", new(3.75f, 0, Shore));
+        foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
+        {
+            var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
+            mushroom.With<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
+        }
+        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 215, scale: 1.35f).Answers(SFX.stl_chick_chirping);
+    }
+
+    CelebrationConfetti Party(float much)
+    {
+        var party = Confetti();
+        foreach (var cannon in party.Object.GetAllBelow<ParticleSystem>(inactive: true))
+            for (int i = 0; i < cannon.Bursts.Count; i++)
+                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * much) };
+        Reached += party.HandleOnTransitionComplete;
+        return party;
+    }
+
+    /// <summary>The rays turn slowly; "IsAnimating" lets them whirl.</summary>
+    static readonly AnimatorController SunMoves = new("Sun", new AnimatorLayer("All",
+        AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
+        {
+            pose.Turn(Joint.Rotor, z: -t * 360);
+            pose.Squash(Joint.Body, .09f * Timing.Swing(t, 3));
+        })),
+        AnimatorState.Else(Toy.Sun().Plays!)))
+    {
+        Bools = ["IsAnimating"],
+    };
+}

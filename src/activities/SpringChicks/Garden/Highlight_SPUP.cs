@@ -1,0 +1,27 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>The glow behind a flower: it comes, and fades away.</summary>
+public sealed class Highlight_SPUP : Component
+{
+    public SpriteRenderer glow = null!;
+
+    public float fadeInDuration = .3f, fadeOutDuration = .7f;
+
+    public void Highlight()
+    {
+        Glides.Kill(glow);
+        Glides.Row(glow).Append(FadeTo(1, fadeInDuration)).Append(FadeTo(0, fadeOutDuration));
+    }
+
+    public void ResetHighlight()
+    {
+        Glides.Kill(glow);
+        Show(0);
+    }
+
+    protected override void OnCreated() => Show(0);
+
+    Glide FadeTo(float alpha, float seconds) => Glides.To(glow, () => glow.Colour.Alpha, alpha, seconds, Show);
+
+    void Show(float alpha) => glow.Colour = glow.Colour.Faded(alpha);
+}

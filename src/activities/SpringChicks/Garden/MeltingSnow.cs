@@ -1,0 +1,45 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Winter that gives way: white land turns green, heaps of snow shrink, and the light gets warm.</summary>
+public sealed class MeltingSnow : Component
+{
+    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.</summary>
+    public const float MinSnowAmount = .85f, MaxSnowAmount = 2;
+
+    static readonly Colour white = new(0xF1F6FF);
+
+    public Stage stage = null!;
+
+    public Mood winter = Moods.Snow, spring = Moods.Morning;
+
+    /// <summary>All that lies under snow.</summary>
+    public List<Renderer> covered = [];
+
+    public List<Transform> heaps = [];
+
+    /// <summary>It covers nothing completely, even at first: one sees what is below.</summary>
+    public float mostCover = .94f;
+
+    public float DissolveAmount
+    {
+        get;
+        set
+        {
+            field = value;
+            float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
+            stage.Mood = winter.Mix(spring, gone);
+            foreach (var thing in covered) thing.Values.Set(Surface.BlendAmount, mostCover * (1 - gone));
+            foreach (var heap in heaps)
+            {
+                heap.Object.IsActive = gone < 1;
+                heap.LocalScale = new(1 - .5f * gone, 1 - gone, 1 - .5f * gone);
+            }
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var thing in covered) thing.Values.Set(Surface.BlendColour, (Tint)white);
+        DissolveAmount = MinSnowAmount;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Puffs out spores when it is tapped.</summary>
+public sealed class Mushroom_SPUP : AbstractTappable
+{
+    public ParticleSystem spores = null!;
+
+    public void PlayTapSfx() => Sound.PlayAgain(SFX.stl_mushroom_spore, Transform);
+
+    protected override void HandleTap()
+    {
+        PlayTapSfx();
+        spores.Play();
+        Object.Act("Wobble");
+    }
+}

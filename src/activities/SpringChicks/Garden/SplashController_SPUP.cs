@@ -1,0 +1,31 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>The pond under a finger: ice that clinks, or water that splashes.</summary>
+public sealed class SplashController_SPUP : AbstractTappable
+{
+    /// <summary>The crowns of water, used in turn.</summary>
+    public SplashController splashes = null!;
+
+    /// <summary>The height of the water in the world.</summary>
+    public float waterLevel;
+
+    Vector3 touched;
+
+    /// <summary>Set as the ice begins to melt.</summary>
+    public bool IsMelted { get; set; }
+
+    public void SplashAt(Vector3 position, float magnitude)
+    {
+        splashes.SplashAt(position, magnitude);
+        Sound.PlayAgain(SFX.stl_water_splash_small, Transform);
+    }
+
+    protected override void HandleTouchBegin(PointerEvent eventData) =>
+        touched = new Plane(Vector3.UnitY, -waterLevel).PointUnder(eventData, Camera.Of(this)) ?? Transform.Position;
+
+    protected override void HandleTap()
+    {
+        if (IsMelted) SplashAt(touched, Chance.Between(.6f, .9f));
+        else Sound.PlayAgain(SFX.stl_ice_ontap, Transform);
+    }
+}

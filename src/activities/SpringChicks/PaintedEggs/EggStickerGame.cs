@@ -1,0 +1,157 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>One egg from close by: its halves take other colours, and stickers go onto it. All of that is on the small egg, too.</summary>
+public sealed class EggStickerGame : StickerGame
+{
+    const float SlideTime = .75f, Nudge = 30, NudgeTime = .4f;
+
+    const string SwapColorEvent = "play_egg_brick_change_sound";
+
+    /// <summary>Where the panel is while the child has pushed it away.</summary>
+    static readonly Vector2 pushedAway = new(0, 310);
+
+    static readonly Vector2 revealed = new(0, -160), hidden = new(0, -1500);
+
+    public UiButton backButton = null!;
+
+    /// <summary>Pushes the panel away, and pulls it back.</summary>
+    public UiButton toggleArrow = null!;
+
+    /// <summary>The large egg and the stickers around it. It comes from below.</summary>
+    public UiRect table = null!;
+
+    public UiImage topEggImage = null!, bottomEggImage = null!;
+
+    Routine? panelSlide, tableSlide;
+    double panelRestsAt;
+    bool isTrayFilled;
+
+    /// <summary>The panel has been pushed away or pulled back.</summary>
+    public event Action? OnUIToggled;
+
+    public EggController_EGGS? CurrentEgg { get; private set; }
+
+    public bool IsDecorateMode => Object.IsActive;
+
+    public bool IsUiVisible { get; private set; }
+
+    /// <summary>Opens on an egg, with whatever is on it.</summary>
+    public void InitGame(EggController_EGGS egg)
+    {
+        panelSlide?.Stop();
+        InitGame(0);
+        CurrentEgg = egg;
+        foreach (var sticker in egg.GetStickers())
+        {
+            sticker.The<UiImage>().ReceivesTouches = true;
+            sticker.Transform.Hang(stickerContainer.Transform, keepWorld: false);
+            sticker.IsTouchable = true;
+            placedStickers.Add(sticker);
+        }
+        egg.ClearStickers();
+        hooverButton.IsInteractable = placedStickers.Count > 0;
+        ShowEgg();
+        TurnPanel(isVisible: true);
+        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = revealed + (hidden - revealed) * (1 - Easing.Back.Out(share)));
+    }
+
+    /// <summary>Puts everything onto the small egg. What is flying off is gone.</summary>
+    public override void DeinitGame()
+    {
+        if (CurrentEgg is not { } egg) return;
+        CurrentEgg = null;
+        panelSlide?.Stop();
+        Sound.Play(SFX.stl_sticker_shape);
+        foreach (var sticker in placedStickers.ToArray())
+        {
+            sticker.Disable();
+            if (!sticker.IsOnSheet)
+            {
+                RemoveSticker(sticker);
+                continue;
+            }
+            sticker.The<UiImage>().ReceivesTouches = false;
+            egg.AddSticker(sticker);
+        }
+        placedStickers.Clear();
+        TurnPanel(isVisible: false);
+        var from = table.AnchoredPosition;
+        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(share));
+        base.DeinitGame();
+    }
+
+    public void ToggleUI()
+    {
+        OnUIToggled?.Invoke();
+        if (Time.Now < panelRestsAt) return;
+        TurnPanel(!IsUiVisible);
+        Vector2 from = uiPanel.AnchoredPosition, to = IsUiVisible ? default : pushedAway;
+        Over(ref panelSlide, SlideTime, share => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(share));
+    }
+
+    public void TopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
+
+    public void BottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
+
+    /// <summary>Invites the child: the stickers in the tray wobble, or the panel looks out.</summary>
+    public void HandleTimeout()
+    {
+        Sound.Play(SFX.rem_mobbi_prompt_01);
+        if (IsUiVisible)
+        {
+            foreach (var slot in scrollView.content.Children) slot.The<UiRect>().Wobble();
+            return;
+        }
+        Restart(ref panelSlide, Look());
+
+        IEnumerator<Wait> Look()
+        {
+            foreach (float way in (float[])[-Nudge, Nudge])
+            {
+                var from = uiPanel.AnchoredPosition;
+                yield return Wait.Over(NudgeTime, share => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(share)));
+            }
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        hooverButton.Clicked += static () => Sound.Play(SFX.rem_hoover_oneshot);
+        backButton.Clicked += DeinitGame;
+        toggleArrow.Clicked += ToggleUI;
+    }
+
+    // The same ones for all eggs.
+    protected override void FillTray()
+    {
+        if (isTrayFilled) return;
+        isTrayFilled = true;
+        base.FillTray();
+    }
+
+    void TurnPanel(bool isVisible)
+    {
+        IsUiVisible = isVisible;
+        panelRestsAt = Time.Now + SlideTime;
+        toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
+        Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
+    }
+
+    void SwapColour(Action<EggController_EGGS> swap, UiImage half)
+    {
+        if (CurrentEgg is not { } egg) return;
+        swap(egg);
+        ShowEgg();
+        half.Transform.PunchScale(new(.05f, .05f, 0), .5f, 6);
+        Sound.Fire(SwapColorEvent, egg.Transform);
+    }
+
+    void ShowEgg()
+    {
+        topEggImage.Picture = CurrentEgg!.TopSprite;
+        bottomEggImage.Picture = CurrentEgg.BottomSprite;
+    }
+}

@@ -1,0 +1,134 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>A craft table under lilac gingham: five eggs in cups, and pots of paint around them. All that is played with lies on one canvas.</summary>
+sealed class PaintedEggsScene : SpringPlace
+{
+    /// <summary>Of the large egg on the canvas.</summary>
+    const float EggWide = 930, EggHigh = 1060;
+
+    static readonly (Colour Shell, Colour Trim)[] colours =
+    [
+        (new(0xFF8FA6), Palette.Milk), (Palette.Honey, Palette.Carrot), (new(0x7CCBEF), Palette.Milk), (new(0x9AD672), Palette.Honey),
+        (new(0xB79AEB), Palette.Honey), (new(0xFFFAF0), new(0x7CCBEF)),
+    ];
+
+    /// <summary>Those at the back first.</summary>
+    static readonly (Vector2 At, float Size)[] places =
+        [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -360), .5f), (new(640, -330), .46f)];
+
+    public override float ToySize => 1;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        Hear("paintbox", around: "class");
+        LookFrom(new(0, 10.5f, -21), new(0, 4, 2));
+        Add(new RoomBackdrop(Pattern.Gingham(new(0xC4B0E8)) with { Size = 1.5f }, Pattern.Stars(new(0xF3ECFA), new(0xE3D5F5)))
+        {
+            Back = 11,
+            HasSkirting = false,
+            Windows = [new(-8) { Curtains = new(0xFFC9D6) }],
+        });
+        Tools();
+
+        var canvas = AddCanvas("Eggs", StickerDesigns.Canvas, distance: 12);
+        var game = AddController<SceneController_EGGS>();
+        Picture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
+            bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
+        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 8 }.Take();
+        game.eggs = [.. places.Select((place, i) => Egg(canvas.Rect, $"Egg {i + 1}", place.At, place.Size, tops, bottoms, cup))];
+        game.stickerGame = Decorating(canvas);
+    }
+
+    void Tools()
+    {
+        foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f), (Palette.Plum, 4.2f, 8.4f) })
+            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).Answers("sfx_bucket_ontap");
+        foreach (var (colour, x, turn) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
+        {
+            var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
+            brush.Transform.LocalAngles = new(90, turn, 0);
+            brush.Answers("sfx_paper_rustle");
+        }
+    }
+
+    static EggController_EGGS Egg(UiRect on, string name, Vector2 at, float size, Picture[] tops, Picture[] bottoms, Picture cup)
+    {
+        var stand = on.Add($"{name} in its cup", new(EggWide, EggHigh), at);
+        stand.Transform.LocalScale = new(size);
+        var shade = stand.AddPicture("Shade", Bits.Glow, new(1000, 260), new(60, -EggHigh * .9f));
+        shade.KeepsShape = shade.ReceivesTouches = false;
+        shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
+        shade.Alpha = .5f;
+        var egg = stand.Add(name, new(EggWide, EggHigh));
+        egg.With<UiImage>().Colour = Tint.Clear;
+        var (bottom, top) = Halves(egg, bottoms[0], tops[0]);
+        var stickers = egg.Add("Stickers", new(EggWide, EggHigh));
+        stand.AddPicture("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
+        return egg.With<EggController_EGGS>(it =>
+        {
+            it.eggTopImage = top;
+            it.eggBottomImage = bottom;
+            it.eggTopSprites = tops;
+            it.eggBottomSprites = bottoms;
+            it.stickerContainer = stickers;
+        });
+    }
+
+    static (UiImage Bottom, UiImage Top) Halves(UiRect on, Picture bottom, Picture top)
+    {
+        return (Half("Lower half", bottom), Half("Upper half", top));
+
+        UiImage Half(string name, Picture picture)
+        {
+            var half = on.AddPicture(name, picture, new(EggWide, EggHigh));
+            half.ReceivesTouches = false;
+            return half;
+        }
+    }
+
+    static EggStickerGame Decorating(UiRoot canvas)
+    {
+        var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
+        var all = game.The<UiRect>();
+        game.backgroundImage.Rect.Fill(new(-120));
+        game.table = all.Add("Table", StickerDesigns.Canvas);
+        game.table.Transform.SiblingIndex = 1;
+        (game.bottomEggImage, game.topEggImage) = Halves(game.table, UiPictures.Disc, UiPictures.Disc);
+        Touched("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
+        Touched("Upper half of the egg", 1).Clicked += game.TopEggTapped;
+        game.stickerContainer.Transform.Hang(game.table.Transform, keepWorld: false);
+
+        game.backButton = all.AddRoundButton("Back to all eggs", UiPictures.Return, Palette.Leaf, 190, new(150, 150), new(0, 0));
+        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiPictures.Arrow, new(0x8C6BC8), 130, new(-94, -92), new(1, 0));
+        game.toggleArrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, 90);
+
+        game.AddSheet(Picture.Svg("""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
+            <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs><rect width="512" height="288" fill="url(#g)"/></svg>
+            """, 512, 288),
+        [
+            Offer(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, 380), Offer(PaintingToys.Mouth, SFX.stl_sticker01, 300), Offer(PaintingToys.Hat, SFX.stl_sticker02, 430),
+            Offer(PaintingToys.Bow, SFX.stl_sticker_bow_yellow, 340), Offer(PaintingToys.Heart, SFX.stl_sticker_heart, 240),
+            Offer(PaintingToys.Flower, SFX.stl_sticker_shape, 270), Offer(PaintingToys.Stars, SFX.stl_sticker_stars, 320),
+            Offer(PaintingToys.Line, SFX.stl_sticker_line, 400), Offer(PaintingToys.Dots, SFX.stl_sticker_circle_dots, 300),
+            Offer(PaintingToys.Target, SFX.stl_sticker_colouredcircle, 270),
+        ]);
+        return game;
+
+        StickerUIElement Offer(Toy toy, string sound, float size) => game.Offer<Sticker>(StickerDesigns.Of(toy, yaw: 0), sound, size, name: toy.Name);
+
+        UiButton Touched(string name, int side)
+        {
+            var area = game.table.Add(name, new(EggWide * .86f, EggHigh * .46f), new(0, side * EggHigh * .23f));
+            area.With<UiImage>().Colour = Tint.Clear;
+            return area.With<UiButton>(static button =>
+            {
+                button.Pales = false;
+                button.Softness = 0;
+            });
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>The two halves of an egg, which hold together until somebody hatches.</summary>
+public sealed class EggShells : Component
+{
+    /// <summary>Bodies that are not free until then.</summary>
+    public Body eggTopRb = null!, eggBottomRb = null!;
+
+    (Vector3 Place, Quaternion Turn) top, bottom;
+
+    /// <summary>They fly apart to both sides, and toward the viewer.</summary>
+    public void Fling()
+    {
+        Fling(eggTopRb, 5);
+        Fling(eggBottomRb, -5);
+    }
+
+    /// <summary>Whole again.</summary>
+    public void Close()
+    {
+        Close(eggTopRb, top);
+        Close(eggBottomRb, bottom);
+    }
+
+    protected override void OnCreated()
+    {
+        top = (eggTopRb.Transform.LocalPosition, eggTopRb.Transform.LocalRotation);
+        bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
+    }
+
+    static void Fling(Body half, float aside)
+    {
+        const float DegreesEach = 90;
+        half.IsFree = true;
+        half.Push(new(aside, 3, Chance.Between(-9, -3)));
+        half.Spin = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
+    }
+
+    static void Close(Body half, (Vector3 Place, Quaternion Turn) pose)
+    {
+        half.IsFree = false;
+        half.Transform.LocalPosition = pose.Place;
+        half.Transform.LocalRotation = pose.Turn;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>An egg in two halves, with a face on the upper one.</summary>
+static class EggToys
+{
+    /// <summary>From the middle of an egg to its ends, and to its sides.</summary>
+    public const float High = 1, Wide = .88f;
+
+    // An even number, half of them in front. The back is cut straight: it would look through the gaps.
+    const int Teeth = 8;
+
+    /// <summary>The lower half of a shell, with its teeth. It stands in the middle of the egg.</summary>
+    public static Model Bottom(Colour shell, Colour spots) => Model.Of(b => HalfShell(b, shell, spots, isTop: false));
+
+    /// <inheritdoc cref="Bottom"/>
+    public static Model Top(Colour shell, Colour spots) => Model.Of(b =>
+    {
+        HalfShell(b, shell, spots, isTop: true);
+        b.In(Palette.Night).Both(.27f, x => b.Ball(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
+        b.Tube(.04f, 6, [.. Angle.Fan(212, 328, 7).Select(static way => new Vector3(way.X * .2f, .24f + way.Y * .18f, -.86f))]);
+        b.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => b.Ball(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
+    });
+
+    /// <summary>Hangs both halves on an egg, and lets them fly when somebody hatches.</summary>
+    public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 middle = default)
+    {
+        var (top, bottom) = (Part("Upper shell", Top(shell, spots)), Part("Lower shell", Bottom(shell, spots)));
+        return egg.With<EggShells>(it =>
+        {
+            it.eggTopRb = top;
+            it.eggBottomRb = bottom;
+        });
+
+        Body Part(string name, Model look) => egg.Part(name, look, middle).With<Body>(static half => half.IsFree = false);
+    }
+
+    /// <summary>A bowl with a toothed rim; the teeth of one half fill the gaps of the other.</summary>
+    public static void HalfShell(MeshBuilder b, Colour shell, Colour spots, bool isTop)
+    {
+        const float Rim = .1f, Thick = .07f;
+        int steps = b.Steps(10, 6), around = Teeth * 2 * b.Steps(2);
+        b.In(shell.Shine(.55f));
+        Skin(1, outward: 1);
+        b.In(shell.Mix(Palette.Straw, .35f).Shine(.1f));
+        Skin(1 - Thick, outward: -1);
+        b.In(spots.Shine(.5f));
+        foreach (var (i, way) in Angle.Around(6, from: isTop ? 150 : 100).Index())
+        {
+            float up = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
+            if (isTop && way.Y < -.3f) continue;
+            var at = Point(MathF.Atan2(way.Y, way.X), MathF.Asin(up), 1);
+            b.Dot(at, at, .13f);
+        }
+
+        void Skin(float size, float outward)
+        {
+            var rows = new uint[steps + 1, around + 1];
+            for (int i = 0; i <= steps; i++)
+                for (int k = 0; k <= around; k++)
+                {
+                    float turn = k * MathF.Tau / around, tooth = MathF.Abs(2 * (turn * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1,
+                        edge = turn > MathF.PI ? Rim * tooth : Rim, end = isTop ? MathF.PI / 2 : -MathF.PI / 2, up = edge + (end - edge) * i / steps;
+                    var at = Point(turn, up, size);
+                    rows[i, k] = b.Add(at, outward * Vector3.Normalize(at / new Vector3(Wide * Wide, High * High, Wide * Wide)));
+                }
+            for (int i = 0; i < steps; i++)
+                for (int k = 0; k < around; k++) b.Quad(rows[i, k], rows[i, k + 1], rows[i + 1, k + 1], rows[i + 1, k]);
+        }
+    }
+
+    /// <summary>An egg without a crack.</summary>
+    public static void Whole(MeshBuilder b, Colour shell) => b.In(shell.Shine(.55f)).Turn(40,
+        Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way => new Vector2(MathF.Max(way.X, 0) * Wide * (1 - .1f * way.Y), High * way.Y))]));
+
+    // Around, up from the middle in radians, and how much of the egg's size.
+    static Vector3 Point(float turn, float up, float size)
+    {
+        var (sine, cosine) = MathF.SinCos(up);
+        float wide = Wide * cosine * (1 - .1f * sine);
+        return size * new Vector3(wide * MathF.Cos(turn), High * sine, wide * MathF.Sin(turn));
+    }
+}

@@ -1,0 +1,22 @@
+using Mobbi.SpringToLife;
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpringChicks;
+
+namespace Mobbi.SpringChicks;
+
+/// <summary>The play set of spring: a garden wakes up, and eggs are rolled, painted and hatched.</summary>
+public static class SpringChicksSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "SpringChicks";
+
+    public static void Register()
+    {
+        SpringSounds.Book.Install();
+        PlaySet.Register(SceneName, () => new SpringChicksScene(),
+            ("Garden", () => new GardenScene(), new(Text.SPUP_header, Goal.eq_care_nature)),
+            ("EggDrop", () => new EggDropScene(), new(Text.ROCK_header, Goal.iq_learn_predict)),
+            ("PaintedEggs", () => new PaintedEggsScene(), new(Text.EGGS_header, Goal.eq_expressing_yourself)),
+            ("BirdHouse", () => new BirdHouseScene(), new(Text.TWET_header, Goal.iq_creative_solutions)));
+    }
+}

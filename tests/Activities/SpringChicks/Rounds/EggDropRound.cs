@@ -1,0 +1,45 @@
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.</summary>
+sealed class EggDropRound() : Round("SpringChicks/EggDrop")
+{
+    SceneController_ROCK game = null!;
+
+    protected override void Play()
+    {
+        game = The<SceneController_ROCK>();
+        for (int i = 0; i < game.Levels.Count; i++) Bring();
+    }
+
+    void Bring()
+    {
+        WaitUntil("an egg is on its way", () => !game.Level.egg.HasLanded && !game.Level.egg.IsHeld);
+        var (level, cheers) = (game.Level, ListenFor("kids_cheer"));
+        Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
+        {
+            var egg = level.egg.Transform.Position;
+            if (Under(egg) is not { } tree || level.egg.The<Body>().Velocity.Length() > .3f)
+            {
+                Wait(.3f);
+                Show("There it rolls");
+                return;
+            }
+            Show("It rests on a tree");
+            var place = tree.Transform.Position;
+            Tap(Target.Beside(tree, Next(level, place).X > place.X ? 1 : -1, .9f));
+            Wait(1);
+        });
+        Reward("everybody cheers", cheers);
+        Wait(.8f);
+        Show("A chick!");
+        WaitUntil("another way down is ready", () => game.Level != level);
+    }
+
+    Tree? Under(Vector3 egg) => game.Level.trees.Find(tree =>
+        tree.Transform.Position is var place && MathF.Abs(place.X - egg.X) < 1.6f && egg.Y - place.Y is > .5f and < 2.2f);
+
+    // The nearest of those that stand below.
+    static Vector3 Next(LevelController level, Vector3 place) =>
+        level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
+            .Where(other => other.Y < place.Y - 1).MinBy(other => (place.Y - other.Y) * 10 + MathF.Abs(other.X - place.X));
+}

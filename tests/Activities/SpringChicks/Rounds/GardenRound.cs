@@ -1,0 +1,37 @@
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>Taps all four flowers up, and then taps them in the order that the bee has flown.</summary>
+sealed class GardenRound() : Round("SpringChicks/Garden")
+{
+    protected override void Play()
+    {
+        var garden = The<SceneController_SPUP>();
+        WaitUntil("something comes out of the snow", () => garden.plants.Any(static plant => plant.IsPlantActive));
+        Wait(.5f);
+        Show("Who looks out of the snow?");
+        Until("all flowers are open", () => garden.IsFullyGrown, () =>
+        {
+            if (Array.Find(garden.plants, static plant => plant is { IsPlantActive: true, CanGrow: true }) is not { } plant) return;
+            Tap(plant);
+            Wait(.3f);
+            Show($"{garden.plants.Sum(static plant => plant.NumActiveParts)} parts");
+        });
+        Wait(1.5f);
+        Show("Spring is here");
+        var game = garden.memoryGameController;
+        for (int i = 0; i < 2; i++)
+        {
+            int level = game.CurrentLevel;
+            var cheers = ListenFor("kids_cheer");
+            Until("the bee's way is repeated", () => game.CurrentLevel > level || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers(), () =>
+            {
+                if (!game.CanTap) Wait(.5f);
+                else if (CanTouch(game.NextPlant)) Tap(game.NextPlant);
+                Show(game.CanTap ? "Now you" : "The bee shows the way");
+            });
+            Reward("they cheer", cheers);
+            Wait(.8f);
+            Show("Right!");
+        }
+    }
+}

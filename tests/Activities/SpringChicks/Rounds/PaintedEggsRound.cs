@@ -1,0 +1,56 @@
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>Takes up an egg, paints it, sticks stickers on it, and finds all of that on the small egg.</summary>
+sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs")
+{
+    EggStickerGame decorating = null!;
+
+    protected override void Play()
+    {
+        var table = The<SceneController_EGGS>();
+        decorating = table.stickerGame;
+        Show("Which egg?");
+        Open(AnyOf(table.eggs));
+        base.Play();
+    }
+
+    protected override void TryMore()
+    {
+        var egg = decorating.CurrentEgg!;
+        var (top, bottom) = (egg.TopSprite, egg.BottomSprite);
+        Until("the upper half has another colour", () => egg.TopSprite != top, () => TapAmong(.46f, .68f));
+        Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => TapAmong(.12f, .34f));
+        Show("Other colours");
+    }
+
+    protected override void ChangeSheet()
+    {
+        var egg = decorating.CurrentEgg!;
+        int count = decorating.PlacedStickers.Count(static sticker => sticker.IsOnSheet);
+        Until("all eggs are there again", () => !decorating.IsDecorateMode, () =>
+        {
+            if (decorating.CurrentEgg is not null) Tap(decorating.backButton);
+        });
+        Reward("the stickers are on the small egg", () => egg.GetStickers().Count == count);
+        Wait(.5f);
+        Show("It is all on the small egg");
+        Open(egg);
+        Reward("and on the large one again", () => decorating.PlacedStickers.Count == count);
+    }
+
+    // Stickers may lie anywhere.
+    void TapAmong(float low, float high) => Tap(Target.InPicture(AnyOf(.42f, .46f, .5f, .54f, .58f), AnyOf(low, (low + high) / 2, high)));
+
+    void Open(EggController_EGGS egg)
+    {
+        Until("an egg is open", () => decorating is { IsDecorateMode: true, CurrentEgg: not null }, () =>
+        {
+            if (!decorating.IsDecorateMode) Tap(egg);
+        });
+        Until("the tray is there", () => decorating.uiPanel.AnchoredPosition.Length() < 1, () =>
+        {
+            if (!decorating.IsUiVisible) Tap(decorating.toggleArrow);
+            Wait(.8f);
+        });
+    }
+}
