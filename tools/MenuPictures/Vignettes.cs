@@ -30,7 +30,7 @@ static class Vignettes
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
         new(FireRescue, Street, new(Mobbi.FireRescue.FireRescueSet.Engine, .6f, 0, -Past, 2.8f), new(Toy.Person(Folk.Pibbet), -2.05f, -2.8f, 165, 2.1f, Does: "Cheer")),
         new(SummerAdventure, Meadow, new(Toy.JungleTree(), -1.6f, 2, 0, 5.2f), new(Toy.Animal("monkey"), 1.1f, -1, 190, 3.1f, Does: "Happy"), new(Toy.Animal("toucan"), -1.5f, -2.4f, 150, 1.7f)),
-        new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
+        new(RecycleAndGo, Street, new(Toy.RubbishLorry(Palette.Carrot, Palette.Milk), .3f, 3.6f, Past, 3.9f), new(Mobbi.RecycleAndGo.RecycleAndGoSet.Bin, -.9f, -1.2f, -6, 3.7f), new(Mobbi.RecycleAndGo.RecycleAndGoSet.Bag, 1.7f, -2.2f, 0, 1.7f)),
         new(DoctorDoctor, Street, new(Toy.Hospital(), 0, 4.4f, 0, 5), new(Toy.Person(Folk.Wennet), -1.3f, -2.2f, 165, 2.6f, Does: "Wave"), new(Toy.Person(Folk.Harlo), 1.4f, -2.3f, 195, 2.1f), new(Toy.DoctorsBag(), .1f, -3, 10, .9f)),
         new(OnTheRoad, Meadow, new(Mobbi.OnTheRoad.OnTheRoadSet.Car, -.1f, 0, Past, 2.6f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.5f, 2.4f, 0, 3.7f), new(Toy.Cactus(), -2.7f, 3.4f, 0, 3)),
         new(MarketFair, Meadow, new(Mobbi.MarketFair.MarketFairSet.Carrot, -1.5f, 0, 172, 4.6f), new(Mobbi.MarketFair.MarketFairSet.Strawberry, 1.15f, -.8f, 190, 3.1f), new(Toy.Rosette(), 2.3f, -2.2f, 8, 1.3f)),
