@@ -11,9 +11,9 @@ public static class AlienWorldsSet
     {
         AlienSounds.Book.Install();
         PlaySet.Register("AlienWorlds", static () => new AlienWorldsScene(),
-            ("Stars", static () => new StarsScene(), new(Text.CNST_header, Goal.iq_learn_to_recreate)),
             ("Rocket", static () => new RocketScene(), new(Text.RCKT_header, Goal.iq_creative_solutions)),
             ("Gravity", static () => new GravityScene(), new(Text.ZGRV_header, Goal.iq_foster_curiosity)),
-            ("Aliens", static () => new AliensScene(), new(Text.WHAC_header, Goal.iq_coordinate_hand_eye)));
+            ("Aliens", static () => new AliensScene(), new(Text.WHAC_header, Goal.iq_coordinate_hand_eye)),
+            ("Stars", static () => new StarsScene(), new(Text.CNST_header, Goal.iq_learn_to_recreate)));
     }
 }

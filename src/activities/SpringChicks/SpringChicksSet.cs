@@ -16,6 +16,7 @@ public static class SpringChicksSet
         PlaySet.Register(SceneName, () => new SpringChicksScene(),
             ("Garden", () => new GardenScene(), new(Text.SPUP_header, Goal.eq_care_nature)),
             ("EggDrop", () => new EggDropScene(), new(Text.ROCK_header, Goal.iq_learn_predict)),
-            ("PaintedEggs", () => new PaintedEggsScene(), new(Text.EGGS_header, Goal.eq_expressing_yourself)));
+            ("PaintedEggs", () => new PaintedEggsScene(), new(Text.EGGS_header, Goal.eq_expressing_yourself)),
+            ("BirdHouse", () => new BirdHouseScene(), new(Text.TWET_header, Goal.iq_creative_solutions)));
     }
 }

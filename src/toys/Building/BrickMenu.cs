@@ -92,7 +92,8 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return arrow;
     }
 
-    static Picture PictureOf(BrickShape shape, Colour colour, Picture? print = null) =>
+    /// <summary>A brick as a button shows it.</summary>
+    public static Picture PictureOf(BrickShape shape, Colour colour, Picture? print = null) =>
         new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Wide > 2 ? .02f : .13f, Dress = thing =>
         {
             var look = thing.Child(shape.Name).With<ModelRenderer>();

@@ -67,13 +67,17 @@ public static class Stacking
 
     /// <summary>A person who sits on bricks and holds what belongs to the building area.</summary>
     /// <param name="depth">Where fingers carry it.</param>
-    public static BuildComponentTottle WithStacking(this SceneObject person, float depth)
+    public static BuildComponentTottle WithStacking(this SceneObject person, float depth) => person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
+
+    /// <inheritdoc cref="WithStacking(SceneObject, float)"/>
+    public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
+        where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
         const float Half = .5f, High = 1.9f;
         person.With<Body>(body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
         person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
-        var piece = person.With<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle);
-        var figure = person.WithFigure<BrickBuildingTottle>(figure => figure.draggingPlane = new(0, 0, depth));
+        var piece = person.With<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
+        var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
         figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });
         return piece;
     }

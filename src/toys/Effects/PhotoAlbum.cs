@@ -24,12 +24,16 @@ public static class PhotoAlbum
 
     /// <summary>The same for photos that are there already: they come in turn.</summary>
     /// <param name="camera">They fly out of it.</param>
-    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos)
+    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos) =>
+        canvas.AddPhotos<PhotoEffect>(camera, ground, photos);
+
+    /// <inheritdoc cref="AddPhotos(UiRoot, Transform, Colour, Picture[])"/>
+    public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Colour ground, params Picture[] photos) where T : PhotoEffect, new()
     {
         var (flash, frame, paper) = canvas.AddFrame();
         paper.Colour = ground;
         paper.Rect.Add("Subject").Fill().With<UiImage>(static it => it.ReceivesTouches = false);
-        return canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
+        return canvas.Rect.Add("Album").Fill().Object.With<T>(it =>
         {
             it.framedPicturePrefab = frame;
             it.flashImage = flash;

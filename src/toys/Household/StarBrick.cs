@@ -34,7 +34,8 @@ public static class StarBrick
             flashing.glare = thing.Child("Glare", new(0, StarHigh, -.5f)).With<Glow>(static glow => (glow.Reach, glow.Radius) = (6, 2.6f));
             flashing.colours =
             [
-                Colours(Palette.Sky, Palette.Honey), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)), Colours(Palette.Lime, Palette.Carrot),
+                Colours(Palette.Sky, Palette.Blossom), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
+                Colours(Palette.Lime, Palette.Carrot),
             ];
         });
 

@@ -24,20 +24,20 @@ sealed class AliensScene : SubScene
     {
         Stage.Mood = Moods.BlueHour with
         {
-            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x7A86B8), HazeReach = new(14, 90), Stars = .5f,
+            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x3FB4B4), HazeReach = new(9, 16), Stars = .5f,
             SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f), FloorLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
-        Hear(null, around: "crater");
-        Add(new LandBackdrop(Pattern.Sand(ground), Skyline.Hills(new(0x7C5AA8), new(0x5E7EB0)) with { Height = .3f }) { Back = 18 });
+        Hear(null, around: "planet_01");
+        Add(new Flooring(Pattern.Sand(ground)) { Back = 60 });
 
         game = AddController<SceneController_WHAC>();
         game.timeOutPeriod = 8;
         var manager = game.moleManager = Add<MoleManager>();
         manager.confetti = Confetti();
         Reached += manager.confetti.HandleOnTransitionComplete;
-        manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-5.2f, 0, 5.2f), yaw: 140, scale: 1.25f);
-        manager.tottle2 = Figure<Tottle_WHAC>(Crew.Male, new(5.2f, 0, 5.2f), yaw: -140, scale: 1.25f);
+        manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
+        manager.tottle2 = Figure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. holes.Select((at, i) => AddMole(at.X, at.Z, i))];
         Crystals();
     }
@@ -68,7 +68,10 @@ sealed class AliensScene : SubScene
     void Crystals()
     {
         foreach (var (x, z, size, colour) in ((float, float, float, Colour)[])
-            [(-6.9f, 6.5f, 1.5f, new(0x4FF0D8)), (6.9f, 6.9f, 1.8f, new(0xFF8AD8)), (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)), (1.9f, 8.6f, 1.5f, new(0x9CF07A))])
+        [
+            (-6.2f, 7, 1.7f, new(0x4FF0D8)), (6.4f, 7.4f, 2, new(0xFF8AD8)), (.3f, 9.4f, 1.9f, new(0x9CF07A)),
+            (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)),
+        ])
         {
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;

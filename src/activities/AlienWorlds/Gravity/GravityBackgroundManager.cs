@@ -28,7 +28,11 @@ public sealed class GravityBackgroundManager : Component
 
     public void WobbleWorldWhenPropTouchTheGround()
     {
-        foreach (var (layer, seconds) in (ReadOnlySpan<(Transform, float)>)[(heavyPlanetForeGround, .2f), (heavyPlanetMidGround, .3f), (heavyPlanetBackGround, .5f)])
+        Shake(heavyPlanetForeGround, .2f);
+        Shake(heavyPlanetMidGround, .3f);
+        Shake(heavyPlanetBackGround, .5f);
+
+        static void Shake(Transform layer, float seconds)
         {
             Glides.Finish(layer);
             layer.PunchTurn(punch, seconds);

@@ -76,6 +76,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             rBody.IsFree = false;
             Sound.PlayOnce(SFX.rem_brick_click, Transform);
         };
+        // Whoever held it may have let go by himself.
+        OnDetached += (_, _) => rBody.IsFree = !IsDragging;
     }
 
     protected override void OnStarted()
@@ -89,6 +91,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = IsFree;
+        // Hands are before and behind the others.
+        var place = Transform.Position;
+        if (IsFree && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.Toward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
@@ -119,6 +124,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             return;
         }
         if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
+        // Whoever holds it has to let go, or it would hang on him from afar.
+        Detach();
         positionHistory.Enqueue(point);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
         var average = positionHistory.Aggregate(static (sum, one) => sum + one) / positionHistory.Count;

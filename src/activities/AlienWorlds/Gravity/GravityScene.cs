@@ -21,6 +21,7 @@ sealed class GravityScene : SubScene
         AddProps();
         AddStar();
         AddPanel();
+        this.AddStardust(from: -1);
     }
 
     void AddWorlds()
@@ -37,27 +38,11 @@ sealed class GravityScene : SubScene
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
         Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
         var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)]) Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).Answers("leaves_rustle");
+        foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
+            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).Answers("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
-        worlds.moods =
-        [
-            Moods.Golden with
-            {
-                SkyTop = new(0xE88A4A), SkyMiddle = new(0xFFC07A), SkyLow = new(0xFFE6B0), Haze = new(0xFFD09A), HazeReach = new(8, 50), SunWay = Vector3.Normalize(new(-.5f, .8f, -.7f)),
-            },
-            Moods.Space with
-            {
-                SkyTop = new(0x060818), SkyMiddle = new(0x10163C), SkyLow = new(0x28346C), Haze = new(0x4A5688), HazeReach = new(12, 80), SkyGlow = default,
-                SunLight = new(1.15f, 1.12f, 1.05f), SkyLight = new(.36f, .4f, .55f), SideLight = new(.36f, .38f, .5f), FloorLight = new(.3f, .32f, .4f),
-            },
-            Moods.Space with
-            {
-                SkyTop = new(0x140C3C), SkyMiddle = new(0x34187A), SkyLow = new(0x7A3CA8), SkyGlow = new(.3f, .08f, .24f), SkyGlowAt = new(.2f, -.3f),
-                SkyLight = new(.42f, .38f, .6f), SideLight = new(.42f, .36f, .56f), FloorLight = new(.42f, .24f, .42f),
-            },
-            Moods.Day,
-        ];
+        worlds.moods = [WorldMoods.Heavy, WorldMoods.Moon, WorldMoods.Space, Moods.Day];
 
         // Things land on it; whatever is seen of it is up to the world.
         SceneObject World(string name, IDesign land)
@@ -89,11 +74,15 @@ sealed class GravityScene : SubScene
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
         var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
-            AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands), AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 4.4f, 0), HoldPosition.BothHands),
-            AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands), AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), HoldPosition.RightHand | HoldPosition.LeftHand),
-            AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands), AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), HoldPosition.RightHand | HoldPosition.LeftHand),
+            AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 4.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), AnyHand),
+            AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
         GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
@@ -146,7 +135,10 @@ sealed class GravityScene : SubScene
 
         static Picture Sign(GravityState state) => state switch
         {
-            GravityState.Heavy => PlanetSigns.Heavy, GravityState.Low => PlanetSigns.Low, GravityState.Zero => PlanetSigns.Zero, _ => PlanetSigns.Normal,
+            GravityState.Heavy => PlanetSigns.Heavy,
+            GravityState.Low => PlanetSigns.Low,
+            GravityState.Zero => PlanetSigns.Zero,
+            _ => PlanetSigns.Normal,
         };
     }
 }

@@ -19,6 +19,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     public BrickWrap wrap = null!;
 
+    /// <summary>Only engines have one.</summary>
+    public ParticleSystem? flame;
+
     /// <summary>Where an astronaut can sit; most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
@@ -67,7 +70,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         var place = Transform.Position;
         var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
         // However it was let go, it comes forward to where nothing covers it.
-        Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
+        if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
         rgdbody!.Velocity += (Drawn * way - Slows * rgdbody.Velocity).With(z: 0) * Time.PhysicsStep;
     }
 

@@ -1,15 +1,18 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>All that one sees between two planets. A tap makes sparks, and is the sign to arrive.</summary>
+/// <summary>All that one sees between two planets. A tap makes sparks, whoever flies cheers, and they arrive.</summary>
 public sealed class LightSpeedSky : AbstractTappable
 {
     public PlanetTransitionController_RCKT flight = null!;
+    public RocketLauncher_RCKT launcher = null!;
     public ParticleSystem sparks = null!;
 
     protected override void HandleTap()
     {
         sparks.Play();
         Sound.PlayOnce(Audio_SpaceShuttle.SFX.spsh_constellation_sparkles_tail);
+        foreach (var one in launcher.Astronauts)
+            if (one.IsAttached) one.Celebrate();
         flight.SkipTransition();
     }
 }

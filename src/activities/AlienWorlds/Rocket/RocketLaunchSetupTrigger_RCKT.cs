@@ -6,7 +6,8 @@ public sealed class RocketLaunchSetupTrigger_RCKT : Component
     public RocketPanelController_RCKT rocketLauncherPanelController = null!;
     public RocketLauncher_RCKT launcher = null!;
 
-    public bool IsRocketReady => launcher.IsBuilding && Array.Exists(launcher.Astronauts, static one => one.Guest.Seat is not null && !one.IsDragging);
+    public bool IsRocketReady =>
+        launcher.IsBuilding && Array.Exists(launcher.Astronauts, static one => one.Guest.Seat is not null && !one.IsDragging);
 
     protected override void OnUpdate()
     {

@@ -28,8 +28,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     public Brickbuilder_RCKT building = null!;
 
-    /// <summary>On the ground, and below the engines.</summary>
-    public ParticleSystem[] allDustParticles = [], flames = [];
+    public ParticleSystem[] allDustParticles = [];
 
     public AstronautTottle astronautFigMale = null!, astronautFigFemale = null!;
 
@@ -164,6 +163,9 @@ public sealed class RocketLauncher_RCKT : Component
 
     void Blow(bool isOn)
     {
+        // An engine that has been left behind does not burn.
+        var flames = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab)
+            .Select(static brick => brick.flame).OfType<ParticleSystem>();
         foreach (var system in allDustParticles.Concat(flames))
         {
             if (isOn) system.Play();

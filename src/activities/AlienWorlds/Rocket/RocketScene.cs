@@ -11,7 +11,7 @@ sealed class RocketScene : SubScene
     /// <summary>A place for each brick, where none covers another.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-3.5f, 2.6f), (-5.7f, 2.9f), (3.5f, 2.6f), (-4.1f, 4.2f), (4.1f, 4.2f), (5.7f, 2.9f), (-5.2f, 5.6f), (5.2f, 5.6f), (-3, 6), (3, 6),
+        (-3.3f, 2.7f), (-5.1f, 2.5f), (3.3f, 2.7f), (-3.7f, 4.2f), (3.7f, 4.2f), (5.1f, 2.5f), (-5, 5.2f), (4.9f, 5.2f), (-2.7f, 6), (2.7f, 6),
     ];
 
     SceneController_RCKT game = null!;
@@ -23,7 +23,7 @@ sealed class RocketScene : SubScene
     {
         LookFrom(new(0, 4.3f, -18), new(0, 3.45f, 0));
         Data.overrideFOV = 28;
-        Hear("buildrocket", around: "desert");
+        Hear("buildrocket", around: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
         var launcher = game.launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
@@ -32,6 +32,7 @@ sealed class RocketScene : SubScene
         AddCrew(launcher);
         AddBall();
         AddButtons(launcher);
+        this.AddStardust(from: -.5f);
     }
 
     void AddBuilding(RocketLauncher_RCKT launcher)
@@ -46,17 +47,18 @@ sealed class RocketScene : SubScene
         launcher.rocketPrefab = Add("Rocket", new(0, 12, 0)).Transform;
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
-            var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0), parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
+            var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+                parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
             (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
             brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
             brick.wrap = brick.With<BrickWrap>();
+            if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
             if (part.Shape != RocketBricks.Seat) return brick;
             part.Shape.AddPlaces(brick, 0);
             brick.attachpoints[0].shouldTriggerSit = true;
             return brick;
         })];
         launcher.allDustParticles = [Dust(-1.6f, -1), Dust(1.6f, 1)];
-        launcher.flames = [.. ((float[])[-2, 0, 2]).Select(x => Flame(launcher.rocketPrefab, x * Grid.Pitch))];
     }
 
     KiroBrick Brick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
@@ -75,9 +77,9 @@ sealed class RocketScene : SubScene
         });
     }
 
-    static ParticleSystem Flame(Transform rocket, float x)
+    static ParticleSystem Flame(KiroBrick engine)
     {
-        var flame = rocket.Object.Child("Flame", new(x, Grid.Layer + .1f, 0), new(90, 0, 0));
+        var flame = engine.Object.Child("Flame", new(0, .1f, 0), new(90, 0, 0));
         return flame.With<ParticleSystem>(static system =>
         {
             system.Model = Bits.Puff;
@@ -94,45 +96,24 @@ sealed class RocketScene : SubScene
         flight.cloudsTransition = Curtain.Hang<Curtain>(AddCanvas("Clouds", new(1280, 720), distance: 2), CurtainCloth.Clouds);
         var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
         planets.stage = Stage;
-        planets.backgroundObjects =
-        [
-            Planet("Red desert", new LandBackdrop(Pattern.Sand(new(0xE08A5C)), Skyline.Mesas(new(0xC8643E), new(0xB0587A))), new(0xF2B36A), new(0xE87E54), true, new(-4.4f, 7.4f, 15), 3.4f,
-                (Toy.BallCactus(), -6.4f, 3.4f, 1.4f), (Toy.Cactus(), 6.9f, 4.6f, 1.6f)),
-            Planet("Ice world", new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))), new(0xB8A0F0), new(0xDCCBFF), false, new(5.4f, 7.6f, 15), 2.2f,
-                (Toy.Igloo(), -6.9f, 5.6f, 1.1f), (Toy.Fir(), 7, 4.4f, 1.4f)),
-            Planet("Lime swamp", new LandBackdrop(Pattern.Grass(new(0xA8D83C)), Skyline.Hills(new(0x7CC04A), new(0x4FA888))), new(0xFF9AC8), new(0xFFC8E0), true, new(-4.6f, 7.8f, 15), 2.2f,
-                (Toy.Mushroom(), -6.4f, 3.6f, 2), (Toy.BroadLeaf(), 6.8f, 4.2f, 2)),
-        ];
-        planets.moods =
-        [
-            Moods.Sunset with
-            {
-                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A), Haze = new(0xF4AE84), HazeReach = new(10, 70), SkyGlowAt = new(.45f, .1f), SunWay = Vector3.Normalize(new(.45f, .7f, -.7f)),
-                SunLight = new(1.25f, .95f, .7f), SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
-            },
-            Moods.Morning with { SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF), Haze = new(0xD8ECFA), HazeReach = new(10, 70) },
-            Moods.Golden with { SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8), Haze = new(0xC8E8A0), HazeReach = new(10, 70), SkyGlow = new(.2f, .25f, .08f) },
-        ];
-        planets.space = Moods.Space with
-        {
-            SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyLow = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f), SkyGlowAt = new(0, .1f), Shafts = .5f,
-            SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),
-        };
-        foreach (var planet in planets.backgroundObjects) planet.IsActive = planet == planets.backgroundObjects[0];
+        planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
+        planets.moods = [.. PlanetDesign.All.Select(static planet => planet.Mood)];
+        planets.space = PlanetDesign.Space;
         Stage.Mood = planets.moods[0];
-        AddStars(flight);
+        AddStars(launcher, flight);
     }
 
-    SceneObject Planet(string name, IDesign land, Colour one, Colour other, bool ring, Vector3 at, float size, params ReadOnlySpan<(Toy Toy, float X, float Z, float Size)> things)
+    SceneObject AddPlanet(PlanetDesign design, int i)
     {
-        var planet = Add(name);
-        Add(land, parent: planet.Transform);
-        Add(Toy.Planet(one, other, ring), at, scale: size, parent: planet.Transform).Untouchable();
-        foreach (var (toy, x, z, scale) in things) Add(toy, new(x, 0, z), 12 * x, scale, planet.Transform).Answers("sfx_boing_small");
+        var planet = Add(design.Name);
+        planet.IsActive = i == 0;
+        Add(design.Land, parent: planet.Transform);
+        Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
+        foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).Answers("sfx_boing_small");
         return planet;
     }
 
-    void AddStars(PlanetTransitionController_RCKT flight)
+    void AddStars(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
     {
         var stars = flight.lightSpeedScenario = Add("Light speed");
         var streaks = stars.Child("Streaks", new(0, 12, 6), new(90, 0, 0));
@@ -147,6 +128,7 @@ sealed class RocketScene : SubScene
         stars.With<LightSpeedSky>(sky =>
         {
             sky.flight = flight;
+            sky.launcher = launcher;
             sky.sparks = Burst(Spray.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
         });
         stars.IsActive = false;
@@ -154,7 +136,8 @@ sealed class RocketScene : SubScene
 
     void AddCrew(RocketLauncher_RCKT launcher)
     {
-        (launcher.figFemaleLandPoint, launcher.figMaleLandPoint) = (Mark("Her place", new(-4.3f, 0, CrewDeep)), Mark("His place", new(4.3f, 0, CrewDeep)));
+        launcher.figFemaleLandPoint = Mark("Her place", new(-4.3f, 0, CrewDeep));
+        launcher.figMaleLandPoint = Mark("His place", new(4.3f, 0, CrewDeep));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
@@ -183,6 +166,8 @@ sealed class RocketScene : SubScene
             it.physBody = ball.With<Body>(static body => body.Frozen = Axes.Depth);
             it.wrap = ball.With<ScreenWrap>();
             it.returnToOrigin = false;
+            it.holdPosition = HoldPosition.BothHands;
+            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true))];
             it.groundLevel = BallSize;
             it.draggingPlane = new(0, BallSize, BallDeep);
         });
@@ -196,7 +181,8 @@ sealed class RocketScene : SubScene
         game.picture.referenceImage.Picture = RocketBricks.Picture;
         game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630, new(0x1FA9A6), .7f);
         game.panel.countsFrom = 3;
-        Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check").launcher = launcher;
-        Find("Launch check")!.The<RocketLaunchSetupTrigger_RCKT>().rocketLauncherPanelController = game.panel;
+        var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
+        check.launcher = launcher;
+        check.rocketLauncherPanelController = game.panel;
     }
 }

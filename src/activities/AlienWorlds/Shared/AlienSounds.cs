@@ -77,6 +77,8 @@ static class AlienSounds
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
+            // One of the worlds is home.
+            Recipe.Like("ambience+05", "ambience_country"),
             new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice },
             new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice },
             new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice },
@@ -96,11 +98,12 @@ static class AlienSounds
     /// <summary>The engines shake, roar and lift; then a wide song between the stars, and they brake.</summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Soft(9, name.Dice).Low(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9) * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
+        var engines = Noise.Soft(9, name.Dice).Low(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
+            * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
         var shaking = Wave.Round(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
         double[] song = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Wave.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006)) * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5))))
-            * Swell(2.5, 3);
+        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Wave.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
+            * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5)))) * Swell(2.5, 3);
         var glitter = Audio.Row(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
         var brakes = Noise.Soft(3, name.Dice).Band(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
         return engines + shaking + stars.After(FlightSeconds - 17.5) + glitter.After(8) + brakes.After(FlightSeconds - 3);
@@ -116,7 +119,8 @@ static class AlienSounds
     static Audio Realization(SoundName name)
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
-        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55, Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
+        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55, Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004))
+            * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
         return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Room(.25, .5);
     }
 

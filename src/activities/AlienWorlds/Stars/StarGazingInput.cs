@@ -11,6 +11,9 @@ public sealed class StarGazingInput : AbstractTouchable
 {
     const float WrongFades = 2, PictureComes = 7, Staring = 4;
 
+    /// <summary>Where there is no star.</summary>
+    const int Sparks = 5;
+
     /// <summary>Copied for each line.</summary>
     public SceneObject lineRendererPrefab = null!;
 
@@ -101,11 +104,23 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>After a tap too.</summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
-        if (Game.IsStargazingInit && PointUnder(eventData) is { } point && Draw(ref point))
+        if (!Game.IsStargazingInit)
+        {
+            // The brick has the stars.
+            CNST.SignalStar();
+            return;
+        }
+        if (PointUnder(eventData) is not { } point) return;
+        if (Draw(ref point))
         {
             Game.FireStarGazingInputEvent();
             StopInviting();
             CelebrateIfDone();
+        }
+        else
+        {
+            dragUpdateParticleEffect.Transform.Position = point;
+            dragUpdateParticleEffect.Emit(Sparks);
         }
         if (!IsInviting) DropLoose();
     }

@@ -22,7 +22,8 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Glides.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.Faded(share)).Repeat(Glide.Endlessly, Loop.ToAndFro).Eased(Ease.InOutSine);
+        pulse = Glides.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.Faded(share))
+            .Repeat(Glide.Endlessly, Loop.ToAndFro).Eased(Ease.InOutSine);
     }
 
     /// <summary>Hops, to be noticed.</summary>

@@ -9,7 +9,8 @@ sealed class StarsScene : SubScene
     const float PicturesAt = 2.95f, Sheet = 100;
 
     static readonly Picture star = Picture.Svg("""
-        <svg viewBox="-64 -64 128 128"><path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
+        <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
+        <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
         """, 128, 128);
 
     SceneController_CNST game = null!;
@@ -65,7 +66,8 @@ sealed class StarsScene : SubScene
             stars.previewConnections = [.. way.Zip(way.Skip(1), static (one, next) => new PreviewConnection(one, next))];
             stars.GlowColor = picture.Colour;
             stars.previewLineRenderer = preview;
-            stars.Constellation = place.Child("Picture", new(0, 0, .1f)).Shows(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
+            stars.Constellation = place.Child("Picture", new(0, 0, .1f))
+                .Shows(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
         });
     }
 

@@ -7,6 +7,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     protected override void Play()
     {
         rocket = The<RocketLauncher_RCKT>();
+        var picture = The<ReferencePanel_RCKT>();
+        var hasLooked = Watch(() => picture.IsEnlarged);
         var (panel, flight) = (The<RocketPanelController_RCKT>(), The<PlanetTransitionController_RCKT>());
         if (rocket.rocketState is RocketState.Idle)
         {
@@ -22,6 +24,12 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         WaitUntil("it has fallen to pieces", () => rocket.IsBuilding);
         Wait(2);
         Show("Oh! It fell to pieces");
+        Until("the picture has been looked at", () => !picture.IsEnlarged && !picture.IsChangingSize && hasLooked(), () =>
+        {
+            if (!picture.IsChangingSize) Tap(picture);
+            Wait(.6f);
+            if (picture.IsEnlarged) Show("What did it look like?");
+        });
         int planet = flight.planets.currentIndex;
         Until("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
         Until("somebody sits in it", () => panel.IsOpen, Board);
@@ -54,17 +62,16 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     // Engines and hulls first, so that it looks like a rocket.
     void Build()
     {
-        var loose = rocket.building.LooseBricks.OfType<KiroBrick_RCKT>().Where(brick => CanTouch(brick)).ToList();
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;
-        var next = loose.Find(brick => brick.RocketAttachPoints.Count > 0 == hasBase && brick.pegs.Length + brick.RocketAttachPoints.Count > 0) ?? loose.FirstOrDefault();
-        if (next is null || PlaceFor(next) is not { } place)
+        foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>().OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
+            if (!CanTouch(next) || PlaceFor(next) is not { } place) continue;
+            Drag(next, place + new Vector3(0, next.The<BoxCollider>().Size.Y / 2, 0));
             Wait(.3f);
+            if (next.IsClicked) Show("Click!");
             return;
         }
-        Drag(next, place + new Vector3(0, next.The<BoxCollider>().Size.Y / 2, 0));
         Wait(.3f);
-        if (next.IsClicked) Show("Click!");
     }
 
     /// <summary>The lowest place in the building where it fits.</summary>
@@ -74,13 +81,16 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         float half = Half(brick);
         Vector3? best = null;
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
-        {
-            var at = peg.Position - brick.holes[0].LocalPosition;
-            if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f) continue;
-            if (!standing.Exists(other => Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
-        }
+            foreach (var hole in brick.holes)
+            {
+                var at = peg.Position - hole.LocalPosition;
+                if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f || standing.Exists(other => IsInTheWay(other, at))) continue;
+                best = at;
+            }
         return best;
 
+        bool IsInTheWay(KiroBrick other, Vector3 at) =>
+            Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f;
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.PolygonCollider2d!.Corners.Max(static corner => corner.Y);
         static float Half(KiroBrick other) => other.PolygonCollider2d!.Corners.Max(static corner => corner.X);
     }

@@ -18,8 +18,8 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
     {
         var egg = decorating.CurrentEgg!;
         var (top, bottom) = (egg.TopSprite, egg.BottomSprite);
-        Until("the upper half has another colour", () => egg.TopSprite != top, () => Tap(Target.InPicture(.5f, .67f)));
-        Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => Tap(Target.InPicture(.5f, .14f)));
+        Until("the upper half has another colour", () => egg.TopSprite != top, () => TapAmong(.46f, .68f));
+        Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => TapAmong(.12f, .34f));
         Show("Other colours");
     }
 
@@ -38,12 +38,19 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
         Reward("and on the large one again", () => decorating.PlacedStickers.Count == count);
     }
 
+    // Stickers may lie anywhere.
+    void TapAmong(float low, float high) => Tap(Target.InPicture(AnyOf(.42f, .46f, .5f, .54f, .58f), AnyOf(low, (low + high) / 2, high)));
+
     void Open(EggController_EGGS egg)
     {
         Until("an egg is open", () => decorating is { IsDecorateMode: true, CurrentEgg: not null }, () =>
         {
             if (!decorating.IsDecorateMode) Tap(egg);
         });
-        WaitUntil("the tray is there", () => decorating.uiPanel.AnchoredPosition.Length() < 1);
+        Until("the tray is there", () => decorating.uiPanel.AnchoredPosition.Length() < 1, () =>
+        {
+            if (!decorating.IsUiVisible) Tap(decorating.toggleArrow);
+            Wait(.8f);
+        });
     }
 }

@@ -1,0 +1,30 @@
+using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
+
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// The air in which things float about. A finger that misses them draws a trail of sparks, and does not turn the page; for that, the ground is left.
+/// </summary>
+public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
+{
+    const int Few = 2, Many = 7;
+
+    public ParticleSystem sparks = null!;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Sound.PlayOnce(SFX.spsh_constellation_sparkles_tail);
+        Strew(finger, Many);
+    }
+
+    public void OnDragBegin(PointerEvent finger) { }
+
+    public void OnDrag(PointerEvent finger) => Strew(finger, Few);
+
+    void Strew(PointerEvent finger, int count)
+    {
+        if (DragPlane.Through(sparks.Transform.Position).PointUnder(finger, Camera.Main) is not { } point) return;
+        sparks.Transform.Position = point;
+        sparks.Emit(count);
+    }
+}

@@ -1,0 +1,208 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>A clearing among birches at noon, white and blue. On a broad stump somebody has begun a house for birds.</summary>
+sealed class BirdHouseScene : SpringPlace
+{
+    /// <summary>The depths of the building, and of all that is loose.</summary>
+    const float Building = 5.7f, Loose = 3;
+
+    const float StumpHigh = 1.2f, SlotWide = 200, PanelHigh = 230;
+
+    SceneController_TWET game = null!;
+
+    public override float ToySize => 1;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon;
+        LookFrom(new(0, 6.4f, -15.2f), new(0, 4.35f, 4));
+        Hear("birdsong", around: "forest");
+        game = AddController<SceneController_TWET>();
+        Clearing();
+        Plate();
+        Friends();
+        Eggs();
+        Tray();
+    }
+
+    void Clearing()
+    {
+        Add(new LandBackdrop(Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0)), Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
+        foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1), (12.6f, 12.5f, 1.05f) })
+            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).Answers("sfx_leaves_rustle");
+        foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f), (3.6f, 9.8f) })
+            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).Answers("sfx_flower");
+    }
+
+    void Plate()
+    {
+        Add("Stump", new(0, 0, Building)).Shows(BirdHouseToys.Stump);
+        var shape = BrickShape.Block(8, 1);
+        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHigh, Building));
+        plate.With<Silhouette>(side => side.Corners = shape.Side);
+        var piece = plate.With<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
+        game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
+        game.brickBuildingController.basePlates = [piece];
+        game.centerAttachPoint = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!.BuildAttachPoints
+            .MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
+        game.buildingPlace = Mark("Before the stump", new(0, 0, Loose));
+    }
+
+    void Friends()
+    {
+        var child = Add(Toy.Person(Folk.Tom), new(4.6f, 0, Loose), 200);
+        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
+        game.humanTottle = child.The<HumanTottle_TWET>();
+        game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.6f, 0, Loose), 150, 1.15f);
+        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
+        game.stagTottle = stag.The<Tottle_TWET>();
+    }
+
+    void Eggs()
+    {
+        game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, Loose), 0);
+        (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
+        [
+            ("robin", 1.35f, new(0x9CDDE2), Palette.Cocoa), ("budgie", 1.2f, Palette.Milk, new(0x8FD16A)), ("owl", 1.05f, new(0xFFE0B0), Palette.Carrot),
+            ("duckling", 1.3f, new(0xFFC6D2), Palette.Honey),
+        ];
+        game.eggBrickPrefabs = [.. kinds.Select(kind => Egg(kind.Shell, kind.Spots, Bird(kind.Bird, kind.Size)))];
+    }
+
+    EggBrick_TWET Egg(Colour shell, Colour spots, BirdBrick_TWET bird)
+    {
+        const float Size = .62f;
+        var egg = Template("Egg");
+        Piece<UprightProp>(egg);
+        var model = egg.Child("Model", new(0, Size * EggToys.High, 0), scale: Size);
+        return egg.With<EggBrick_TWET>(it =>
+        {
+            it.baseTypeID = BuildComponent.BaseType.Misc;
+            it.eggModelTransform = model.Transform;
+            it.shells = model.WithShells(shell, spots);
+            it.birdPrefab = bird;
+            it.crackParticle = Burst(Spray.Stars, default, model.Transform, 1.2f);
+        });
+    }
+
+    BirdBrick_TWET Bird(string species, float size)
+    {
+        var bird = Template("Bird");
+        Piece<BrickBuildingProp_TWET>(bird);
+        var model = bird.Child("Model");
+        Add(Toy.Animal(species), default, ToChild, size, model.Transform).Untouchable();
+        return bird.With<BirdBrick_TWET>(it =>
+        {
+            it.baseTypeID = BuildComponent.BaseType.Misc;
+            it.birdModelTransform = model.Transform;
+            it.looseDepth = Loose;
+        });
+    }
+
+    // As large as one peg, so that a bird has room wherever an egg had it.
+    static void Piece<T>(SceneObject thing) where T : BrickBuildingProp, new()
+    {
+        const float Half = .38f, High = 1.15f;
+        thing.With<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, High), new(-Half, High)]);
+        thing.Boxed(new(1, High, 1), new(0, High / 2, 0));
+        thing.With<T>(static prop =>
+        {
+            prop.draggingPlane = new(0, 0, Loose);
+            prop.holdPosition = HoldPosition.BothHands;
+        });
+    }
+
+    void Tray()
+    {
+        (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
+                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))],
+            flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
+        List<Action<BrickBuildingUIElement>> goods =
+        [
+            slot => Offer<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk), (BrickShape.Block(4), Palette.Ocean)]),
+            slot => Offer<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky), (BrickShape.Block(2), Palette.Milk)]),
+            slot => Offer<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)], WithShutter),
+            slot => Offer<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.The<NumberBrick_TWET>().number = i + 1),
+            slot => Offer<FlowerBrick_TWET>(slot, flowers, static (brick, i) => brick.The<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
+            slot => Offer<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
+            slot => Offer<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
+        ];
+        var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
+        float wide = goods.Count * SlotWide + 60;
+        var group = root.Rect.Add("Bricks", new(wide, PanelHigh), default, new(.5f, 1));
+        group.Add("Plate").Fill(new(0, 0, 0, -60)).With<UiImage>().ShowPlate(new(0xDCE9FF));
+        var window = group.Add("Window").Fill(new(20, 16, 20, 6));
+        window.With<UiImage>().Colour = Tint.Clear;
+        var content = window.Add("Slots", new(goods.Count * SlotWide, PanelHigh - 22), default, new(0, .5f));
+        var strip = window.With<MultiEventMultiTouchScrollRect>(strip =>
+        {
+            strip.Content = content;
+            strip.IsHorizontal = true;
+            strip.IsVertical = false;
+        });
+        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Sky, 120, new(0, -58), new(.5f, 0));
+        arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
+        var sounds = root.With<BrickBuildingSoundPlayer>();
+        var building = game.brickBuildingController;
+        game.brickBuildingDispenserController = root.With<BrickBuildingDispenserController_TWET>(tray =>
+        {
+            tray.cloudDispenserGroup = group;
+            tray.scrollRect = strip;
+            tray.canvasScaler = root;
+            tray.sceneCheckObject = tray.timeoutControllerObject = game;
+            tray.brickBuildingSoundPlayer = sounds;
+            tray.brickBuildingController = building;
+            tray.zSpawnPlane = Loose;
+            tray.arrowImage = arrow.Transform;
+            for (int i = 0; i < goods.Count; i++)
+            {
+                var rect = content.Add($"Slot {i + 1}", new(SlotWide - 24), new((i + .5f) * SlotWide, 0), new(0, .5f));
+                rect.Pivot = new(.5f);
+                rect.With<UiImage>().KeepsShape = true;
+                var slot = rect.With<BrickBuildingUIElement>();
+                goods[i](slot);
+                rect.The<UiImage>().Picture = slot.prefabs[0].Sprite;
+                tray.UIElements.Add(slot);
+            }
+        });
+        arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
+        game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
+
+        var button = root.Rect.AddPicture("Vacuum", BirdHouseToys.Hose, new(180), new(-130, -130), new(1, 1)).With<UiButton>();
+        building.brickBuildingClearBricksUI = button.With<BrickBuildingClearBricksUI>(vacuum =>
+        {
+            vacuum.sceneCheckObject = game;
+            vacuum.brickBuildingController = building;
+            vacuum.clearBricksImage = button.The<UiImage>();
+        });
+        button.Clicked += building.brickBuildingClearBricksUI.ClearBricks;
+    }
+
+    void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null) where T : UprightProp, new()
+    {
+        for (int i = 0; i < bricks.Length; i++)
+        {
+            var brick = Template(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
+            var prop = brick.The<T>();
+            prop.draggingPlane = new(0, 0, Loose);
+            prop.holdPosition = HoldPosition.BothHands;
+            finish?.Invoke(brick, i);
+            slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.PictureOf(bricks[i].Shape, bricks[i].Colour) });
+        }
+    }
+
+    static void WithShutter(SceneObject brick, int index)
+    {
+        var frame = brick.Child("Hinge", new(-.57f, .96f, -.84f));
+        var leaf = frame.Part("Shutter", BirdHouseToys.Shutter);
+        brick.The<WindowBrick_TWET>().shutter = frame.With<TappableWindowOrDoor>(it =>
+        {
+            it.swingingTransform = leaf.Transform;
+            it.openRotation = new(0, 125, 0);
+        });
+        frame.With<TappableWindowFX_ROCK>();
+    }
+}

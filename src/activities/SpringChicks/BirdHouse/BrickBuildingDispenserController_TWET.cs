@@ -1,0 +1,59 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>The tray of bricks. An arrow pushes it up, out of the way, and shows where it will go next.</summary>
+public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
+{
+    const float ShowTime = 1.05f, CollapseTime = .95f, LeaveTime = .65f;
+
+    public Transform arrowImage = null!;
+
+    public Vector2 collapsedPosition = new(0, 240);
+
+    Vector3 arrowBaseScale = Vector3.One;
+
+    public bool IsCollapsed { get; private set; }
+
+    public override void HandleTransitionComplete()
+    {
+        base.HandleTransitionComplete();
+        SetCollapsed(false);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        CancelTimeout();
+        HandleTransition(IsCollapsed ? collapsedPosition : revealPosition, hiddenPosition, LeaveTime);
+        SetCollapsed(true);
+    }
+
+    public void ShowUIContainer() => HandleTransition(collapsedPosition, revealPosition, ShowTime);
+
+    public void HideUIContainer() => HandleTransition(revealPosition, collapsedPosition, CollapseTime);
+
+    public void ToggleUI()
+    {
+        if (IsCollapsed) ShowUIContainer();
+        else HideUIContainer();
+        SetCollapsed(!IsCollapsed);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        arrowBaseScale = arrowImage.LocalScale;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetCollapsed(false);
+    }
+
+    void SetCollapsed(bool isCollapsed)
+    {
+        IsCollapsed = isCollapsed;
+        arrowImage.LocalScale = arrowBaseScale with { Y = isCollapsed ? arrowBaseScale.Y : -arrowBaseScale.Y };
+    }
+}

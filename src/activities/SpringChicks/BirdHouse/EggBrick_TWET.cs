@@ -1,0 +1,74 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>An egg that is a piece to build with. It rolls in by itself; on a brick, somebody hatches.</summary>
+public sealed class EggBrick_TWET : BuildComponentProp
+{
+    const float RollsAfter = 1, RollTime = 2, GoneAfter = 3;
+
+    /// <summary>What turns as it rolls.</summary>
+    public Transform eggModelTransform = null!;
+
+    public EggShells shells = null!;
+
+    public BirdBrick_TWET birdPrefab = null!;
+
+    public ParticleSystem crackParticle = null!;
+
+    bool eggOpened;
+
+    public BirdBrick_TWET BirdPrefab => birdPrefab;
+
+    public BrickBuildingProp BrickBuildingProp { get; private set; } = null!;
+
+    public bool CanWobble => !IsDragging && !IsAttached && !eggOpened;
+
+    /// <summary>Comes rolling, and can be touched once it lies there.</summary>
+    public void RollToPosition(Vector3 position)
+    {
+        IsTouchable = false;
+        BrickBuildingProp.PickUp();
+        Glides.Row(this)
+            .Append(Transform.GlideTo(RollTime, x: position.X))
+            .Join(eggModelTransform.SpinLocalTo(new(0, 0, -360), RollTime))
+            .After(RollsAfter)
+            .WhenDone(() =>
+            {
+                BrickBuildingProp.Drop();
+                IsTouchable = true;
+            });
+    }
+
+    public void Wobble()
+    {
+        if (!CanWobble) return;
+        Sound.Play(SFX.rem_mobbi_prompt_01, Transform);
+        eggModelTransform.Wobble();
+    }
+
+    /// <summary>Breaks, if it has a place. It leaves that, and what is left of it is gone after a while.</summary>
+    public void OpenEgg()
+    {
+        if (!IsAttached) return;
+        IsTouchable = false;
+        eggOpened = true;
+        BrickBuildingProp.Detach();
+        this.Get<Collider>()?.IsEnabled = false;
+        Sound.PlayAgain(SFX.stl_brick_egg_crack, Transform);
+        shells.Fling();
+        crackParticle.Play();
+        After(GoneAfter, DestroyBuildComponent);
+    }
+
+    protected override void HandleOffScreen()
+    {
+        if (!eggOpened) base.HandleOffScreen();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BrickBuildingProp = this.The<BrickBuildingProp>();
+    }
+}

@@ -1,0 +1,278 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>
+/// A house for birds. Three bricks bring an egg; put onto one of them, it hatches. A child and a stag watch, and the child fetches the egg
+/// and puts it on top when it is asked to.
+/// </summary>
+public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
+{
+    const int MaxBirdCount = 8, EggSpawnBrickCount = 3;
+
+    const float HopHigh = 1.5f, HopTime = .25f, Beyond = 2;
+
+    public HumanTottle_TWET humanTottle = null!;
+
+    public Tottle_TWET stagTottle = null!;
+
+    public BrickBuildingController_TWET brickBuildingController = null!;
+
+    public BrickBuildingDispenserController_TWET brickBuildingDispenserController = null!;
+
+    /// <summary>Its brick is the one that shows how to build.</summary>
+    public BrickBuildingUIElement invitationToPlayBrick = null!;
+
+    /// <summary>In the middle of the plate.</summary>
+    public AttachPoint centerAttachPoint = null!;
+
+    /// <summary>Where somebody stands who puts something onto the building.</summary>
+    public Transform buildingPlace = null!;
+
+    public Transform eggSpawnPoint = null!;
+
+    /// <summary>Sleeping ones, which come in turn.</summary>
+    public EggBrick_TWET[] eggBrickPrefabs = [];
+
+    readonly List<BirdBrick_TWET> birds = [];
+    NumberReader numbers = null!;
+    EggBrick_TWET? currentEggBrick;
+    int currentEggIndex;
+    bool isInitialized, isInvitationRunning;
+
+    /// <summary>The one that has not hatched yet, or whose shells still fly.</summary>
+    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNone();
+
+    public IReadOnlyList<BirdBrick_TWET> Birds => birds;
+
+    bool HoldsEgg => CurrentEggBrick is { } egg && humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        brickBuildingController.ToggleIsActiveScene();
+        if (!isInitialized) humanTottle.IsTouchable = false;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        brickBuildingDispenserController.HandleTransitionComplete();
+        InviteToPlay();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        brickBuildingDispenserController.HandleTransitionAway();
+        base.HandleTransitionAway();
+        brickBuildingController.ToggleIsActiveScene();
+    }
+
+    public override void HandleTimeOut()
+    {
+        birds.RemoveAll(static bird => !bird.IsAlive());
+        if (CurrentEggBrick is { CanWobble: true } egg) egg.Wobble();
+        else if (birds.FindAll(static bird => bird.CanWobble) is { Count: > 0 } free && Chance.Happens(.5f)) Chance.Pick(free).Wobble(true);
+        else brickBuildingDispenserController.HandleTimeout();
+    }
+
+    protected override void OnStarted()
+    {
+        numbers = new(Object.GetOrAdd<SoundSource>());
+        AddTimeoutHandlers([humanTottle, stagTottle]);
+        humanTottle.OnTap += _ => HandleTottleTapped();
+        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
+        foreach (var element in brickBuildingDispenserController.UIElements) element.OnItemSpawned += HandleItemSpawned;
+        base.OnStarted();
+    }
+
+    void InviteToPlay()
+    {
+        if (isInvitationRunning) return;
+        humanTottle.WhenIdle(() => humanTottle.WaveAt(null));
+        if (isInitialized) return;
+        isInvitationRunning = true;
+        humanTottle.IsTouchable = false;
+        CancelTimeout();
+        humanTottle.Do(ShowHowToBuild);
+    }
+
+    IEnumerator<Wait> ShowHowToBuild(Errand errand)
+    {
+        BrickBuildingProp? brick = null;
+        try
+        {
+            yield return Wait.Seconds(1);
+            if (!IsActiveScene) yield break;
+            brick = SpawnInvitationBrick();
+            yield return Wait.Seconds(.7f);
+            yield return errand.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
+            yield return Wait.For(Bring(brick, humanTottle.BrickHoldPoint));
+            yield return Wait.Seconds(.3f);
+            yield return errand.Seek(buildingPlace, Beyond);
+            yield return Wait.For(Bring(brick, centerAttachPoint));
+            isInitialized = true;
+        }
+        finally
+        {
+            isInvitationRunning = false;
+            humanTottle.IsTouchable = true;
+            if (brick.IsAlive()) brick.IsTouchable = true;
+        }
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        TottlesCelebrate();
+        yield return Wait.Seconds(1.5f);
+        if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
+        ResetTimeout();
+    }
+
+    BrickBuildingProp SpawnInvitationBrick()
+    {
+        var brick = invitationToPlayBrick.SpawnBrick(default);
+        brick.Position = Camera.Of(this).TopEdge(buildingPlace.Position);
+        brickBuildingController.AddLooseBrick(brick.The<BuildComponent>());
+        Sound.Play(SFX.rem_mobbi_item_appear, brick);
+        var prop = brick.The<BrickBuildingProp>();
+        prop.IsTouchable = false;
+        return prop;
+    }
+
+    /// <summary>Lets a thing hop into a hand or onto the building. Where others are in the way it falls.</summary>
+    IEnumerator<Wait> Bring(BrickBuildingProp prop, AttachPoint point)
+    {
+        yield return Wait.Until(() => humanTottle.IsIdle);
+        if (!prop.IsAlive() || prop.IsDragging) yield break;
+        prop.IsTouchable = true;
+        if (!point.CanAttach(prop))
+        {
+            prop.Detach();
+            prop.Drop();
+            yield break;
+        }
+        bool isOver = false;
+        prop.Detach();
+        prop.PickUp();
+        if (!prop.TryHopToAttachPoint(point, HopHigh, HopTime, () =>
+        {
+            if (point is BuildAttachPoint) prop.RemoveRigidBody();
+            isOver = true;
+        })) yield break;
+        yield return Wait.Until(() => isOver || !prop.IsAlive() || prop.IsDragging);
+    }
+
+    void TottlesCelebrate()
+    {
+        humanTottle.WhenIdle(() => humanTottle.Celebrate());
+        stagTottle.WhenIdle(() => stagTottle.Celebrate());
+    }
+
+    void HandleBrickAddedToBase(BuildComponent piece)
+    {
+        ResetTimeout();
+        if (piece is BirdBrick_TWET or BasePlate) return;
+        if (piece is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
+        {
+            egg.IsTouchable = false;
+            After(1, () => HatchEgg(egg));
+            return;
+        }
+        birds.RemoveAll(static bird => !bird.IsAlive());
+        if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
+        if (brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate)) < EggSpawnBrickCount) return;
+        SpawnEgg();
+    }
+
+    void SpawnEgg()
+    {
+        var rest = eggSpawnPoint.Position;
+        var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
+            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), turned: Quaternion.Identity, isActive: true).The<EggBrick_TWET>();
+        currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
+        egg.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(egg);
+        egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
+        AddTimeoutHandlers(egg.BrickBuildingProp);
+        egg.RollToPosition(rest);
+    }
+
+    static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetAbove<BuildComponent>() is BasePlate;
+
+    void HatchEgg(EggBrick_TWET egg)
+    {
+        // The vacuum may have been quicker.
+        if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
+        var at = egg.Transform.Position;
+        egg.OpenEgg();
+        var bird = egg.BirdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).The<BirdBrick_TWET>();
+        bird.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(bird);
+        bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
+        AddTimeoutHandlers(bird.BrickBuildingProp);
+        birds.Add(bird);
+        TottlesCelebrate();
+        NextFrame(() =>
+        {
+            if (!place.IsAlive() || !place.Attach(bird.BrickBuildingProp)) bird.BrickBuildingProp.ResetRigidbody();
+        });
+        After(.5f, () =>
+        {
+            if (bird.IsAlive()) bird.Wobble(false);
+        });
+    }
+
+    void HandleEggTapped(EggBrick_TWET egg)
+    {
+        if (HoldsEgg) TossEggToHighestBrick();
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(errand => FetchEgg(errand, egg));
+    }
+
+    void HandleTottleTapped()
+    {
+        if (HoldsEgg) TossEggToHighestBrick();
+    }
+
+    static void HandleBirdTapped(BirdBrick_TWET bird)
+    {
+        if (bird.CanWobble) bird.Wobble(false);
+    }
+
+    IEnumerator<Wait> FetchEgg(Errand errand, EggBrick_TWET egg)
+    {
+        yield return Wait.For(humanTottle.JumpToFloor(errand));
+        yield return errand.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        if (humanTottle.BrickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.BrickHoldPoint));
+    }
+
+    void TossEggToHighestBrick()
+    {
+        if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
+        humanTottle.Do(PutOnTop);
+
+        IEnumerator<Wait> PutOnTop(Errand errand)
+        {
+            yield return errand.Seek(buildingPlace, Beyond);
+            // Somebody may have built on meanwhile.
+            if (HoldsEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
+            ResetTimeout();
+        }
+    }
+
+    BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID);
+
+    void HandleItemSpawned(Transform item)
+    {
+        if (item.Get<AbstractTouchable>() is not { } touchable) return;
+        AddTimeoutHandlers(touchable);
+        switch (touchable)
+        {
+            case NumberBrick_TWET brick:
+                numbers.PlayNumberVO(brick.Number);
+                brick.OnTap += _ => numbers.PlayNumberVO(brick.Number);
+                break;
+            case FlowerBrick_TWET brick:
+                brick.PlayFlowerBrickSfx();
+                brick.OnTap += _ => brick.PlayFlowerBrickSfx();
+                break;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>A polar bear ambles in, stops to look at the child, and goes on. A tap makes it skip, or sends it on its way.</summary>
+public sealed class PolarBear : ScreenCrosser2022, IPointerDown
+{
+    /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.</summary>
+    const float Stay = 8, Astray = 1.6f;
+
+    public Transform arrivePoint = null!;
+
+    public Animator animator = null!;
+
+    /// <summary>Puffs of snow under its feet.</summary>
+    public ParticleSystem pSystemJump = null!;
+
+    public float walkMaxSpeed = 1.4f;
+
+    /// <summary>It stands in the view.</summary>
+    public bool IsWaiting { get; private set; }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        oneShotAudio!.PlayOneShot(Chance.Pick(tapClips));
+        if (IsWaiting) IsWaiting = false;
+        else
+        {
+            animator.SetTrigger("TapReact");
+            pSystemJump.Play();
+        }
+    }
+
+    /// <summary>The press has answered already.</summary>
+    protected override void HandleTap() { }
+
+    protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
+    {
+        var head = this.The<Actor>();
+        IsWaiting = false;
+        head.Watches = null;
+        yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Between(-Astray, Astray))));
+        head.Watches = Camera.Of(this).Transform;
+        IsWaiting = true;
+        for (float time = 0; time < Stay && IsWaiting; time += Time.Delta) yield return Wait.Frame;
+        head.Watches = null;
+        yield return Wait.For(Amble(end));
+        IsWaiting = false;
+        Leave();
+    }
+
+    IEnumerator<Wait> Amble(Vector3 goal)
+    {
+        var way = (goal - Transform.Position).With(y: 0).Unit();
+        Transform.Rotation = Angle.LookAlong(way);
+        while (Vector3.Dot(way, goal - Transform.Position) > 0)
+        {
+            // It does not slide along while it skips.
+            bool isSkipping = animator.IsIn("Skip");
+            animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
+            if (!isSkipping) Transform.Position += way * (walkMaxSpeed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        animator.SetFloat("walkSpeed", 0);
+    }
+}

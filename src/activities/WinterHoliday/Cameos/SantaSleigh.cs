@@ -1,0 +1,47 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Santa flies across the sky now and then. A tap makes him wave, and the bells ring.</summary>
+public class SantaSleigh : ScreenCrosser2022, IPointerDown
+{
+    /// <summary>Seconds until he answers again.</summary>
+    const float Answer = 1.85f;
+
+    public Transform santaTransform = null!;
+
+    public Animator animatorSanta = null!, animatorReindeer = null!;
+
+    public SoundClip hohoClip = null!, jingleClip = null!;
+
+    double answered = double.NegativeInfinity;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (Time.Now - answered < Answer) return;
+        answered = Time.Now;
+        HandlePress();
+    }
+
+    protected virtual void HandlePress()
+    {
+        WaveAndRing();
+        animatorReindeer.SetTrigger("LevitatingSurprise");
+    }
+
+    protected void WaveAndRing()
+    {
+        animatorSanta.SetTrigger("Wave");
+        oneShotAudio!.PlayOneShot(hohoClip);
+        oneShotAudio.PlayOneShot(jingleClip);
+    }
+
+    /// <summary>Whichever way it goes, he sits half turned to the viewer.</summary>
+    protected void FaceViewer(bool toRight) => santaTransform.LocalAngles = new(0, toRight ? 42 : -42, 0);
+
+    protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
+    {
+        answered = double.NegativeInfinity;
+        FaceViewer(end.X > start.X);
+        animatorReindeer.SetBool("isLevitating", true);
+        return base.Cross(start, end);
+    }
+}

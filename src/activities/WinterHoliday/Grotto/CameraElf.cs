@@ -1,0 +1,129 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Takes a photo with each tap: of one child of the line after the other, and then one that nobody expects. Carried away, she walks back
+/// to her place.
+/// </summary>
+public sealed class CameraElf : Human
+{
+    const int Poses = 3;
+
+    public PhotoEffectImageSelection photoEffectSelection = null!;
+
+    public Transform santaTransform = null!;
+
+    /// <summary>How many of the last pictures show no child, less one.</summary>
+    public int extraPhotos;
+
+    Routine? photoPhase, habit;
+    Vector3 initPosition;
+    int choiceCounter, prevTakePhotoPose;
+
+    /// <summary>How many pictures are on show.</summary>
+    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
+
+    public void ResumeInitPosition() => Do(GoBack);
+
+    public void TakePhoto()
+    {
+        Run(TurnToCharacter(santaTransform, .2f));
+        ObjectOfInterest = santaTransform;
+        int pose = prevTakePhotoPose;
+        while (pose == prevTakePhotoPose) pose = Chance.Between(1, Poses + 1);
+        Trigger($"TakePhoto{pose}", .1f);
+        prevTakePhotoPose = pose;
+        var queue = SantaQueueController.Instance.QueueingHumans;
+        if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].ModelID;
+        else
+        {
+            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Between(0, extraPhotos + 1);
+            choiceCounter = 0;
+        }
+        photoEffectSelection.DoDelyedPictureEffect(.1f);
+        Restart(ref photoPhase, LookAtPhotosLater());
+    }
+
+    public override void OpenEyes() { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        StopErrand();
+        habit?.Stop();
+        if (!IsInAir) TakePhoto();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        if (!IsDragged) return;
+        photoPhase?.Stop();
+        habit?.Stop();
+        photoEffectSelection.ClearPictures();
+        ObjectOfInterest = null;
+        LookAround();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (!IsInAir && !SnapPeg.IsAlive()) After(0, ResumeInitPosition);
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        Run(WaitForIdleCoroutine(ResumeInitPosition));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // In a wide window she stands a little further out.
+        float wide = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        Transform.Position = initPosition = Transform.Position + new Vector3(wide, 0, 1.25f * wide);
+        draggingPlane = GetDraggingPlane();
+        Restart(ref habit, WaveNowAndThen(10));
+    }
+
+    IEnumerator<Wait> WaveNowAndThen(float pause)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            WaveAt(Camera.Of(this).Transform);
+        }
+    }
+
+    IEnumerator<Wait> LookAtPhotosLater()
+    {
+        do yield return Wait.Seconds(.5f);
+        while (PhotoCheck() > 0);
+        Trigger("LookPhotos", .1f);
+        choiceCounter = 0;
+        yield return Wait.Seconds(2);
+        ResumeInitPosition();
+    }
+
+    IEnumerator<Wait> GoBack(OlderErrand errand)
+    {
+        yield return errand.GoTo(initPosition);
+        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, overrideCurrent: true);
+        TurnToCamera();
+        Restart(ref habit, WaveNowAndThen(8));
+    }
+
+    // With a hop if she has her back to him.
+    IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
+    {
+        var way = (target.Position - Transform.Position).With(y: 0).Unit();
+        float side = way.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
+        var (from, to) = (Transform.Rotation, Angle.LookAlong(way + new Vector3(side, 0, 0)));
+        bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
+        if (side > 0 ? yaw > 90 : yaw < 270)
+        {
+            Trigger("Jump", .15f);
+            yield return Wait.Over(duration, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: Stands);
+        }
+        if (Stands()) Transform.Rotation = to;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Brings a new present for an empty spot, and is off again.</summary>
+public sealed class Elf : GrottoPerson
+{
+    SantaPresent brought = null!;
+
+    public void ReStockPresent(SantaPresent present)
+    {
+        brought = present;
+        AssignPresent(present);
+        Do(Deliver);
+    }
+
+    public override void AssignPresent(SantaPresent present)
+    {
+        HoldPresent(present);
+        present.SetInteractable(false);
+    }
+
+    /// <summary>Put down by a finger, it remembers that it was leaving.</summary>
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!IsInAir) Do(Leave);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        Run(WaitForIdleCoroutine(() => Do(Leave)));
+    }
+
+    IEnumerator<Wait> Deliver(OlderErrand errand)
+    {
+        var spot = Grotto.GetPresentTargetPosition(brought);
+        yield return errand.GoTo(spot.Add(z: 1));
+        yield return Wait.For(StepAround(-Vector3.UnitZ, WalkMaxSpeed / 2));
+        Trigger("PutDownBlock", .5f);
+        yield return Wait.Seconds(.3f);
+        EmptyHands();
+        brought.LieIn(spot);
+        yield return Wait.Seconds(.6f);
+        yield return Wait.For(Leave(errand));
+    }
+
+    IEnumerator<Wait> Leave(OlderErrand errand)
+    {
+        yield return errand.GoTo(ScreenLeftPosition(Transform).Add(x: -2));
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Santa, his elves and the children: they walk around whatever lies about and carry presents. Nobody is dragged away with one in the
+/// hands.
+/// </summary>
+public abstract class GrottoPerson : Human, IHoldPresent
+{
+    /// <summary>Between the hands.</summary>
+    public Transform pickUpBrickParent = null!;
+
+    /// <summary>How far away fingers carry it.</summary>
+    public float zPos;
+
+    public SoundClip[] heavyLiftClips = [];
+
+    public float ZPos => zPos;
+
+    public SantaPresent? PresentInHands
+    {
+        get => field.OrNone();
+        set;
+    }
+
+    protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public virtual bool CanHoldPresent() => IsIdle() || IsHolding;
+
+    public virtual void HoldPresent(SantaPresent present)
+    {
+        StopErrand();
+        PresentInHands = present;
+        present.GoInto(this, pickUpBrickParent);
+        if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
+        animator.SetBool("isHoldingBlock", true);
+        if (heavyLiftClips.Length > 0) PlayOnce(Chance.Pick(heavyLiftClips));
+    }
+
+    public virtual void ReleasePresent(SantaPresent present)
+    {
+        StopErrand();
+        present.LeaveHands();
+        EmptyHands();
+    }
+
+    public abstract void AssignPresent(SantaPresent present);
+
+    /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (PresentInHands is null) base.OnBeginDrag(eventData);
+    }
+
+    /// <summary>Their faces blink by themselves.</summary>
+    public override void OpenEyes() { }
+
+    protected bool IsHolding => animator.IsIn("HoldingBlock") || animator.IsIn("TakePresent");
+
+    protected void EmptyHands()
+    {
+        PresentInHands = null;
+        animator.SetBool("isHoldingBlock", false);
+    }
+
+    /// <summary>For errands: until it has the present well in its arms.</summary>
+    protected IEnumerator<Wait> Lift()
+    {
+        yield return Wait.Frame;
+        while (animator.IsIn("TakePresent")) yield return Wait.Frame;
+    }
+
+    /// <summary>For errands: steps around on the spot, a quarter turn in a second.</summary>
+    protected IEnumerator<Wait> StepAround(Vector3 way, float pace, Func<float, float>? ease = null)
+    {
+        var (from, to) = (Transform.Rotation, Angle.LookAlong(way with { Y = 0 }));
+        CurrentWalkSpeed = pace;
+        try
+        {
+            yield return Wait.Over(Angle.Between(from, to) / 90,
+                share => Transform.Rotation = Blend.Between(from, to, ease?.Invoke(share) ?? share));
+        }
+        finally
+        {
+            CurrentWalkSpeed = 0;
+        }
+    }
+}

@@ -1,0 +1,197 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.WinterHoliday;
+
+/// <summary>A blue night in the snow: Santa before his lit cabin, presents at his feet, and children who wait for them.</summary>
+sealed class GrottoScene : SubScene
+{
+    const float SantaDepth = .2f, Front = -1.1f;
+
+    static readonly (Colour Paper, Colour Ribbon, float Wide, float High)[] papers =
+    [
+        (Palette.Poppy, Palette.Honey, 1.15f, .95f), (Palette.Sky, Palette.Milk, 1.05f, 1), (Palette.Lime, Palette.Plum, 1.35f, .8f),
+        (Palette.Honey, Palette.Ocean, 1.2f, .9f), (Palette.Blossom, Palette.Leaf, 1.25f, .95f), (Palette.Plum, Palette.Carrot, 1.1f, .85f),
+    ];
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 3.5f, -11.6f), new(0, 2.25f, 2));
+        Stage.Mood = Moods.Night with
+        {
+            SunWay = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
+            SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60), Vignette = .35f,
+        };
+        Hear("winter", around: "night");
+        Land();
+        Cabin();
+
+        var grotto = AddController<SantaGrottoActivityController>();
+        grotto.aSource = grotto.With<SoundSource>();
+        grotto.correctClips = [Sound.Clip("sfx_success_01"), Sound.Clip("sfx_success_02")];
+        grotto.promptClip = Sound.Clip("present_prompt");
+        grotto.presentTapClip = Sound.Clip("present_whoosh");
+        var line = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
+        line.Transform.LookAt(line.Transform.Position + new Vector3(1, 0, .12f));
+        line.spacing = 1.05f;
+        grotto.santa = Santa();
+        grotto.queueHumanPrefabs = [.. SnowFolk.Children.Select(Child)];
+        grotto.presentsQueueRef = Mark("Presents", new(-2.1f, 0, -1.9f));
+        grotto.presentSpacing = 1.15f;
+        grotto.presentPrefabs = [.. papers.Select(paper => Present(paper.Paper, paper.Ribbon, paper.Wide, paper.High))];
+        grotto.elfPrefab = Elf();
+        grotto.snapPegs = [Stump(-2.85f, 1.45f), Stump(3.45f, 2)];
+        grotto.santa.AddSnapPegs(grotto.snapPegs);
+        grotto.reindeer = Reindeer();
+        CameraElf(grotto.santa);
+        this.AddSleigh<SantaSleigh>(new(0, 5.1f, 8), .8f, grotto);
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { Back = 17 });
+        Add(Weather.Snow);
+        // Children come from far out at the right, and leave past the viewer.
+        Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
+        foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
+            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).Answers("sfx_snow");
+        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).Answers("sfx_twinkle");
+        Add(Toy.Moon(), new(5.2f, 6.3f, 16), ToChild, 1.5f).Answers("sfx_twinkle");
+    }
+
+    void Cabin()
+    {
+        var cabin = Add("Cabin", new(-.9f, 0, 2.9f));
+        cabin.Transform.Sizing = Sizing.Toy;
+        cabin.Shows(GrottoModels.Cabin);
+        var doorway = cabin.Child("Light of the door", new(0, 2.4f, -.6f)).With<Glow>();
+        doorway.Colour = new(0xFFB850);
+        doorway.Radius = 3.2f;
+        doorway.Reach = 9;
+        cabin.Child("Wreath", new(0, 7.3f, -.6f)).Shows(GrottoModels.Wreath);
+        Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).Untouchable();
+        Burst(Spray.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
+        foreach (int side in new[] { -1, 1 }) Window(cabin, side);
+    }
+
+    static void Window(SceneObject cabin, int side)
+    {
+        var window = cabin.Child("Window", new(side * GrottoModels.WindowAside, GrottoModels.WindowSill, -.5f));
+        window.Shows(GrottoModels.Window);
+        window.Touchable(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
+        var it = window.With<LightUpWindow>();
+        it.pane = window.Child("Pane").Shows(GrottoModels.Pane);
+        it.shine = window.Child("Shine", new(0, 1.2f, -.3f)).With<Glow>();
+        it.shine.Radius = 2.2f;
+        it.aSource = window.With<SoundSource>();
+        it.turnOnClip = Sound.Clip("sfx_switch_on");
+        it.turnOffClip = Sound.Clip("sfx_switch_off");
+        it.turnOnClips = [Sound.Clip("vo_character_kid_giggle"), Sound.Clip("vo_character_dad_hello"), Sound.Clip("vo_cat")];
+        it.isLitUp = side < 0;
+    }
+
+    Santa Santa()
+    {
+        var santa = Walks<Santa>(Folk.Santa, new(-.75f, 0, SantaDepth), 1.45f, grip: new(0, .42f, 1.02f));
+        santa.hiClip = Sound.Clip("santa_hohoho");
+        santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
+        santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.Says("effort")];
+        return santa;
+    }
+
+    T Walks<T>(Look look, Vector3 at, float scale, Vector3 grip) where T : GrottoPerson, new()
+    {
+        var body = Add(Toy.RoundPerson(look), at, ToChild, scale);
+        body.With<Walker>().Radius = .3f;
+        var one = body.InSnow<T>();
+        one.zPos = at.Z;
+        one.pickUpBrickParent = body.The<PuppetRenderer>()[Joint.Body]!.Object.Child("Arms", grip).Transform;
+        return one;
+    }
+
+    SceneObject Child(Look look, int model)
+    {
+        var child = Walks<QueueingHuman>(look, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
+        child.modelID = model;
+        var body = child.Object;
+        child.laughClip = body.Says("giggle");
+        child.jumpClip = Sound.Clip("character_jump");
+        child.impatientClips = [body.Says("sigh"), body.Says("hmm")];
+        child.happyClips = [body.Says("cheer"), body.Says("whee")];
+        child.coughClips = [body.Says("cough")];
+        child.heavyLiftClips = [body.Says("effort")];
+        child.walkMaxSpeed = 2;
+        return Template(body);
+    }
+
+    SceneObject Elf()
+    {
+        var elf = Walks<Elf>(Folk.Elf, new(0, 0, Front), 1.05f, grip: new(0, .02f, .92f));
+        elf.The<Walker>().Speed = 3;
+        return Template(elf.Object);
+    }
+
+    SceneObject Present(Colour paper, Colour ribbon, float wide, float high)
+    {
+        var thing = Add("Present");
+        var present = thing.With<SantaPresent>(it =>
+        {
+            it.dragZPos = Front;
+            it.meshTransform = Add(Toy.Present(paper, ribbon, wide, high), default, 14, 1.2f, thing.Transform).Transform;
+            it.focusPointTransform = thing.Child("Middle", new(0, .4f, 0)).Transform;
+            it.pSystem = Add(Spray.Sparkles, new(0, .4f, 0), parent: thing.Transform).The<ParticleSystem>();
+            it.pSystem.Rate = 0;
+            it.pSystem.IsInWorld = true;
+            it.navMeshObstacle = thing.With<Obstacle>();
+            it.navMeshObstacle.Size = new(.7f, .7f);
+        });
+        return Template(thing);
+    }
+
+    BaseSnapPeg Stump(float x, float z)
+    {
+        var stump = Add("Stump", new(x, 0, z));
+        stump.Transform.Sizing = Sizing.Toy;
+        stump.Shows(GrottoModels.Stump);
+        stump.With<Obstacle>().Size = new(1.8f, 1.8f);
+        return Peg<BaseSnapPeg>("Seat", new(x, .47f, z));
+    }
+
+    ReinDeer Reindeer()
+    {
+        var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), 225, 1.4f);
+        body.The<Animator>().Controller = WinterMoves.Animals;
+        var reindeer = body.WithLife<ReinDeer>(it =>
+        {
+            it.spiritGoAwayRate = .05f;
+            it.levitatingHeight = 1.6f;
+            it.bigStarsParticleSystem = Add(Spray.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform).The<ParticleSystem>();
+            it.starDustParticleSystem = Add(Spray.Sparkles, new(0, 1.5f, 0), parent: body.Transform).The<ParticleSystem>();
+            it.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
+            it.reindeerLevitationClip = Sound.Clip("magic_rise");
+            it.onTapSparklesClips = [Sound.Clip("sfx_jingles"), Sound.Clip("sfx_twinkle")];
+        });
+        SnowFootprints.Follow(body);
+        return reindeer;
+    }
+
+    void CameraElf(Santa santa)
+    {
+        var body = Add(Toy.RoundPerson(SnowFolk.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
+        var elf = body.InSnow<CameraElf>();
+        var camera = Toy.PhotoCamera(Palette.Honey).Make(body.The(Hold.BothHands).Transform, new(0, -.2f, .1f), 180);
+        camera.Untouchable();
+        var canvas = Add<UiRoot>(name: "Photos");
+        canvas.ReferenceSize = new(1280, 720);
+        elf.santaTransform = santa.Transform;
+        elf.extraPhotos = 2;
+        elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, new(0x3C55B0),
+            [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
+                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f), Photo(Toy.RoundPerson(Folk.Santa), FigureClips.Freaking, .5f),
+                Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
+
+        static Picture Photo(Toy toy, Clip pose, float at) =>
+            new Portrait(toy) { Width = 512, Height = 340, Yaw = 165, Pose = pose, At = at }.Take();
+    }
+}

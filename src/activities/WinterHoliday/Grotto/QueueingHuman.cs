@@ -1,0 +1,203 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// A child who waits in the line for a present, greets Santa, fidgets, and dances off with what it gets. Carried away, it joins the end of
+/// the line again; on a peg it has left it.
+/// </summary>
+public sealed class QueueingHuman : GrottoPerson
+{
+    /// <summary>Another child so near to a place stands on it.</summary>
+    const float Occupied = .2f;
+
+    /// <summary>From farther away it sets out at once, also to a place that is taken.</summary>
+    const float NearEnoughToSee = 2.83f;
+
+    /// <summary>So often it looks again whether its place is free before it goes there all the same.</summary>
+    const int Courtesy = 12;
+
+    /// <summary>Towards the viewer, and by turns straight on and aside.</summary>
+    const float WayOut = -12, Aside = 6;
+
+    static int walkOffCounter;
+
+    public int modelID;
+
+    public SoundClip laughClip = null!, jumpClip = null!;
+
+    public SoundClip[] impatientClips = [], happyClips = [], coughClips = [];
+
+    int queueIndex;
+    bool greetSanta = true, walkedOffWithPresent;
+
+    public int ModelID => modelID;
+
+    public bool ReachedDestination { get; private set; }
+
+    /// <summary>It stands before Santa with empty hands, and has stood there for a moment.</summary>
+    public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
+        && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < .1f;
+
+    static SantaQueueController Queue => SantaQueueController.Instance;
+
+    /// <summary>The line has changed, and this is its place now.</summary>
+    public void SetQueueIndex(int i)
+    {
+        queueIndex = i;
+        if (!walkedOffWithPresent) Do(TakePlace);
+    }
+
+    public void JoinQueue()
+    {
+        if (!IsInAir && !SnapPeg.IsAlive()) Queue.AddQueueingHuman(this);
+    }
+
+    public bool CanReceiveGiftFromSanta() =>
+        animator.IsIn("Idle") && animator.Progress() % 1 > .5f || animator.IsIn("Encourage") && animator.Progress() > .25f;
+
+    /// <summary>Whether another child of the line stands there.</summary>
+    public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
+        other != this && Vector3.Distance(other.Transform.Position, position) < Occupied);
+
+    public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsIn("Encourage") || animator.IsIn("Impatient1")
+        || animator.IsIn("Impatient2");
+
+    public override void HoldPresent(SantaPresent present)
+    {
+        base.HoldPresent(present);
+        Grotto.PlayCorrectAudioFeedback();
+    }
+
+    public override void ReleasePresent(SantaPresent present)
+    {
+        base.ReleasePresent(present);
+        if (Queue.QueueingHumans.Contains(this)) Do(TakePlace);
+    }
+
+    public override void AssignPresent(SantaPresent present)
+    {
+        HoldPresent(present);
+        present.SetInteractable(SnapPeg.IsAlive());
+        if (SnapPeg.IsAlive()) return;
+        Do(WalkOffWithPresent);
+        Grotto.Reindeer.AddSpirit(.1f, .1f);
+        Grotto.ReStockPresent(present.QueueIndex);
+        PlayOnce(Chance.Pick(happyClips));
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) return;
+        if (Chance.Happens(.75f)) WaveAt(Camera.Of(this).Transform);
+        else if (IsIdle())
+        {
+            PlayOnce(laughClip);
+            Trigger("Tickle", .25f);
+        }
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        JoinQueue();
+        if (!SnapPeg.IsAlive()) Grotto.PeggedKids.Remove(this);
+        else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (PresentInHands is not null) Do(WalkOffWithPresent);
+        else Run(WaitForIdleCoroutine(JoinQueue));
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        base.HandleOnDragBegin(eventData);
+        Queue.RemoveQueueingHuman(this);
+    }
+
+    IEnumerator<Wait> TakePlace(OlderErrand errand)
+    {
+        ReachedDestination = false;
+        var place = Queue.GetQueuePosition(queueIndex);
+        // Two who stand on each other's places would wait for ever.
+        for (int i = 0; i < Courtesy && Vector3.Distance(Transform.Position, place) < NearEnoughToSee && IsPositionOccupied(place); i++)
+            yield return Wait.Seconds(.2f);
+        yield return errand.GoTo(place);
+        ReachedDestination = true;
+        if (PresentInHands is not null) yield break;
+        yield return Wait.For(TurnInLine());
+        yield return Wait.For(Queueing());
+    }
+
+    // The first one looks at Santa; the others also show the viewer their faces.
+    IEnumerator<Wait> TurnInLine()
+    {
+        var way = -Queue.Transform.Forward;
+        if (queueIndex > 0)
+            way = Blend.Arc(way, (Camera.Of(this).Transform.Position - Transform.Position).Unit(), Chance.Between(.1f, .67f));
+        if (Angle.Between(Transform.Forward, way with { Y = 0 }) <= 45)
+        {
+            yield return Wait.For(StepAround(way, WalkMaxSpeed));
+            yield break;
+        }
+        var (from, to) = (Transform.Rotation, Angle.LookAlong(way with { Y = 0 }));
+        Trigger("Jump", .15f);
+        PlayOnce(jumpClip);
+        yield return Wait.Seconds(.25f);
+        yield return Wait.Over(.3f, share => Transform.Rotation = Blend.Between(from, to, share));
+    }
+
+    // Each time it waits longer.
+    IEnumerator<Wait> Queueing()
+    {
+        for (int round = 0; ; round++)
+        {
+            if (round % 2 == 0)
+            {
+                if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
+                greetSanta = false;
+                yield return Wait.Seconds(Chance.Between(3, 6f) + round + 1);
+                continue;
+            }
+            Trigger(Chance.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
+            PlayOnce(Chance.Pick(impatientClips));
+            yield return Wait.Seconds(1);
+            while (!IsIdle()) yield return Wait.Frame;
+        }
+    }
+
+    void CallSanta(bool isGreeting)
+    {
+        var santa = Grotto.Santa;
+        if (isGreeting) WaveAt(santa.HeadTransform!);
+        else
+        {
+            Trigger("Encourage", .3f);
+            PlayOnce(Chance.Pick(coughClips));
+        }
+        santa.SetTemporaryObjectOfInterest(HeadTransform!, 2, overrideCurrent: true);
+    }
+
+    IEnumerator<Wait> WalkOffWithPresent(OlderErrand errand)
+    {
+        walkedOffWithPresent = true;
+        bool goesAside = ++walkOffCounter % 2 == 1;
+        yield return Wait.For(Lift());
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        Vector3 from = Transform.Position, queue = Queue.Transform.Position, goal = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);
+        // There it stops to show everybody what it has got.
+        yield return errand.GoTo(Vector3.Lerp(from, goal, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
+        Queue.RemoveQueueingHuman(this);
+        yield return Wait.For(StepAround(-Vector3.UnitZ, WalkMaxSpeed));
+        Trigger("CatReunite", .3f);
+        PlayOnce(Chance.Pick(happyClips));
+        yield return Wait.Seconds(.5f);
+        while (!animator.IsIn("HoldingBlock")) yield return Wait.Frame;
+        if (Queue.QueueingHumans.Count < Queue.MaxQueueLength) Grotto.SpawnNewKid();
+        Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
+        while (IsVisible && Motions.IsUnderWay) yield return Wait.Frame;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,113 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Stands before his cabin, takes what comes flying, and hands it to the first child in the line. On a peg he keeps it, until somebody
+/// drags it out of his hands.
+/// </summary>
+public sealed class Santa : GrottoPerson
+{
+    /// <summary>Seconds from reaching out until the present changes hands.</summary>
+    const float HandOver = .2f;
+
+    public SoundClip[] fartClip = [];
+
+    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.</summary>
+    public float fartProbability = .5f, fartProbabilityIncrease = .1f;
+
+    Vector3 initPosition;
+
+    /// <summary>Nobody who is carried about or falls can catch anything.</summary>
+    public bool CanCatch => !IsDragged && !IsInAir;
+
+    static Vector3 ToViewer => -Vector3.UnitZ;
+
+    public void ResumeInitPosition()
+    {
+        if (PresentInHands is null) Do(GoHome);
+    }
+
+    /// <summary>The child has come.</summary>
+    public void InviteToPlay()
+    {
+        if (PresentInHands is null && !IsBusy) Do(Welcome);
+    }
+
+    public override bool CanHoldPresent() => !SnapPeg.IsAlive() || IsIdle() || IsHolding;
+
+    public override void HoldPresent(SantaPresent present)
+    {
+        base.HoldPresent(present);
+        Transform.Rotation = Angle.LookAlong(ToViewer);
+    }
+
+    public override void AssignPresent(SantaPresent present)
+    {
+        HoldPresent(present);
+        present.SetInteractable(SnapPeg.IsAlive());
+        if (!SnapPeg.IsAlive()) Do(GivePresentToFirstInLine);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        if (!IsIdle() || IsSitting() || PresentInHands is not null) return;
+        if (Chance.Share < fartProbability)
+        {
+            PlayOnce(Chance.Pick(fartClip));
+            animator.SetTrigger("Freak");
+            fartProbability = -.1f;
+            return;
+        }
+        WaveAt(Camera.Of(this).Transform);
+        fartProbability += fartProbabilityIncrease;
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (!IsInAir && !SnapPeg.IsAlive()) ResumeInitPosition();
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        Run(WaitForIdleCoroutine(ResumeInitPosition));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initPosition = Transform.Position;
+    }
+
+    IEnumerator<Wait> Welcome(OlderErrand errand)
+    {
+        yield return Wait.Seconds(1);
+        WaveAt(Camera.Of(this).Transform);
+    }
+
+    IEnumerator<Wait> GoHome(OlderErrand errand)
+    {
+        yield return errand.GoTo(initPosition);
+        TurnToCamera();
+    }
+
+    IEnumerator<Wait> GivePresentToFirstInLine(OlderErrand errand)
+    {
+        yield return Wait.For(Lift());
+        if (Vector3.Distance(Transform.Position, initPosition) > .1f) yield return errand.GoTo(initPosition);
+        yield return Wait.For(StepAround(new(1, 0, -2), WalkMaxSpeed, Easing.Quadratic.InOut));
+        QueueingHuman? child = null;
+        // Somebody may carry the child off just as he reaches out: then he waits for the next one.
+        while (child is not { PresentInHands: null } || child != SantaQueueController.Instance.First)
+        {
+            while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.Frame;
+            child = SantaQueueController.Instance.First;
+            Trigger("PutDownBlock", .5f);
+            yield return Wait.Seconds(HandOver);
+        }
+        var present = PresentInHands!;
+        EmptyHands();
+        child.AssignPresent(present);
+    }
+}

@@ -1,0 +1,265 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// A wrapped present. A tap sends it flying to Santa, or to the first child if he sits; a finger carries it to whoever can take it. Let go
+/// elsewhere it slides back to its spot, and flicked away it is replaced.
+/// </summary>
+public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
+{
+    /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
+    const float Reach = .125f;
+
+    /// <summary>Where a finger has to be for that: so high above the soles.</summary>
+    const float KidHeight = .5f, SantaHeight = .75f;
+
+    const float FlightTime = .5f, FlightDepth = -.51f;
+
+    /// <summary>Units a second.</summary>
+    const float FlickSpeed = 5, TooSteep = -2, FastestFlick = 15, Gravity = 20;
+
+    /// <summary>Seconds without a touch until the one in the first spot wiggles.</summary>
+    const float Patience = 8;
+
+    public float dragZPos;
+
+    /// <summary>What others look at while it moves.</summary>
+    public Transform focusPointTransform = null!;
+
+    public Transform meshTransform = null!;
+
+    /// <summary>How high the flight is at a share of its way.</summary>
+    public KeyCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
+
+    public ParticleSystem pSystem = null!;
+
+    public Obstacle navMeshObstacle = null!;
+
+    public int QueueIndex;
+
+    /// <summary>Sparkles on each unit of its way.</summary>
+    public float maxEmission = 4;
+
+    Routine? motion, prompt;
+    PointerEvent? finger;
+    Vector3 initPosition, meshPlace;
+    bool interactable = true;
+
+    /// <summary>Whose hands it is in.</summary>
+    IHoldPresent? holder;
+
+    public bool IsDragged => finger is { IsDragging: true };
+
+    /// <summary>It lies where children find it.</summary>
+    public bool IsInSpot => holder is null && interactable && finger is null && motion is not { IsRunning: true };
+
+    static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
+
+    static SantaQueueController Queue => SantaQueueController.Instance;
+
+    /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
+    public void SetInteractable(bool b)
+    {
+        (interactable, finger) = (b, null);
+        Restart(ref prompt, Prompt());
+    }
+
+    /// <summary>Lies down where it belongs from now on.</summary>
+    public void LieIn(Vector3 spot)
+    {
+        initPosition = spot;
+        SnapBack();
+    }
+
+    public void SnapBack()
+    {
+        motion?.Stop();
+        LeaveHands();
+        navMeshObstacle.IsEnabled = true;
+        Transform.SetPose(initPosition, Quaternion.Identity);
+        SetInteractable(true);
+    }
+
+    /// <summary>Into somebody's hands.</summary>
+    internal void GoInto(IHoldPresent holder, Transform hands)
+    {
+        ParticleEmision(0);
+        navMeshObstacle.IsEnabled = false;
+        this.holder = holder;
+        float size = meshTransform.Scale.Y;
+        Transform.Parent = hands;
+        // It is as large in small hands as in large ones.
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.LocalScale = new(size / meshTransform.Scale.Y);
+    }
+
+    internal void LeaveHands()
+    {
+        if (holder is null) return;
+        holder = null;
+        Transform.Parent = null;
+        Transform.LocalScale = Vector3.One;
+        Transform.Rotation = Quaternion.Identity;
+    }
+
+    public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
+
+    /// <summary>Invites the child.</summary>
+    public void Wiggle()
+    {
+        Grotto.PlayPromptAudio();
+        Over(.67f, share =>
+        {
+            float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
+            meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
+            meshTransform.LocalRotation = Angle.Turn(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
+        }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (this.finger is { IsDown: true } || !interactable) return;
+        // One that flies away can be caught.
+        if (holder is null) motion?.Stop();
+        this.finger = finger;
+        prompt?.Stop();
+        Grotto.LastInteraction = Time.Now;
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (finger.IsDragging || !interactable || holder is not null || Queue.First is not { PresentInHands: null } first) return;
+        var santa = Grotto.Santa;
+        if (santa.PresentInHands is not null) return;
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        GrottoPerson? target = !santa.SnapPeg.IsAlive() ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
+        if (target is null) return;
+        target.PresentInHands = this;
+        SetInteractable(false);
+        Restart(ref motion, FlyTo(target));
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (finger == this.finger) Restart(ref motion, Follow(finger));
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger != this.finger || finger.IsDragging) return;
+        this.finger = null;
+        // One that was caught in its flight and let go again has no other way home.
+        if (holder is null && Transform.Position != initPosition) SnapBack();
+        Restart(ref prompt, Prompt());
+    }
+
+    protected override void OnCreated() => meshPlace = meshTransform.LocalPosition;
+
+    protected override void OnDisabled() => finger = null;
+
+    IEnumerator<Wait> Follow(PointerEvent finger)
+    {
+        var plane = DragPlane.Through(new(0, 0, dragZPos));
+        var hand = new HandSpeed(Transform.Position);
+        navMeshObstacle.IsEnabled = false;
+        ParticleEmision(maxEmission);
+        Watch();
+        while (this.finger == finger && finger.IsDown)
+        {
+            var place = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+            hand.Follow(place);
+            var taker = GetHoldPresentHuman(finger.Position);
+            if (taker != holder)
+            {
+                holder?.ReleasePresent(this);
+                taker?.HoldPresent(this);
+                ParticleEmision(maxEmission);
+            }
+            if (holder is null) Transform.Position = place;
+            yield return Wait.Frame;
+        }
+        ParticleEmision(0);
+        if (this.finger != finger) yield break;
+        this.finger = null;
+        motion = null;
+        if (holder is { } owner)
+        {
+            owner.AssignPresent(this);
+            foreach (var one in Onlookers) one.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+            yield break;
+        }
+        foreach (var one in Onlookers) one.LookAround();
+        var speed = hand.Velocity with { Z = 0 };
+        if (speed.Y > TooSteep && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
+        else SnapBack();
+    }
+
+    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.Santa);
+
+    void Watch()
+    {
+        foreach (var one in Onlookers)
+            if (one.PresentInHands is null) one.ObjectOfInterest = focusPointTransform;
+    }
+
+    /// <summary>Who would take it from a finger there.</summary>
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
+    {
+        var (eye, santa) = (Camera.Of(this), Grotto.Santa);
+        IHoldPresent? best = null;
+        float nearest = MathF.Pow(Reach * Screen.Height, 2);
+        foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
+        if (santa.PresentInHands is { } other && other != this) return best;
+        var child = best;
+        Try(santa, SantaHeight);
+        if (best != child) return santa;
+        foreach (var kid in Grotto.PeggedKids) Try(kid, KidHeight);
+        return best;
+
+        void Try(GrottoPerson person, float height)
+        {
+            if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
+            float distance = Vector2.DistanceSquared(screenPos, eye.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
+            if (distance < nearest) (best, nearest) = (person, distance);
+        }
+    }
+
+    IEnumerator<Wait> FlyTo(GrottoPerson target)
+    {
+        Vector3 from = Transform.Position, to = target.pickUpBrickParent.Position;
+        float height = Vector3.Distance(from, to) * .35f + 1;
+        navMeshObstacle.IsEnabled = false;
+        ParticleEmision(maxEmission);
+        Grotto.PlayPresentTapClip();
+        Watch();
+        yield return Wait.Over(FlightTime, share => Transform.Position =
+            Blend.Arc(from, to, share).Add(y: presentCurve.At(share) * height) with { Z = FlightDepth });
+        motion = null;
+        target.AssignPresent(this);
+    }
+
+    IEnumerator<Wait> FlyAway(Vector3 speed)
+    {
+        if (speed.Length() > FastestFlick) speed = speed.Unit() * FastestFlick;
+        var look = meshTransform.The<Renderer>();
+        while (look.IsVisible)
+        {
+            Transform.Position += speed * Time.Delta;
+            speed.Y -= Gravity * Time.Delta;
+            yield return Wait.Frame;
+        }
+        Grotto.ReStockPresent(QueueIndex);
+        Object.Destroy();
+    }
+
+    IEnumerator<Wait> Prompt()
+    {
+        Grotto.LastInteraction = Time.Now;
+        while (true)
+        {
+            yield return Wait.Frame;
+            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + Patience) continue;
+            Grotto.LastInteraction = Time.Now;
+            Wiggle();
+        }
+    }
+}

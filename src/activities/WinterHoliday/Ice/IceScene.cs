@@ -1,0 +1,80 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>A round turquoise lake between firs, seen from high up in the last sun, with children who skate on it.</summary>
+sealed class IceScene : SubScene
+{
+    const float Inner = 1.5f, Outer = 4.1f;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 7.5f, -12), new(0, 1, .1f));
+        Stage.Mood = Moods.Sunset with
+        {
+            SunWay = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
+            SideLight = new(.44f, .36f, .5f), FloorLight = new(.34f, .24f, .3f), HazeReach = new(18, 60),
+        };
+        Stage.Shaded = new(new(-17, -1, -13), new(17, 9, 16));
+        Hear("lake", around: "wind");
+        Land();
+
+        var game = AddController<SkateController>();
+        game.frozenLake = Add<FrozenLake>(name: "Lake");
+        game.frozenLake.innerRadius = Inner;
+        game.frozenLake.outerRadius = Outer;
+        game.skaters =
+        [
+            Skater<Skater>(Folk.IceSkater, new(-2.4f, 0, -1.6f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.6f, 0, -1), 0),
+            Skater<Skater>(SnowFolk.Children[1], new(0, 0, 2.8f), 270), Skater<ClumsySkater>(Clumsy, new(-2.6f, 0, 1.8f), 180),
+        ];
+        var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 6.3f), .8f, game);
+        sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 6.3f));
+        sleigh.takeOffHeightMultiplier = 5;
+        sleigh.pSystem = [Burst(Spray.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f)];
+        sleigh.pSystem[0].PlaysOnStart = true;
+    }
+
+    static Look Clumsy => SnowFolk.Wrapped(Folk.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
+
+    T Skater<T>(Look look, Vector3 at, float yaw) where T : Skater, new()
+    {
+        var body = Add(Toy.RoundPerson(look), at, yaw, 1.15f);
+        body.The<Animator>().Controller = SkateMoves.Skater;
+        foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
+            body.The<PuppetRenderer>()[leg]!.Object.Child("Skate", new(0, -.36f, 0)).Shows(IceModels.Blade);
+        return body.WithLife<T>(it =>
+        {
+            it.autoTurnToCamera = false;
+            it.excitedClips = [body.Says("whee"), body.Says("woohoo")];
+            it.joyClips = [body.Says("laugh"), body.Says("giggle")];
+            it.loosingBallanceClips = [body.Says("uh_oh"), body.Says("startled")];
+            it.skateStrokeClips = [WinterSounds.Book.Clip("stroke")];
+            it.skateLoopClip = WinterSounds.Book.Clip("glide_loop");
+            it.jumpClip = Sound.Clip("character_jump");
+            it.footStepAudioClips = [];
+        });
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { Back = 22 }, new(0, -.05f, 0));
+        var lake = Add("Ice");
+        lake.Transform.Sizing = Sizing.Toy;
+        lake.Shows(IceModels.Lake(2 * Outer + 1.5f));
+        foreach (var (x, z, size) in ((float, float, float)[])
+        [
+            (-7.6f, 2.6f, 1.5f), (-6.3f, 4.4f, 1.3f), (-4.3f, 6, 1.5f), (4.4f, 6.2f, 1.4f), (6.4f, 4.3f, 1.5f), (7.8f, 2.4f, 1.3f), (-8.8f, 5.4f, 1.7f),
+            (9, 5.6f, 1.7f), (-7.4f, -2.4f, 1), (7.6f, -2.6f, 1.1f),
+        ])
+            Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).Answers("sfx_snow");
+        var kiosk = Add("Cocoa", new(0, 0, 7.9f));
+        kiosk.Transform.Sizing = Sizing.Toy;
+        kiosk.Shows(IceModels.Kiosk);
+        kiosk.Touchable(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
+        kiosk.Answers("vo_character_mum_hello");
+        Add(Toy.FairyLights(8), new(-3.9f, 2.1f, 5.6f), 12).Untouchable();
+        Add(Toy.FairyLights(8), new(3.9f, 2.1f, 5.6f), -12).Untouchable();
+        foreach (float x in new[] { -4.6f, 4.6f }) Add(Toy.LampPost(), new(x, 0, 4.1f), 0, .9f).Answers("sfx_switch_light");
+    }
+}

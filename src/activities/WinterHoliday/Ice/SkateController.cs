@@ -1,0 +1,30 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Knows the lake and all who skate on it. They set off as the view comes, and greet it with a trick.</summary>
+public sealed class SkateController : AbstractSceneController<SkateController>
+{
+    public FrozenLake frozenLake = null!;
+
+    public Skater[] skaters = null!;
+
+    public FrozenLake FrozenLake => frozenLake;
+
+    public Skater[] Skaters => skaters;
+
+    /// <summary>The skaters invite the child themselves.</summary>
+    public override void HandleTimeOut() { }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var skater in skaters)
+            if (skater.CanSkate) skater.Skate(1);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        foreach (var skater in skaters)
+            if (skater is not ClumsySkater && skater.CanSkate) skater.Amuse();
+    }
+}

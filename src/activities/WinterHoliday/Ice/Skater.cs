@@ -1,0 +1,403 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Skates around the lake in wide arcs: pushes off, glides, and has a breather. A tap asks for a trick. Two who meet spin hand in hand, and
+/// whoever runs into somebody slides off on the seat of his trousers. Left alone for a while he stops, and waves until he is tapped.
+/// </summary>
+public class Skater : Human, IClipListener
+{
+    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.</summary>
+    const float Meeting = 1.5f, OwnTime = 1.5f;
+
+    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.</summary>
+    const float Bumping = .5f, Ahead = 45;
+
+    /// <summary>Two who spin are so far from each other.</summary>
+    const float ArmsLength = 1;
+
+    /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
+    const float ShortestSlide = 1.5f;
+
+    static readonly int isSkatingHash = Animator.Hash("isSkating"), isSpinningHash = Animator.Hash("isSpinningWithPartner"),
+        leanHash = Animator.Hash("lean");
+
+    /// <summary>Units a second.</summary>
+    public float maxSkateSpeed = 3;
+
+    public float maxSkateStrokesPerSecond = 3;
+
+    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.</summary>
+    public float baseSkateStrokeSpeedIncrement = .2f, skateStrokeSpeedMultiplier = 1.2f;
+
+    /// <summary>Speed lost in a second.</summary>
+    public float iceFriction = .33f;
+
+    public float breatherTimeMin = 3, breatherTimeMax = 5;
+
+    public int tricksCount = 5;
+
+    /// <summary>Seconds without a touch after which he slows down and stops.</summary>
+    public float inputTimeOut = 5;
+
+    public SoundClip[] excitedClips = [], joyClips = [], loosingBallanceClips = [], skateStrokeClips = [];
+
+    public SoundClip jumpClip = null!, skateLoopClip = null!;
+
+    protected Routine? motion;
+
+    SoundSource blades = null!;
+    HandSpeed hand;
+    Vector3 skateVelocity, smoothing;
+    float speed, skateDir = 1, promptForInputCountdown, lean = .5f;
+    bool isSkating, isRightStroke;
+
+    public Vector3 SkateVelocity => skateVelocity;
+
+    public bool IsSkating
+    {
+        get => isSkating;
+        private set => animator.SetBool(isSkatingHash, isSkating = value);
+    }
+
+    /// <summary>He spins with somebody.</summary>
+    public bool IsDoingTrick { get; private set; }
+
+    /// <summary>He stands on his feet, or could.</summary>
+    public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
+
+    /// <summary>He sits on the ice.</summary>
+    public bool IsSliding { get; private set; }
+
+    protected static SkateController Controller => SkateController.Instance;
+
+    static FrozenLake Lake => Controller.FrozenLake;
+
+    /// <summary>Sets out around the lake.</summary>
+    /// <param name="dir">1 is clockwise seen from above, -1 the other way.</param>
+    public void Skate(float dir) => Restart(ref motion, Skating(dir));
+
+    /// <summary>He has had enough, and asks to be played with.</summary>
+    public void StopSkating() => Restart(ref motion, Prompting());
+
+    public void ChangeSkatingDir() => skateDir = -GetSkateDir(skateVelocity);
+
+    /// <summary>After a trick he may go on the other way round.</summary>
+    public void TrickFinished()
+    {
+        if (Chance.Happens(.5f)) ChangeSkatingDir();
+    }
+
+    /// <summary>The sense that fits a velocity.</summary>
+    public float GetSkateDir(Vector3 velocity)
+    {
+        var from = Transform.Position - Lake.Transform.Position;
+        return velocity.Z * from.X - velocity.X * from.Z >= 0 ? -1 : 1;
+    }
+
+    /// <summary>Somebody who would spin with him.</summary>
+    public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.Skaters,
+        other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
+
+    /// <summary>Takes somebody by the hands.</summary>
+    public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
+        Restart(ref motion, Spinning(otherSkater, turnDir, spinTime));
+
+    /// <summary>Falls on his bottom, and slides.</summary>
+    public virtual void BumpOff(Vector3 bumpVelocity)
+    {
+        Trigger("Land", .5f);
+        PlayOnce(landAudio);
+        PlayOnce(buttDropClip);
+        Restart(ref motion, Sliding(bumpVelocity));
+    }
+
+    public override void OpenEyes() { }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        base.OnPointerUp(eventData);
+        promptForInputCountdown = inputTimeOut;
+    }
+
+    public override void OnTap(PointerEvent eventData) => Amuse();
+
+    /// <summary>A trick, or the first stroke if he stands.</summary>
+    public void Amuse()
+    {
+        promptForInputCountdown = inputTimeOut;
+        if (IsDoingTrick || !CanSkate) return;
+        if (IsSkating)
+        {
+            animator.SetInt("skateTrickID", Chance.Between(0, tricksCount));
+            Trigger("DoSkateTrick", .3f);
+            skateVelocity *= .75f;
+            return;
+        }
+        speed = maxSkateSpeed / 2;
+        Skate(Chance.Happens(.5f) ? 1 : -1);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (!IsInAir && !SnapPeg.IsAlive()) GoSkating();
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        Run(WaitForIdleCoroutine(GoSkating));
+    }
+
+    void IClipListener.OnClipMark(string name)
+    {
+        switch (name)
+        {
+            case SkateMoves.Push: PlayOneOf(skateStrokeClips); break;
+            case SkateMoves.Leap: PlayOnce(jumpClip); break;
+            case SkateMoves.Landed: PlayOnce(brickClickAudio); break;
+            case SkateMoves.Wow: PlayOneOf(excitedClips); break;
+            case SkateMoves.Wobble: PlayOneOf(loosingBallanceClips); break;
+            case SkateMoves.Turned: ChangeSkatingDir(); break;
+            case SkateMoves.Done: TrickFinished(); break;
+            case FigureClips.Step: PlayFootStepAudioClip(); break;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        promptForInputCountdown = inputTimeOut;
+        blades = Object.Child("Blades").With<SoundSource>();
+        blades.TakeSettings(aSource!);
+        blades.Clip = skateLoopClip;
+        blades.Loops = true;
+        Skate(1);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        HearBlades();
+        if (!IsSkating || IsDoingTrick || speed <= 0) return;
+        foreach (var other in Controller.Skaters)
+        {
+            if (other == this || other.IsInAir) continue;
+            var way = other.Transform.Position - Transform.Position;
+            if (way.Length() >= Bumping || Angle.Between(skateVelocity, way) >= Ahead) continue;
+            BumpOff(-.8f * skateVelocity);
+            return;
+        }
+    }
+
+    /// <summary>A finger ends all that he does on the ice.</summary>
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        motion?.Stop();
+        blades.Stop();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        draggingPlane = GetDraggingPlane();
+        hand = new(Transform.Position);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        hand.Follow(position);
+    }
+
+    protected void PlayOneOf(SoundClip[] clips)
+    {
+        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+    }
+
+    /// <summary>He skates by himself, and so has his hands free.</summary>
+    protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+
+    // As he was let go.
+    void GoSkating()
+    {
+        skateVelocity = new(hand.Velocity.X, 0, 0);
+        Skate(GetSkateDir(skateVelocity));
+    }
+
+    void HearBlades()
+    {
+        float near = GeometryClasses.GetNormalizedProgressValue(Transform.Position.Z, Lake.Transform.Position.Z + Lake.OuterRadius,
+            Lake.Transform.Position.Z - Lake.OuterRadius, clamp: true);
+        blades.Volume = near * speed / maxSkateSpeed;
+        blades.Pitch = .5f + speed / maxSkateSpeed / 2;
+    }
+
+    /// <summary>Along a circle, onto which he is led back from outside.</summary>
+    void Steer(Vector3 centre, float radius, float dir, float smoothTime)
+    {
+        var from = (Transform.Position - centre).With(y: 0);
+        var wish = new Vector3(dir * from.Z, 0, -dir * from.X).Unit() * speed;
+        if (from.Length() > radius)
+        {
+            var ahead = (from + wish).With(y: 0).Unit() * radius;
+            wish = (ahead - from).Unit() * speed;
+        }
+        var before = skateVelocity;
+        skateVelocity = Smooth.Damp(skateVelocity, wish, ref smoothing, smoothTime).With(y: 0);
+        Transform.Position += skateVelocity * Time.Delta;
+        if (skateVelocity.LengthSquared() > 1e-4f) Transform.Rotation = Angle.LookAlong(skateVelocity);
+        // Whoever turns leans into it.
+        float turn = before.X * skateVelocity.Z - before.Z * skateVelocity.X;
+        float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
+        lean += (.5f + bend - lean) * MathF.Min(6 * Time.Delta, 1);
+        animator.SetFloat(leanHash, lean);
+    }
+
+    IEnumerator<Wait> Skating(float dir)
+    {
+        float radius = Chance.Between(Lake.InnerRadius, Lake.OuterRadius), nextRadius = radius, radiusSpeed = 0;
+        float skated = 0, change = Chance.Between(4, 8f);
+        double lastStroke = double.NegativeInfinity;
+        skateDir = dir;
+        IsSkating = true;
+        ResetNeckRotations();
+        blades.Play();
+        try
+        {
+            while (true)
+            {
+                float far = Lake.DistanceTo(Transform.Position);
+                bool isInRing = far > Lake.InnerRadius && far < Lake.OuterRadius, isTired = isInRing && promptForInputCountdown <= 0;
+                if (speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
+                {
+                    Stroke();
+                    lastStroke = Time.Now;
+                    if (speed > maxSkateSpeed) lastStroke += Chance.Between(breatherTimeMin, breatherTimeMax);
+                }
+                speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
+                if (speed < 0)
+                {
+                    speed = 0;
+                    if (isTired)
+                    {
+                        StopSkating();
+                        yield break;
+                    }
+                }
+                if (isInRing && skated > OwnTime && GetOtherSkaterWithinDistance(Meeting) is { } other)
+                {
+                    if (Meet(other)) yield break;
+                    skated = 0;
+                }
+                Steer(Lake.Transform.Position, radius, skateDir, .5f);
+                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius), Chance.Between(4, 8f));
+                radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
+                promptForInputCountdown -= Time.Delta;
+                skated += Time.Delta;
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            blades.Stop();
+            IsSkating = false;
+            animator.SetFloat(leanHash, lean = .5f);
+        }
+    }
+
+    void Stroke()
+    {
+        isRightStroke = !isRightStroke;
+        animator.SetBool("isRightStroke", isRightStroke);
+        animator.SetTrigger("SkateStroke");
+        speed = (speed + baseSkateStrokeSpeedIncrement) * skateStrokeSpeedMultiplier;
+        skateVelocity = skateVelocity.Unit() * speed;
+    }
+
+    // True when they spin. The clumsy one is mostly startled out of his balance.
+    bool Meet(Skater other)
+    {
+        if (other is ClumsySkater && Chance.Happens(.8f))
+        {
+            other.Trigger("LooseBalance", .5f);
+            return false;
+        }
+        float seconds = Chance.Between(2, 3.5f), dir = skateDir;
+        PlayOneOf(joyClips);
+        other.TurnAroundSkater(this, dir, seconds);
+        TurnAroundSkater(other, dir, seconds);
+        return true;
+    }
+
+    IEnumerator<Wait> Spinning(Skater partner, float turnDir, float spinTime)
+    {
+        float speedChange = 0;
+        bool isThrough = false;
+        IsSkating = IsDoingTrick = true;
+        animator.SetBool(isSpinningHash, true);
+        animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
+        try
+        {
+            for (float time = 0; time < spinTime; time += Time.Delta)
+            {
+                speed = Smooth.Damp(speed, .75f * maxSkateSpeed, ref speedChange, .3f);
+                Steer(partner.Transform.Position, ArmsLength, turnDir, .25f);
+                yield return Wait.Frame;
+            }
+            isThrough = true;
+        }
+        finally
+        {
+            animator.SetBool(isSpinningHash, false);
+            IsSkating = IsDoingTrick = false;
+            // Nobody spins on with empty hands.
+            if (!isThrough && partner is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
+                partner.Skate(partner.GetSkateDir(partner.skateVelocity));
+        }
+        Skate(GetSkateDir(skateVelocity));
+    }
+
+    IEnumerator<Wait> Sliding(Vector3 bump)
+    {
+        bump.Y = 0;
+        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Turn(0, Chance.Between(0, 360f), 0));
+        var way = bump.Unit();
+        speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
+        float turn = MathF.Max(speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        IsSliding = true;
+        try
+        {
+            yield return Wait.Frame;
+            for (float time = 0; (speed > 0 || time < ShortestSlide) && !IsIdle(); time += Time.Delta)
+            {
+                speed = MathF.Max(speed - 4 * iceFriction * Time.Delta, 0);
+                skateVelocity = way * speed;
+                Transform.Position += skateVelocity * Time.Delta;
+                turn -= 8 * iceFriction * Time.Delta;
+                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Turn(0, turn * Time.Delta, 0));
+                yield return Wait.Frame;
+            }
+            while (!IsIdle()) yield return Wait.Frame;
+        }
+        finally
+        {
+            IsSliding = false;
+        }
+        Skate(GetSkateDir(bump));
+    }
+
+    IEnumerator<Wait> Prompting()
+    {
+        TurnToCamera();
+        yield return Wait.Seconds(.5f);
+        while (!IsIdle()) yield return Wait.Frame;
+        while (true)
+        {
+            WaveAt(Camera.Of(this).Transform);
+            yield return Wait.Seconds(Chance.Between(6, 10f));
+        }
+    }
+}

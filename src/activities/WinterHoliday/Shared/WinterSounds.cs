@@ -1,0 +1,77 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.WinterHoliday;
+
+/// <summary>The tunes of the lake and of the snowman, and what snow and ice sound like under feet, blades and mittens.</summary>
+static class WinterSounds
+{
+    const string Lake = """
+        # Long strokes on blue ice: a waltz that leans into each bar, with the harp for the glitter.
+        tempo 116
+        beats 3
+        part melody  clarinet     0.52
+        part bells   glockenspiel 0.34
+        part chords  harp         0.36 waltz
+        part bass    bass         0.32 roots
+
+        section A
+        chords | G | G | D | D | D | D | G | G | G | G | C | C | D | D | G | G |
+        melody | d' - b | d' - - | c' - a | c' - - | a - f# | a - c' | b - - | . . . | d' - b | g' - - | e' - c' | e' - - | d' - c' | a - f# | g - - | . . . |
+
+        section B
+        chords | C | C | G | G | D | D | G | G | C | C | G | Em | A | A | D | D |
+        bells  | g' - e' | g' - - | b' - g' | d' - - | f#' - a' | g' - - | b' - - | . . . | g' - e' | g' - - | b' - g' | e' - - | e' - c#' | a' - - | f#' - - | . . . |
+
+        play A A B A-melody A
+        """;
+
+    const string Snowman = """
+        # Mittens, a carrot and a hat that is too large: short steps, and a hop at the end of each line.
+        tempo 124
+        swing 0.14
+        part melody  xylophone 0.50
+        part answer  bassoon   0.36
+        part chords  ukulele   0.34 strum
+        part bass    bass      0.36 octaves
+        part beat    drums     0.22
+
+        section A
+        chords | F | F | Bb | F | C | C | F | C | F | F | Bb | F | C | C | F | F |
+        melody | f a c' a | f - a . | bb d' bb g | a - . . | g bb e g | c' - bb . | a c' f - | . . . . | f a c' a | f' - c' . | d' bb g bb | a - . . | g e c e | g - e . | f a f - | . . . . |
+        beat   | k s k s |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        answer | d - f . | a, - c . | e - g . | f - - . | bb, - d . | c - a, . | b, - d . | c - - . |
+        melody | . . . d' | . . . c' | . . . bb | . . a c' | . . . d' | . . . c' | . . . b | c' . c' . |
+        beat   | k h s h |
+
+        play A B A A-beat
+        """;
+
+    public static readonly SoundBook Book = new("WinterHoliday")
+    {
+        Tunes = { ["lake"] = Lake, ["snowman"] = Snowman },
+        Recipes =
+        [
+            new("crunch", -35, Crunch), new("stroke", -33, Stroke), new("glide", -40, Glide), new("snowball", -27, Snowball),
+            new("puff", -29, Puff),
+        ],
+    };
+
+    // Snow gives way in many small breaks.
+    static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Dice, at =>
+        Noise.Soft(.014, name.Dice).Band(name.Dice.Between(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at)) + Noise.Soft(.12, name.Dice).Low(420) * Strike(.1, .01) * .4;
+
+    static Audio Stroke(SoundName name) =>
+        Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 2200), (.12, 3600), (.34, 2600)), 2.2) * Swell(.05, .22);
+
+    static Audio Glide(SoundName name) => (Noise.Soft(2.25, name.Dice).Band(((Curve)2300).Wobble(1, .12), 1.5) * ((Curve).7).Wobble(2, .25)).Loop();
+
+    static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3) * Swell(.06, .16);
+
+    static Audio Puff(SoundName name) => Noise.Soft(.22, name.Dice).Low(1500) * Strike(.16, .006)
+        + Noise.Grains(.3, 70, name.Dice, at => Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3600), 2) * Strike(.02, .002) * (1 - at)) * .5;
+}

@@ -1,0 +1,10 @@
+using Mobbi.UI;
+using static Mobbi.UI.LearningGoalV2;
+
+namespace Mobbi.WinterHoliday;
+
+/// <summary>The frame around the three places; each brings its own light.</summary>
+sealed class WinterHolidayScene : ActivityScene
+{
+    protected override void Build() { }
+}

@@ -1,0 +1,17 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.WinterHoliday;
+
+namespace Mobbi.WinterHoliday;
+
+/// <summary>The play set of the snow: presents for everybody, a frozen lake, and a snowman to build.</summary>
+public static class WinterHolidaySet
+{
+    public static void Register()
+    {
+        WinterSounds.Book.Install();
+        PlaySet.Register("WinterHoliday", static () => new WinterHolidayScene(),
+            ("Grotto", static () => new GrottoScene(), new(Text.santas_grotto_header, Goal.eq_learn_turns)),
+            ("Ice", static () => new IceScene(), new(Text.ice_skating_header, Goal.eq_practice)),
+            ("Snowman", static () => new SnowmanScene(), new(Text.build_a_snowman_header, Goal.iq_creative_solutions)));
+    }
+}

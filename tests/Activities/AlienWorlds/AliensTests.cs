@@ -1,0 +1,55 @@
+using Mobbi.AlienWorlds;
+
+namespace Mobbi.SpaceShuttle.Tests;
+
+public sealed class AliensTests
+{
+    readonly Play play;
+
+    public AliensTests()
+    {
+        AlienWorldsSet.Register();
+        play = Play.Open(PlaySet.WayTo("AlienWorlds/Aliens")).Run(1).RunUntil(static () => Game.inScene);
+    }
+
+    static SceneController_WHAC Game => SceneController_WHAC.Instance;
+
+    static MoleManager Aliens => Game.moleManager;
+
+    [Fact]
+    public void The_more_are_tapped_the_more_come_and_after_sixty_it_begins_anew()
+    {
+        foreach (var (taps, up) in ((int, int)[])[(10, 2), (30, 3), (45, 4)])
+        {
+            TapUpTo(taps);
+            play.Run(1.3f);
+            Assert.Equal(up, Aliens.activeMoles.Count(static one => !one.isTemporarilyRed));
+        }
+        TapUpTo(60);
+        play.Run(1.3f);
+        Assert.Equal(0, Aliens.Score);
+    }
+
+    [Fact]
+    public void A_frenzy_ends_with_the_visit()
+    {
+        Aliens.OnRedAlienTapped(Aliens.moles[0]);
+        play.Run(1.2f);
+        Assert.True(Aliens.activeMoles.Count > 4);
+        Assert.Equal(1.5f, Sound.Bus(MoleManager.Music_Whack).Pitch);
+        Game.HandleTransitionAway();
+        play.Run(2);
+        Assert.Equal(1, Sound.Bus(MoleManager.Music_Whack).Pitch);
+        Assert.Empty(Aliens.activeMoles);
+        Assert.DoesNotContain(Aliens.moles, static one => one.IsOut);
+    }
+
+    void TapUpTo(int score)
+    {
+        while (Aliens.Score < score)
+        {
+            if (Aliens.activeMoles.Find(static one => !one.isTemporarilyRed && one.IsOut) is { } next) Aliens.OnMoleTapped(next);
+            else play.Run(.1f);
+        }
+    }
+}

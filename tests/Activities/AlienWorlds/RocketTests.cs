@@ -1,0 +1,62 @@
+using Mobbi.AlienWorlds;
+
+namespace Mobbi.SpaceShuttle.Tests;
+
+public sealed class RocketTests
+{
+    readonly Play play;
+
+    public RocketTests()
+    {
+        AlienWorldsSet.Register();
+        play = Play.Open(PlaySet.WayTo("AlienWorlds/Rocket")).Run(1).RunUntil(static () => Rocket.IsBuilding);
+    }
+
+    static SceneController_RCKT Game => SceneController_RCKT.Instance;
+
+    static RocketLauncher_RCKT Rocket => Game.launcher;
+
+    static KiroBrick_RCKT SeatBrick => Rocket.rktBricks.First(static brick => brick.RocketAttachPoints.Count > 0);
+
+    [Fact]
+    public void The_vacuum_gives_back_all_bricks_and_nobody_is_lost_with_his_seat()
+    {
+        Seat();
+        play.RunUntil(static () => Game.panel.IsOpen);
+        Rocket.building.Reset();
+        play.Run(.5f);
+        Assert.False(Rocket.astronautFigMale.IsAttached);
+        Assert.False(Game.panel.IsOpen);
+        play.Run(6);
+        Assert.All(Rocket.rktBricks, static brick => Assert.True(brick.IsAlive() && brick.Object.IsActive && brick.Transform.Position.Y < 7));
+        Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_flight_finds_the_rocket_on_the_next_planet()
+    {
+        Seat();
+        play.RunUntil(static () => Game.panel.IsReady);
+        var flight = Rocket.planetTransitionController;
+        Rocket.LaunchRocket();
+        play.RunUntil(() => flight.IsInHyperSpace).Run(1);
+        Game.HandleTransitionAway();
+        Assert.False(flight.IsInHyperSpace);
+        Assert.Equal(flight.planets.moods[1], flight.planets.stage.Mood);
+        play.Run(1);
+        Game.HandleTransitionIn();
+        Game.HandleTransitionInComplete();
+        play.RunUntil(static () => Rocket.rocketState == RocketState.Landed, 8).RunUntil(static () => Rocket.IsBuilding);
+        Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
+    }
+
+    void Seat()
+    {
+        var brick = SeatBrick;
+        brick.Transform.SetPose(Grid.At(0, 1, 0), Quaternion.Identity);
+        brick.Rigidbody!.IsFree = false;
+        brick.SnapBrick();
+        play.Run(.1f);
+        Rocket.astronautFigMale.AttachToPoint(brick.RocketAttachPoints[0]);
+    }
+}

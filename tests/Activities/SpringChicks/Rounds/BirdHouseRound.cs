@@ -1,0 +1,79 @@
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife.Tests;
+
+/// <summary>Builds until an egg comes, puts it on a brick or has it put on top, and clears everything away.</summary>
+sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
+{
+    SceneController_TWET game = null!;
+
+    BrickBuildingController_TWET Building => game.brickBuildingController;
+
+    int Bricks => Building.AnchoredBricks.Count(static piece => piece is not (BasePlate or BuildComponentTottle));
+
+    protected override void Play()
+    {
+        game = The<SceneController_TWET>();
+        WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
+        Show("Somebody shows how");
+        if (game.Birds.Count(static bird => bird.IsAlive()) >= 6 || Bricks > 12) Clear();
+        Hatch(AnyOf(true, false));
+        Clear();
+        Show("The birds hop down");
+    }
+
+    void Hatch(bool byHand)
+    {
+        Until("an egg is here", () => game.CurrentEggBrick is { IsTouchable: true }, () =>
+        {
+            if (game.CurrentEggBrick is not null) Wait(.5f);
+            else Build();
+            Show("Brick by brick");
+        });
+        Show("An egg comes rolling");
+        int birds = game.Birds.Count;
+        Until("somebody hatches", () => game.Birds.Count > birds, () =>
+        {
+            if (game.CurrentEggBrick is not { IsTouchable: true } egg || game.humanTottle.IsBusy) Wait(.4f);
+            else if (!byHand && (!egg.IsAttached || game.humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
+            else if (Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID) is { } top) Drag(egg, onto: top);
+            else Build();
+            Wait(.5f);
+            Show("Up it goes");
+        });
+        Reward("a bird sits on the house", () => game.Birds[^1].IsAttached);
+        Wait(.7f);
+        Show("Tweet!");
+    }
+
+    void Build()
+    {
+        var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
+        if (slots.Count == 0)
+        {
+            // Somebody has pushed the tray away, or it is still on its way.
+            if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
+            Wait(1.2f);
+            return;
+        }
+        var slot = AnyOf(slots);
+        var piece = slot.prefabs[0].PrefabTransform!.The<BuildComponent>();
+        // Low ones first: the house is to stay in the picture.
+        var places = Building.AnchoredBricks.SelectMany(below => below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
+            .SelectMany(static places => places.BuildAttachPoints)).Where(static place => place.IsAvailable && place.Transform.Position.Y < 5).ToList();
+        if (places.Count == 0) Clear();
+        else Drag(slot, onto: AnyOf(places));
+        Wait(.5f);
+    }
+
+    void Clear()
+    {
+        Until("all bricks are cleared away", () => Bricks == 0, () =>
+        {
+            if (CanTouch("Vacuum")) Tap("Vacuum");
+            Wait(1);
+        });
+        Wait(1);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+/// <summary>Taps a skater for a trick, waits until two spin and one falls, sets one down elsewhere, and lets them all come to rest.</summary>
+sealed class IceRound() : Round("WinterHoliday/Ice")
+{
+    protected override void Play()
+    {
+        var skaters = The<SkateController>().Skaters;
+        var (spun, fell) = (Watch(() => skaters.Any(one => one.IsDoingTrick)), Watch(() => skaters.Any(one => one.IsSliding)));
+        bool DoesTrick(Skater one) => one.Animator.State()?.Trigger == "DoSkateTrick";
+        Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapOne());
+        Show("A trick");
+        Until("two spin hand in hand", spun, () => TapOne(), atMost: 90);
+        Until("one has been set down elsewhere", Watch(() => skaters.Any(one => one.IsInAir)), () =>
+        {
+            if (skaters.FirstOrDefault(one => one.IsSkating && !one.IsDoingTrick && CanTouch(one)) is { } one)
+                Drag(one, onto: Target.Point(() => new(one.Transform.Position.X > 0 ? -2 : 2, 1.4f, one.Transform.Position.Z), "the other side"));
+        });
+        Until("somebody has fallen", fell, () => TapOne(), atMost: 120);
+        var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(one => one.IsWaving() && !one.IsSkating), atMost: 90);
+        Show("A skater who wants to be played with");
+        Until("the skater sets off again", () => resting.IsSkating, () =>
+        {
+            if (CanTouch(resting)) Tap(resting);
+        });
+        Reward("everybody is on the lake", () => skaters.All(one => Vector3.Distance(one.Transform.Position, default) < 6), atMost: 20);
+
+        void TapOne()
+        {
+            if (skaters.Where(one => CanTouch(one)).MaxBy(one => -one.Transform.Position.Z) is { } near) Tap(near);
+            Wait(1.2f);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+public sealed class WinterHolidayTrials() : Trials(WinterHolidaySet.Register);
