@@ -125,10 +125,12 @@ sealed class KitchenScene : SubScene
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: static one =>
+        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
         {
             one.groundLevel = Floor;
             one.zDraggingPlane = Aisle;
+            // What he holds is as large as it was on the shelf.
+            one.Object.The(Hold.BothHands).Transform.LocalScale = new(1 / scale);
         });
     }
 
