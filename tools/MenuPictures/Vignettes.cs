@@ -45,7 +45,7 @@ static class Vignettes
         new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f), new(Toy.Person(Folk.Singh), -.7f, -1, 175, 3, Does: "PlayGuitar")),
         new(AlienWorlds, Space, new(Toy.FlyingSaucer(), 1.7f, 8, 0, 2, 3.2f), new(Toy.Animal("alien"), -.7f, -1.4f, 172, 3.7f, Does: "Happy"), new(Toy.Animal("red alien"), 1.9f, -1, 200, 2.3f)),
         new(VetVisit, Street, new(Toy.House(new(0xE27F66), Palette.Sky, Palette.Milk), .2f, 4.6f, 0, 4.6f), new(Toy.Person(Folk.Vet), 1.5f, -1.6f, 195, 2.5f, Does: "Wave"), new(Toy.Animal("panda"), -.9f, -2.6f, 168, 2.5f, Does: "Happy"), new(Toy.Bone(), .6f, -3, 25, .5f)),
-        new(SpringChicks, Meadow, new(Toy.Animal("chicken"), -.6f, -.6f, 165, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
+        new(SpringChicks, Meadow, new(Mobbi.SpringChicks.SpringChicksSet.Hatching, -.5f, -.8f, 170, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
         new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
         new(RaceOn, Street, new(Mobbi.RaceOn.RaceOnSet.Car, -.15f, .3f, 138, 2.9f), new(Mobbi.RaceOn.RaceOnSet.FinishArch, 0, 3.4f, 0, 5.4f)),
 

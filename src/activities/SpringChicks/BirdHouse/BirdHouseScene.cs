@@ -17,7 +17,7 @@ sealed class BirdHouseScene : SpringPlace
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 6.4f, -15.2f), new(0, 4.35f, 4));
+        LookFrom(new(0, 5.9f, -13.2f), new(0, 4.1f, 4));
         Hear("birdsong", around: "forest");
         game = AddController<SceneController_TWET>();
         Clearing();
@@ -52,11 +52,11 @@ sealed class BirdHouseScene : SpringPlace
 
     void Friends()
     {
-        var child = Add(Toy.Person(Folk.Tom), new(4.6f, 0, Loose), 200);
+        var child = Add(Toy.Person(Folk.Tom), new(4.4f, 0, Loose), 200);
         game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.humanTottle = child.The<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.6f, 0, Loose), 150, 1.15f);
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150, 1.15f);
         game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.stagTottle = stag.The<Tottle_TWET>();
     }
@@ -66,8 +66,8 @@ sealed class BirdHouseScene : SpringPlace
         game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, Loose), 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
-            ("robin", 1.35f, new(0x9CDDE2), Palette.Cocoa), ("budgie", 1.2f, Palette.Milk, new(0x8FD16A)), ("owl", 1.05f, new(0xFFE0B0), Palette.Carrot),
-            ("duckling", 1.3f, new(0xFFC6D2), Palette.Honey),
+            ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey), ("parrot", 1.15f, Palette.Milk, new(0x8FD16A)),
+            ("owl", 1.1f, new(0xFFE0B0), Palette.Carrot),
         ];
         game.eggBrickPrefabs = [.. kinds.Select(kind => Egg(kind.Shell, kind.Spots, Bird(kind.Bird, kind.Size)))];
     }

@@ -43,11 +43,13 @@ sealed class EggDropScene : SpringPlace
         var wind = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
         wind.Transform.LocalRotation = Angle.Turn(0, 90, 0);
 
-        var window = Own("Tree house", new(0, Top - 2.55f, 2));
-        window.Shows(EggDropToys.Window);
-        window.Touchable(1.4f);
-        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.2f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .2f), ToChild, .62f, window.Transform).Untouchable();
+        var house = new Vector3(4.45f, Top - .3f, 2.2f);
+        Own("Limb of the tree house", house).Shows(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToySize, new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
+        var window = Own("Tree house", house);
+        window.Shows(EggDropToys.House);
+        window.Touchable(1.5f);
+        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
+        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), ToChild, .8f, window.Transform).Untouchable();
         window.With<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
@@ -55,8 +57,9 @@ sealed class EggDropScene : SpringPlace
         });
         window.With<TappableWindowFX_ROCK>();
         Answers(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), 1.2f, static tree => tree.SunSFX);
-        Answers(Toy.Moon(), new(5.6f, Top + 1.6f, 6), 1.1f, static tree => tree.MoonSFX);
-        Answers(Toy.Animal("chick"), new(4.2f, 1.2f, 2), 1.1f, static tree => tree.ChickSFX);
+        Answers(Toy.Moon(), new(3.1f, Top + 2.1f, 6), 1.05f, static tree => tree.MoonSFX);
+        Answers(Toy.Animal("chick"), new(-4.9f, Top - 1.3f, 2), 1.9f, static tree => tree.ChickSFX);
+        Own("Perch", new(-4.9f, Top - 1.2f, 2)).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - new Vector3(-4.9f, Top - 1.2f, 2)) / ToySize, new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
 
         void Answers(IDesign toy, Vector3 at, float size, Func<Tree, Action> sound) =>
             Add(toy, at, ToChild * (toy.Name is "Sun" or "Moon" ? 0 : 1), size).Answers("").Touched += () => sound(game.Level.trees[0])();
@@ -167,7 +170,7 @@ sealed class EggDropScene : SpringPlace
             it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
             it.nestCollider = nest;
             it.leaves = clumps;
-            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 1.7f));
+            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             it.dropStartPosition = start;
             it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
             it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);

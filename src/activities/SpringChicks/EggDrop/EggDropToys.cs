@@ -77,9 +77,11 @@ static class EggDropToys
     public static Model Limb(Vector3 from, Vector3 to, float thick, Colour colour) => Model.Of(b =>
         b.In(colour.Shine(.2f)).Tube(12, t => thick * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
-    /// <summary>A round window in the trunk; its shutter is <see cref="Shutter"/>.</summary>
-    public static readonly Model Window = Model.Of(static b =>
+    /// <summary>A hut with one round window; its shutter is <see cref="Shutter"/>.</summary>
+    public static readonly Model House = Model.Of(static b =>
     {
+        b.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).Ball(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
+        b.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f));
         b.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
         b.In(new Colour(0xFFE08A).Lit(1)).Plaque(1.2f, .1f);
         b.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);

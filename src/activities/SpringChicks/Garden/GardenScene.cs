@@ -42,7 +42,7 @@ sealed class GardenScene : SpringPlace
         }
 
         // Far behind the trees, which hide it until it rises.
-        var sky = Own("Sun", new(-5.6f, 8.6f, 21));
+        var sky = Own("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
         var moves = sun.The<Animator>();
@@ -138,7 +138,7 @@ sealed class GardenScene : SpringPlace
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
             mushroom.With<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
         }
-        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 215, scale: 1.35f).Answers(SFX.stl_chick_chirping);
+        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).Answers(SFX.stl_chick_chirping);
     }
 
     CelebrationConfetti Party(float much)

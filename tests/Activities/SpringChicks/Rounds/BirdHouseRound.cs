@@ -17,8 +17,9 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         game = The<SceneController_TWET>();
         WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
         Show("Somebody shows how");
-        if (game.Birds.Count(static bird => bird.IsAlive()) >= 6 || Bricks > 12) Clear();
-        Hatch(AnyOf(true, false));
+        if (Bricks > 12) Clear();
+        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) Hatch(AnyOf(true, false));
+        else Sing();
         Clear();
         Show("The birds hop down");
     }
@@ -47,8 +48,26 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         Show("Tweet!");
     }
 
+    // The house is full: no more eggs will come.
+    void Sing()
+    {
+        var song = ListenFor("chick_chirping");
+        Until("a bird sings", song, () =>
+        {
+            if (game.Birds.FirstOrDefault(bird => bird.IsAlive() && CanTouch(bird)) is { } bird) Tap(bird);
+            else Clear();
+        });
+        Reward("the birds sing", song);
+    }
+
     void Build()
     {
+        if (All<WindowBrick_TWET>().Find(window => window is { IsAttached: true, shutter.isOpen: false } && CanTouch(window)) is { } window)
+        {
+            Tap(window);
+            Wait(.6f);
+            Show("Peekaboo");
+        }
         var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {

@@ -8,7 +8,14 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     protected override void Play()
     {
         game = The<SceneController_ROCK>();
-        for (int i = 0; i < game.Levels.Count; i++) Bring();
+        Bring();
+        if (CanTouch("Tree house"))
+        {
+            Tap("Tree house");
+            Wait(.8f);
+            Show("Who lives there?");
+        }
+        for (int i = 1; i < game.Levels.Count; i++) Bring();
     }
 
     void Bring()
