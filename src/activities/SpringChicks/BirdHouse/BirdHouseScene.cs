@@ -143,7 +143,7 @@ sealed class BirdHouseScene : SpringPlace
             strip.IsHorizontal = true;
             strip.IsVertical = false;
         });
-        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Sky, 120, new(0, -58), new(.5f, 0));
+        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
         arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
         var sounds = root.With<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
