@@ -1,6 +1,8 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.</summary>
+/// <summary>
+/// Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.
+/// </summary>
 sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 {
     SceneController_ROCK game = null!;
