@@ -2,7 +2,8 @@ using Toybox.Toys.Stickers;
 
 namespace Toybox.Rounds;
 
-/// <summary>The round of a sticker game: pulls some out of the tray, turns one round, flings one away, changes the sheet and vacuums them all up.</summary>
+/// <summary>The round of a sticker game: pulls some out of the tray, turns one round, flings one away, changes the sheet and vacuums them
+/// all up.</summary>
 public abstract class AbstractStickerRound(string place) : Round(place)
 {
     StickerGame game = null!;
@@ -60,7 +61,8 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         get
         {
             List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))]).Count > 0);
+            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable
+                && CanTouch(sticker))]).Count > 0);
             return free;
         }
     }

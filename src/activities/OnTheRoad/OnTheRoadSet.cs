@@ -3,7 +3,8 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.OnTheRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The play set of a long journey: by car through the land, over a bridge that is still to be built, and a night under the stars.</summary>
+/// <summary>The play set of a long journey: by car through the land, over a bridge that is still to be built, and a night under the
+/// stars.</summary>
 public static class OnTheRoadSet
 {
     /// <summary>The menu opens it by this name.</summary>

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// A card with the pictures of some who are to be found. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3, Palette.Ocean)</c> draws it,
+/// A card with the pictures of some who are to be found. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3, Palette.Ocean)</c> draws
+/// it,
 /// <see cref="Deal"/> gives it other pictures, and <see cref="DabBingoSquare"/> stamps one.
 /// </summary>
 /// <example when="Plays by rules" seen="OnTheRoad/Trip">

@@ -23,7 +23,7 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
 
     public static CurtainCloth Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (b, i) =>
     {
-        using (b.At(new Vector3(0, .2f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3)));
+        using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3)));
     });
 
     Model? rows;

@@ -35,7 +35,7 @@ public sealed class StarsTests
         Tap(stars[0].Transform.Position);
         Assert.Equal((1, lines - 1), (sky.PointsAdded, sky.Missing.Count));
 
-        var stranger = stars.First(star => star != stars[0] && !game.CurrentLevel.ValidateCorrectConnection(stars[0], star));
+        var stranger = stars.First(star => star != stars[0] && game.CurrentLevel.GetConnectionIndex(stars[0], star) < 0);
         Tap(stranger.Transform.Position);
         Assert.Equal((1, stranger), (sky.PointsAdded, game.currentStar));
 

@@ -9,14 +9,10 @@ public sealed class GravityPropController : Component
 
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
-    public void SpawnGravityProps(bool activate) => gravityProps.ForEach(prop => prop.Object.IsActive = activate);
-
     /// <summary>Everything that floats or lies about comes down.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());
         Sound.PlayOnce(SFX.spsh_rocks_fall);
     }
-
-    public void DetachAllGravityProps() => gravityProps.ForEach(static prop => prop.Detach());
 }

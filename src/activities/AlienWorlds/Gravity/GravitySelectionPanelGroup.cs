@@ -14,8 +14,6 @@ public sealed class GravitySelectionPanelGroup : Component
 
     Routine? wiggling;
 
-    public int selectedId { get; private set; } = -1;
-
     /// <summary>All grow out of nothing, and one is the choice.</summary>
     public void Show(int choice)
     {
@@ -29,7 +27,6 @@ public sealed class GravitySelectionPanelGroup : Component
     public void HandleButtonClick(int buttonId)
     {
         wiggling?.Stop();
-        selectedId = buttonId;
         UpdateSelectionPanelUI(buttonId);
     }
 

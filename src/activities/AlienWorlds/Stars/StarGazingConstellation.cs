@@ -27,8 +27,6 @@ public sealed class StarGazingConstellation : Component
     public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
         Array.FindIndex(previewConnections, line => line.Joins(star1, star2));
 
-    public bool ValidateCorrectConnection(StarGazingStar star1, StarGazingStar star2) => GetConnectionIndex(star1, star2) >= 0;
-
     /// <summary>The stars come out one after the other, and then the lines show for a moment.</summary>
     public void Reveal()
     {

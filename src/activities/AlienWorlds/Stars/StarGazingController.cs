@@ -16,9 +16,6 @@ public sealed class StarGazingController : Component
     int currentLevelIndex = -1, currentStartIndex = -1;
     Routine? hint;
 
-    /// <summary>The child has tapped the brick, and has other stars before it.</summary>
-    public event Action? OnConstellationInit;
-
     public event Action? OnStargazingInput;
 
     /// <summary>None before the first tap on the brick.</summary>
@@ -37,8 +34,9 @@ public sealed class StarGazingController : Component
     /// <summary>Brings out the next picture.</summary>
     public void InitStargazing()
     {
-        ActivateLevel();
-        OnConstellationInit?.Invoke();
+        SelectNextLevel();
+        StartFrom(CurrentLevel!.Stars[0]);
+        After(ref hint, HintAfter, InviteToPlay);
     }
 
     /// <summary>The sky is dark again.</summary>
@@ -81,21 +79,14 @@ public sealed class StarGazingController : Component
 
     public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
 
-    /// <summary>Only the current star glows.</summary>
-    public void RestoreStarsColor()
+    // Only the current star glows.
+    void RestoreStarsColor()
     {
         foreach (var star in CurrentLevel!.Stars)
         {
             if (star == currentStar) star.Highlight(CurrentLevel.GlowColor);
             else star.ResetHighlight();
         }
-    }
-
-    void ActivateLevel()
-    {
-        SelectNextLevel();
-        StartFrom(CurrentLevel!.Stars[0]);
-        After(ref hint, HintAfter, InviteToPlay);
     }
 
     void StartFrom(StarGazingStar star)

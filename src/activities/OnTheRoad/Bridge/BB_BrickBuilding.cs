@@ -23,12 +23,14 @@ public sealed class BB_BrickBuilding : BrickBuilding
         get
         {
             var size = bridgeCollider.High - bridgeCollider.Low;
-            return AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick => brick.VolumeIn(bridgeCollider)) * 100 / (size.X * size.Y * size.Z);
+            return AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick =>
+                brick.VolumeIn(bridgeCollider)) * 100 / (size.X * size.Y * size.Z);
         }
     }
 
     public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>
-        base.OutlineCollidesAnchoredBricks(outline) || BridgeBricks.Exists(bank => GeometryClasses.DoOutlinesCollide(outline, bank.OutlineWorld));
+        base.OutlineCollidesAnchoredBricks(outline) || BridgeBricks.Exists(bank =>
+            GeometryClasses.DoOutlinesCollide(outline, bank.OutlineWorld));
 
     public override void AnchorBrick(KiroBrick brick)
     {

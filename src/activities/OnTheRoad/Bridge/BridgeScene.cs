@@ -2,13 +2,15 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>A fresh morning at a grey gorge, cut open from the side: turquoise water below, a road above, and a piece of it is missing.</summary>
+/// <summary>A fresh morning at a grey gorge, cut open from the side: turquoise water below, a road above, and a piece of it is
+/// missing.</summary>
 sealed class BridgeScene : SubScene
 {
     /// <summary>The gap in pegs, and the depth of road and bricks.</summary>
     const int GapWide = 8, GapLayers = 6, RoadPegs = 5;
 
-    const float Half = GapWide * Grid.Pitch / 2, Deep = RoadPegs * Grid.Pitch, Road = 4.2f, Floor = Road - GapLayers * Grid.Layer, Surface = Road + .2f;
+    const float Half = GapWide * Grid.Pitch / 2, Deep = RoadPegs * Grid.Pitch, Road = 4.2f, Floor = Road - GapLayers * Grid.Layer,
+        Surface = Road + .2f;
 
     const float FarLane = .95f, NearLane = -1, Edge = 17, Loose = -Deep - .25f;
 
@@ -96,7 +98,8 @@ sealed class BridgeScene : SubScene
         building.bridgeCollider = new(new(-Half, Floor + .02f, -Deep / 2), new(Half, Road - .05f, Deep / 2));
         building.roadRemovalArea = new(new(-Half, Road + .3f, -Deep / 2), new(Half, Road + 4, Deep / 2));
 
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0), name: "Base").The<KiroBrick>();
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0),
+            name: "Base").The<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (float side in (float[])[-1, 1])
@@ -113,17 +116,20 @@ sealed class BridgeScene : SubScene
         var canvas = game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
         var menu = game.Menu = new(canvas.Rect, MakeBrick) { Colour = new(0xFFE9B8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
-            [Offer(BrickShape.Block(4, 2, RoadPegs), 0), Offer(BrickShape.Block(2, 2, RoadPegs), 1), Offer(BrickShape.Block(3, 2, RoadPegs), 2), Offer(BrickShape.Block(8, 2, RoadPegs), 3)]);
+            [Offer(BrickShape.Block(4, 2, RoadPegs), 0), Offer(BrickShape.Block(2, 2, RoadPegs), 1),
+                Offer(BrickShape.Block(3, 2, RoadPegs), 2), Offer(BrickShape.Block(8, 2, RoadPegs), 3)]);
         menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
 
         var call = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
-        game.bulldozerButton = call.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(), Palette.Leaf, 210, new(70, -20));
+        game.bulldozerButton = call.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(),
+            Palette.Leaf, 210, new(70, -20));
         game.bulldozerButton.Object.The("Sign").The<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
         game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
         game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.Pitch, Floor + .3f, 0));
 
-        static BrickOffer Offer(BrickShape shape, int first) => new(shape, [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
+        static BrickOffer Offer(BrickShape shape, int first) => new(shape,
+            [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)

@@ -44,7 +44,8 @@ static class Gorge
     public static Model Burrow { get; } = Flats.Draw(static b =>
     {
         b.Paint = new Colour(0x5A5468);
-        using (b.At(0, .72f, .1f)) b.Cutout(Outline.Curve([.. Angle.Around(12).Select(static way => new Vector2(way.X * 1.25f, way.Y * .95f))]), .08f, .02f);
+        using (b.At(0, .72f, .1f)) b.Cutout(Outline.Curve([.. Angle.Around(12).Select(static way =>
+            new Vector2(way.X * 1.25f, way.Y * .95f))]), .08f, .02f);
     });
 
     /// <summary>A snail of stone, which was here long before the road.</summary>
@@ -54,7 +55,8 @@ static class Gorge
         Model = Model.Of(static b =>
         {
             b.Paint = new Colour(0xC99A6B);
-            Vector3[] line = [.. Enumerable.Range(0, 30).Select(static i => new Vector3(Angle.Way(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
+            Vector3[] line = [.. Enumerable.Range(0, 30).Select(static i =>
+                new Vector3(Angle.Way(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
             b.Tube(9, static share => .07f + .16f * share, line);
         }),
     };

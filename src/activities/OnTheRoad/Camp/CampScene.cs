@@ -39,7 +39,8 @@ sealed class CampScene : SubScene
             var root = Add(land.Name);
             game.backgrounds.Add(root);
             Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { Back = 24 }, parent: root.Transform);
-            foreach (var (x, z, size) in ((float, float, float)[])[(-6.4f, 5.4f, 1.1f), (5.3f, 5, 1), (6.9f, 6.6f, 1.25f), (-7.6f, 7.4f, 1.3f)])
+            foreach (var (x, z, size) in ((float, float, float)[])[(-6.4f, 5.4f, 1.1f), (5.3f, 5, 1), (6.9f, 6.6f, 1.25f),
+                (-7.6f, 7.4f, 1.3f)])
                 Add(land.Near, new(x, 0, z), x * 20, size, root.Transform).Answers("sfx_leaves_rustle");
         }
     }
@@ -100,7 +101,8 @@ sealed class CampScene : SubScene
         game.dulva = Camper(Folk.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
         game.lorvo = Camper(Folk.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
         game.guitarCarAttachPoint = Spot(toy, "Guitar", new(0, 2.3f, -2.4f), yaw: 90);
-        game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(1.2f, 0, 3.5f) }.Select(at => Mark("Way in", at))];
+        game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
+            new(1.2f, 0, 3.5f) }.Select(at => Mark("Way in", at))];
         return caravan;
     }
 
@@ -134,18 +136,23 @@ sealed class CampScene : SubScene
     void AddThings(SceneObject caravan)
     {
         const float Floor = CampToys.Floor + .1f;
-        game.bed = Thing<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-3.2f, 0, .1f), 1.1f);
+        game.bed = Thing<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
+            Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-3.2f, 0, .1f), 1.1f);
         game.dulva.bedAttachPoint = Pillow(-.97f);
         game.lorvo.bedAttachPoint = Pillow(.97f);
-        var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.1f, 0, -.3f), .45f, 1.15f);
+        var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
+            Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.1f, 0, -.3f), .45f, 1.15f);
         pot.AddAttachPoint(game.campfire.potCookPoint!);
-        game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.7f, 0, -.2f)), Mug(Palette.Honey, -1, new(.1f, 0, -.7f)), Stool(Palette.Leaf, -1.9f, new(-.2f, 0, .95f)), Stool(Palette.Plum, -.3f, new(3, 0, 1.35f)), game.bed];
+        game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.7f, 0, -.2f)), Mug(Palette.Honey, -1, new(.1f, 0, -.7f)),
+            Stool(Palette.Leaf, -1.9f, new(-.2f, 0, .95f)), Stool(Palette.Plum, -.3f, new(3, 0, 1.35f)), game.bed];
 
-        game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint, new(4, 0, .7f), .4f, 1.1f);
+        game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
+            new(4, 0, .7f), .4f, 1.1f);
 
         StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
         {
-            var mug = Thing<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, Spot(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
+            var mug = Thing<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
+                Spot(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
             mug.With<Drink>(static drink =>
             {
                 drink.numDrinksRequiredToConsume = 2;
@@ -156,7 +163,8 @@ sealed class CampScene : SubScene
 
         StopForTheNightProp Stool(Colour colour, float x, Vector3 ground)
         {
-            var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, Spot(caravan, "Stool", new(x, Floor, -.4f)), ground, .4f);
+            var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
+                Spot(caravan, "Stool", new(x, Floor, -.4f)), ground, .4f);
             stool.SittingPoint = stool.Object.Points()[0];
             stool.SittingPoint.Transform.Rotation = Angle.Turn(0, ground.X < fire.X ? 150 : 215, 0);
             return stool;
@@ -170,7 +178,8 @@ sealed class CampScene : SubScene
         }
     }
 
-    T Thing<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius, float size = 1) where T : StopForTheNightProp, new()
+    T Thing<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius,
+        float size = 1) where T : StopForTheNightProp, new()
     {
         var thing = Add(design, scale: size);
         thing.IsActive = false;
@@ -189,13 +198,14 @@ sealed class CampScene : SubScene
 
     static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.With<AgentObstacle>(it => it.radius = radius);
 
-    static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) => on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+    static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) =>
+        on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
 
     void AddAnimals() => Add("Wild animals", new(0, 0, 1.9f)).With<StopForTheNightAnimalController>(it =>
     {
         it.figs = [game.dulva, game.lorvo];
-        it.animals = [.. ((string, float)[])[("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f)] is var kinds ? kinds.Select(kind =>
-            Add(Toy.AnimalFigure(kind.Item1), scale: kind.Item2).WithFigure<StopForTheNightAnimal>()) : []];
+        it.animals = [.. new[] { ("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f) }.Select(kind =>
+            Add(Toy.AnimalFigure(kind.Item1), scale: kind.Item2).WithFigure<StopForTheNightAnimal>())];
     });
 
     void AddStars()

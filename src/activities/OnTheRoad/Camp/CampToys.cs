@@ -5,7 +5,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>The caravan and what belongs to a camp.</summary>
 static class CampToys
 {
-    /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the viewer.</summary>
+    /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the
+    /// viewer.</summary>
     public const float Back = -4, Front = 3.6f, High = 4.9f, Deep = 3, Floor = 1.15f;
 
     static readonly Colour cream = new(0xFFF1D2), mint = new(0x5CC6B0);
@@ -16,14 +17,17 @@ static class CampToys
         Solids = [Solid.Box(new(Front - Back, High, .5f), new((Front + Back) / 2, High / 2, Deep / 2))],
         Model = Model.Of(static b =>
         {
-            Outline Shell(float less) => b.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less), new(Front - .35f - less, High - less), new(Back + .5f + less, High - less));
+            Outline Shell(float less) => b.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
+                new(Front - .35f - less, High - less), new(Back + .5f + less, High - less));
             // Behind all, a wall with wallpaper; around it, a thick frame that one looks into.
             b.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Lit(.45f, coloured: true);
             using (b.At(0, 0, Deep / 2)) b.Cutout(Shell(.1f), .2f, .05f);
             b.Paint = cream;
-            b.Cutout(Shell(0), Deep, .16f, b.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f), new(Front - .95f, High - .55f), new(Back + 1, High - .55f)));
+            b.Cutout(Shell(0), Deep, .16f, b.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f),
+                new(Front - .95f, High - .55f), new(Back + 1, High - .55f)));
             b.Paint = mint;
-            b.Sides(Deep + .1f, .12f, .05f, b.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f), new(Back + .14f, 1.2f)));
+            b.Sides(Deep + .1f, .12f, .05f, b.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
+                new(Back + .14f, 1.2f)));
             b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
             using (b.At((Front + Back) / 2, Floor - .02f, .1f)) b.Block(new(Front - Back - 1.3f, .12f, Deep - .3f), .04f);
             // A shelf at the back.
@@ -43,7 +47,8 @@ static class CampToys
             for (int i = 0; i < 9; i++)
             {
                 b.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (b.At(new Vector3(Back + 1.15f + .64f * i, High - .42f, -Deep / 2 - .45f), pitch: 24)) b.Block(new(.64f, .12f, 1.3f), .05f, 1);
+                using (b.At(new Vector3(Back + 1.15f + .64f * i, High - .42f, -Deep / 2 - .45f), pitch: 24)) b.Block(new(.64f, .12f, 1.3f),
+                    .05f, 1);
             }
         }),
     };
@@ -59,7 +64,8 @@ static class CampToys
             b.Paint = mint;
             b.Cutout(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
             b.Paint = Palette.Poppy;
-            b.Cutout(b.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)), .22f, .05f);
+            b.Cutout(b.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)),
+                .22f, .05f);
         }),
     };
 
@@ -84,7 +90,8 @@ static class CampToys
             b.Paint = new Colour(0x8C8498);
             foreach (var way in Angle.Around(10)) b.Ball(new(way.X * 1.3f, .2f, way.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
             b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
-            foreach (float turn in (float[])[15, 75, 135]) using (b.At(new Vector3(0, .3f, 0), yaw: turn)) b.Tube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
+            foreach (float turn in (float[])[15, 75, 135]) using (b.At(new Vector3(0, .3f, 0), yaw: turn)) b.Tube(.2f, 9, new(-.95f, 0, 0),
+                new(.95f, .16f, 0));
             // Two forks and a bar to hang a pot on.
             b.Paint = Palette.Cocoa;
             foreach (float x in (float[])[-1.55f, 1.55f]) b.Tube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
@@ -101,7 +108,8 @@ static class CampToys
         {
             b.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
             b.Block(new(5.6f, .55f, 4), .26f, 3);
-            foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey), (.97f, Palette.Leaf, Palette.Lime)])
+            foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey),
+                (.97f, Palette.Leaf, Palette.Lime)])
             {
                 b.Paint = Palette.Milk;
                 using (b.At(new Vector3(-2, .62f, z), roll: -8)) b.Box(new(1.1f, .34f, 1.5f), .16f, 3);
@@ -119,7 +127,8 @@ static class CampToys
         for (int i = 0; i < 8; i++)
         {
             b.Paint = flags[i % flags.Length].Lit(.3f, coloured: true);
-            using (b.At(Back + 1.35f + .68f * i, High - .75f - .22f * Timing.Arc(i / 7f), Deep / 2 - .25f)) b.Cutout(b.Closed(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
+            using (b.At(Back + 1.35f + .68f * i, High - .75f - .22f * Timing.Arc(i / 7f), Deep / 2 - .25f)) b.Cutout(b.Closed(.04f,
+                new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }
 }

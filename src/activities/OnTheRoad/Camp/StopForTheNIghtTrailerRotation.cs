@@ -9,7 +9,8 @@ public sealed class StopForTheNIghtTrailerRotation : Component
 
     public void UpdateRotation(float drag)
     {
-        currentRotation = Quaternion.Normalize(Quaternion.Lerp(currentRotation, carReference.Rotation, Math.Clamp(Time.Delta * drag, 0, 1)));
+        currentRotation = Quaternion.Normalize(Quaternion.Lerp(currentRotation, carReference.Rotation,
+            Math.Clamp(Time.Delta * drag, 0, 1)));
         Transform.Rotation = currentRotation;
     }
 

@@ -2,7 +2,8 @@ using R3;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>While somebody plays the guitar, an animal comes out of the dark to listen. When the music stops, or at a touch, it runs off.</summary>
+/// <summary>While somebody plays the guitar, an animal comes out of the dark to listen. When the music stops, or at a touch, it runs
+/// off.</summary>
 public sealed class StopForTheNightAnimalController : Component
 {
     const float Beyond = 3, Runs = .5f;
@@ -107,5 +108,6 @@ public sealed class StopForTheNightAnimalController : Component
         After(ref enterRoutine, Chance.Between(8, 10f), EnterTheScene);
     }
 
-    Vector3 Edge => didAppearOnLeft ? Camera.Of(this).LeftEdge(Transform.Position, Beyond) : Camera.Of(this).RightEdge(Transform.Position, Beyond);
+    Vector3 Edge => didAppearOnLeft ? Camera.Of(this).LeftEdge(Transform.Position, Beyond) : Camera.Of(this).RightEdge(Transform.Position,
+        Beyond);
 }

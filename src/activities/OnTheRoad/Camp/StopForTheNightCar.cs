@@ -29,7 +29,8 @@ public sealed class StopForTheNightCar : AbstractTappable
         {
             float at = Ease.OutQuad.At(share) * (line.Count - 1);
             int piece = Math.Min((int)at, line.Count - 2);
-            Transform.SetPose(Vector3.Lerp(line[piece], line[piece + 1], at - piece), Quaternion.Slerp(Transform.Rotation, Heading(line, piece), Math.Clamp(6 * Time.Delta, 0, 1)));
+            Transform.SetPose(Vector3.Lerp(line[piece], line[piece + 1], at - piece),
+                Quaternion.Slerp(Transform.Rotation, Heading(line, piece), Math.Clamp(6 * Time.Delta, 0, 1)));
             trailerRotation.UpdateRotation(Drag);
             while (passed < ends.Count && at >= ends[passed]) PlayBreakAudio(++passed);
         }, () =>
@@ -69,7 +70,8 @@ public sealed class StopForTheNightCar : AbstractTappable
         return Angle.Turn(0, float.RadiansToDegrees(MathF.Atan2(-way.Z, way.X)), 0);
     }
 
-    /// <summary>A line through all points, in pieces of one length, and the pieces at which it comes to each point after the first.</summary>
+    /// <summary>A line through all points, in pieces of one length, and the pieces at which it comes to each point after the
+    /// first.</summary>
     static (List<Vector3> Line, List<float> Ends) Smoothly(Vector3[] points)
     {
         List<Vector3> curve = [points[0]];
@@ -77,7 +79,8 @@ public sealed class StopForTheNightCar : AbstractTappable
         List<int> joints = [];
         for (int i = 0; i < points.Length - 1; i++)
         {
-            Vector3 before = points[Math.Max(i - 1, 0)], from = points[i], to = points[i + 1], after = points[Math.Min(i + 2, points.Length - 1)];
+            Vector3 before = points[Math.Max(i - 1, 0)], from = points[i], to = points[i + 1],
+                after = points[Math.Min(i + 2, points.Length - 1)];
             for (int step = 1; step <= Pieces; step++)
             {
                 float t = (float)step / Pieces;

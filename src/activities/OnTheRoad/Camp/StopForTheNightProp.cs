@@ -1,6 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Something that one needs for a night outdoors. It comes packed in the caravan and has a place of its own on the ground.</summary>
+/// <summary>Something that one needs for a night outdoors. It comes packed in the caravan and has a place of its own on the
+/// ground.</summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;

@@ -103,7 +103,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 if (item.IsPacked) item.Wobble();
             PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
         }
-        else if (Array.Exists(Campers, camper => camper is { IsSitting: true, IsHoldingProp: false } && camper.CanHoldProp(guitar)) && guitar.IsPlacedOnGround) ShowGuitar();
+        else if (Array.Exists(Campers, camper => camper is { IsSitting: true, IsHoldingProp: false } && camper.CanHoldProp(guitar))
+            && guitar.IsPlacedOnGround) ShowGuitar();
         else if (GetAvailableFig() is { } idle) SendFigToStool(idle, GetAvailableStool());
         else if (items.Find(static item => item.PropName == SFTNPropName.Pot) is { IsPlacedOnGround: true } pot)
         {
@@ -269,10 +270,12 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 SendFigToStool(GetAvailableFig(), prop);
                 break;
             // Whoever has woken up sits there and can turn over.
-            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper.IsIdle && camper.AttachPoint == camper.bedAttachPoint) is { } awake:
+            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper is { IsIdle: true, IsHoldingProp: false }
+                && camper.AttachPoint == camper.bedAttachPoint) is { } awake:
                 awake.FallAsleep();
                 break;
-            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
+            case SFTNPropName.Bed when Array.Find(Campers, static camper =>
+                camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
                 tired.Do(errand => GoToBed(errand, tired));
                 break;
         }
@@ -288,7 +291,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
         try
         {
-            yield return Over(jumpDuration, share => prop.Transform.SetPose(Timing.Throw(from, place.Transform.Position, jumpMultiplier, share),
+            yield return Over(jumpDuration, share => prop.Transform.SetPose(Timing.Throw(from, place.Transform.Position, jumpMultiplier,
+                share),
                 Quaternion.Normalize(Quaternion.Lerp(turn, place.Transform.Rotation, share))));
         }
         finally
@@ -302,7 +306,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
-        if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat) camper.Do(errand => SitDown(errand, camper, stool, seat));
+        if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat) camper.Do(errand =>
+            SitDown(errand, camper, stool, seat));
     }
 
     IEnumerator<Wait> SitDown(Errand errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)

@@ -3,6 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>One of the two campers. They sleep only in their own beds, and whoever has the guitar plays it.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
+    /// <summary>The z at which fingers carry them: before the fire, so that nobody is put into it.</summary>
+    const float BeforeFire = -.8f;
+
     const float EdgeWidth = .5f;
 
     /// <summary>The seat in the car, and the place in bed.</summary>
@@ -49,6 +52,8 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>No finger puts anybody down where none can take them up again.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, BeforeFire));
 
     protected override void AddPropHolderComponents()
     {

@@ -17,7 +17,8 @@ sealed class MapPicture
     /// <param name="land">Of the ground, before anything is drawn on it.</param>
     public static Picture Draw(Colour land, Action<MapPicture> draw) => Picture.Draw(Wide, High, canvas =>
     {
-        using var shade = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };
+        using var shade = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };
         using var paper = new SKPaint { IsAntialias = true, Color = new(0xFD, 0xF5, 0xE2) };
         using var sheet = SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
         canvas.Save();
@@ -87,7 +88,8 @@ sealed class MapPicture
 
     static SKPaint Pen(SKColor colour, float width) => new()
     {
-        IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
     };
 
     static void Frame(SKCanvas canvas)
@@ -104,14 +106,17 @@ sealed class MapPicture
 
     static void Creases(SKCanvas canvas)
     {
-        foreach (int x in (ReadOnlySpan<int>)[320, 620, 920]) Crease(new(x - 70, 0, x, High), new(x, 0, x + 70, High), new(x - 70, 0), new(x, 0), new(x + 70, 0));
+        foreach (int x in (ReadOnlySpan<int>)[320, 620, 920]) Crease(new(x - 70, 0, x, High), new(x, 0, x + 70, High), new(x - 70, 0),
+            new(x, 0), new(x + 70, 0));
         Crease(new(0, 360, Wide, 430), new(0, 430, Wide, 500), new(0, 360), new(0, 430), new(0, 500));
 
         void Crease(SKRect dark, SKRect light, SKPoint from, SKPoint fold, SKPoint to)
         {
-            using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(from, fold, [SKColors.Transparent, new(70, 40, 30, 46)], null, SKShaderTileMode.Clamp) };
+            using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(from, fold, [SKColors.Transparent, new(70, 40, 30, 46)],
+                null, SKShaderTileMode.Clamp) };
             canvas.DrawRect(dark, paint);
-            using var shine = new SKPaint { Shader = SKShader.CreateLinearGradient(fold, to, [new(255, 255, 255, 62), new(255, 255, 255, 0)], null, SKShaderTileMode.Clamp) };
+            using var shine = new SKPaint { Shader = SKShader.CreateLinearGradient(fold, to,
+                [new(255, 255, 255, 62), new(255, 255, 255, 0)], null, SKShaderTileMode.Clamp) };
             canvas.DrawRect(light, shine);
         }
     }

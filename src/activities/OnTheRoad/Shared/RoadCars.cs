@@ -16,7 +16,8 @@ static class RoadCars
     {
         Suitcases(b, Palette.Ocean, Palette.Honey);
         b.Paint = Palette.Lagoon.Shine(.6f);
-        using (b.At(new Vector3(-1.15f, 3.02f, 1.25f), roll: 7, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
+        using (b.At(new Vector3(-1.15f, 3.02f, 1.25f), roll: 7, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
+            new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
     /// <summary>The red one with two in it, for the menu.</summary>
@@ -55,8 +56,10 @@ static class RoadCars
         {
             b.Paint = body;
             // The tub ends below the seats, between two walls.
-            b.Cutout(b.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f), new(1.3f, Belt - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Wide - .1f, .2f);
-            b.Sides(Wide, .26f, .11f, b.Arched(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, Belt + .06f), new(-1.9f, Belt - .08f), new(1.2f, Belt - .08f),
+            b.Cutout(b.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f),
+                new(1.3f, Belt - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Wide - .1f, .2f);
+            b.Sides(Wide, .26f, .11f, b.Arched(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, Belt + .06f),
+                new(-1.9f, Belt - .08f), new(1.2f, Belt - .08f),
                 new(1.7f, Belt), new(2.8f, 1.62f), new(3.25f, 1.1f)));
             b.Slab(Wide - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, Belt + .05f));
             b.Slab(Wide - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, Belt), new(-2.6f, Belt + .04f), new(-3.12f, 1.6f));
@@ -83,7 +86,8 @@ static class RoadCars
 
     static void Suitcases(MeshBuilder b, Colour large, Colour small)
     {
-        foreach (var (colour, y, high, wide, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f), (small, 2.64f, .44f, 1.35f, -2.48f)])
+        foreach (var (colour, y, high, wide, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f),
+            (small, 2.64f, .44f, 1.35f, -2.48f)])
         {
             b.Paint = colour.Shine(.4f);
             using (b.At(x, y, 0)) b.Box(new(.95f, high, wide), .14f);

@@ -65,7 +65,8 @@ static class RoadSounds
 
     public static readonly SoundBook Book = new("OnTheRoad")
     {
-        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail, ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
+        Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail,
+            ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
             ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
         Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
     };

@@ -1,7 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// A snack bar. One thing at a time waits on the counter; the family fetch it when they or the stand are tapped, sit down with it, and eat. The
+/// A snack bar. One thing at a time waits on the counter; the family fetch it when they or the stand are tapped, sit down with it, and
+/// eat. The
 /// horse would like some, too.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
@@ -105,7 +106,8 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void HandleTap()
     {
         SellerGreets();
-        if (figs.FindAll(static fig => !fig.IsHoldingProp && !fig.IsSitting && fig.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
+        if (figs.FindAll(static fig => !fig.IsHoldingProp && !fig.IsSitting
+            && fig.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
     }
 
     IEnumerator<Wait> Fetch(Errand errand, RoadFig fig, BaseProp food)
@@ -174,7 +176,8 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (type != MobbiTouchInputType.Tap) return;
         horse!.Call();
-        if (figs.FindAll(static fig => fig.IsHoldingProp && !fig.IsSitting && !fig.IsBusy).RandomElement() is { } kind) FeedAnimal(kind, horse);
+        if (figs.FindAll(static fig => fig.IsHoldingProp && !fig.IsSitting && !fig.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
+            horse);
         else horse.Tap(resetTrigger: true);
     }
 }

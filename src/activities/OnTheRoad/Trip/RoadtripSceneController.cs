@@ -102,7 +102,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.HandleTransitionInComplete();
         var eye = Camera.Of(this);
         var lanes = Background.lanes;
-        Car.SetBounds(eye.LeftEdge(lanes[^1].Position).X + 1, eye.RightEdge(lanes[^1].Position).X - 1, lanes[^1].Position.Z, lanes[0].Position.Z);
+        Car.SetBounds(eye.LeftEdge(lanes[^1].Position).X + 1, eye.RightEdge(lanes[^1].Position).X - 1, lanes[^1].Position.Z,
+            lanes[0].Position.Z);
         Tune(1, "RadioSelectDown");
         Restart(ref trip, Trip());
     }
@@ -311,7 +312,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     void HandleTouchLane(PointerEvent pointer)
     {
         if (Now == Phase.Away || Car.IsStopped) return;
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0), Camera.Of(this).RayThrough(pointer.Position)) is not { } point) return;
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0),
+            Camera.Of(this).RayThrough(pointer.Position)) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
         ResetTimeout();
@@ -325,7 +327,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
-        foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01]) Sound.PlayOnce(sound, Car.Transform);
+        foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01]) Sound.PlayOnce(sound,
+            Car.Transform);
         foreach (var owner in Car.Owners) owner.Fret();
         other.LeaveScreen(ChooseNpc);
     }
@@ -356,5 +359,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }));
     }
 
-    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.Of(this).ToViewport(animal.Transform.Position).X is > .1f and < .9f;
+    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy
+        && Camera.Of(this).ToViewport(animal.Transform.Position).X is > .1f and < .9f;
 }

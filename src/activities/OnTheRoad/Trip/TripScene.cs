@@ -15,7 +15,8 @@ sealed class TripScene : SubScene
 
     static readonly (string Kind, string Call, float Size)[] animals =
     [
-        ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f), ("llama", VO.or_checkup_sheep, 1.1f),
+        ("cow", VO.or_checkup_cow, 1.15f), ("pig", VO.or_checkup_pig, 1.3f), ("bear", VO.or_bear_growl_01, 1.15f),
+            ("llama", VO.or_checkup_sheep, 1.1f),
         ("fox", VO.or_fox_01, 1.45f), ("elephant", "vo_pets_pet_elephant_happy", 1),
     ];
 
@@ -54,7 +55,8 @@ sealed class TripScene : SubScene
         Transform[] lanes = [Lane(FarLane, .85f, FarEdge), Lane(NearLane, NearEdge, .5f)];
         stops = new(this, tiles[2]);
         var station = stops.Build();
-        List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal => animal.options.Count == animals.Length)];
+        List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal =>
+            animal.options.Count == animals.Length)];
         foreach (var land in TripLand.All)
         {
             var background = AddLand(land);
@@ -94,11 +96,13 @@ sealed class TripScene : SubScene
             });
             (layers.BackgroundLayer, layers.BackgroundElements) = Layer(8.5f, tile =>
             {
-                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
+                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true,
+                    [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
             });
             (layers.MidgroundLayer, layers.MidgroundElements) = Layer(5, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true, [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
+                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true,
+                    [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
             {
@@ -159,7 +163,8 @@ sealed class TripScene : SubScene
         tile.Sometimes(banana);
     }
 
-    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).With<RoadSplatter>(it => it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).With<RoadSplatter>(it =>
+        it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
     {
         var spray = Add(Spray.Splash, parent: it.Transform).The<ParticleSystem>();
         spray.PlaysOnStart = spray.Loops = false;
@@ -186,7 +191,8 @@ sealed class TripScene : SubScene
         game.npcs = [Crosser(Toy.Taxi(), Folk.Otto), Crosser(Toy.Car(Palette.Ocean), Folk.Noor), Crosser(Toy.CamperVan(), Folk.Tom)];
         game.cars =
         [
-            Car(RoadCars.Red, Folk.Amara, Folk.Leo), Car(RoadCars.Yellow, Folk.Grandfather, Folk.Mei), Car(RoadCars.Mint, Folk.Ravi, Folk.Zuri),
+            Car(RoadCars.Red, Folk.Amara, Folk.Leo), Car(RoadCars.Yellow, Folk.Grandfather, Folk.Mei),
+                Car(RoadCars.Mint, Folk.Ravi, Folk.Zuri),
         ];
     }
 
@@ -241,7 +247,8 @@ sealed class TripScene : SubScene
     void AddOverlay()
     {
         game.overlay = AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
-        Picture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head, Margin = .1f }.Take())];
+        Picture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head,
+            Margin = .1f }.Take())];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
 
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;

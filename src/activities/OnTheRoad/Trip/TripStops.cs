@@ -2,7 +2,8 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a canoe, and ice cream.</summary>
+/// <summary>Builds the place beside the road with all that can stand there: a snack bar, a dinosaur to be photographed with, a pond with a
+/// canoe, and ice cream.</summary>
 sealed class TripStops(Scene scene, ParallaxingElement tile)
 {
     /// <summary>From the far edge of the road on.</summary>
@@ -38,7 +39,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
     {
         var stop = Stop("Snack bar");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Folk.Cook,
-            Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy), Food(Toy.Banana(), Palette.Honey, Palette.Milk));
+            Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
+                Food(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         stand.horse = AddHorse(stop, new(5, 0, 3.6f));
         return stop;
@@ -49,7 +51,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         var stop = Stop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
         dinosaur.Answers(VO.or_bear_growl_01);
-        var photographer = scene.Add(Toy.Person(Folk.Photographer), new(4.6f, 0, 2.3f), 235, parent: stop.Transform).WithFigure<RoadPhotographer>();
+        var photographer = scene.Add(Toy.Person(Folk.Photographer), new(4.6f, 0, 2.3f), 235,
+            parent: stop.Transform).WithFigure<RoadPhotographer>();
         photographer.seats = [.. new[] { (1.1f, 3.5f), (2.8f, 3.3f) }.Select(at =>
         {
             var plinth = scene.Add(TripToys.Plinth, new(at.Item1, 0, at.Item2), parent: stop.Transform);
@@ -72,7 +75,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         var pond = stop.Object.Child("Water", new(X, .03f, Z));
         pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
         pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
-        for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)), i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
+        for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
+            i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
 
         var root = stop.Object.Child("Canoe", new(X - .6f, .1f, Z - .3f));
         var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .68f, root.Transform);
@@ -101,7 +105,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
         {
             b.Paint = colour.Shine(.7f);
             using (b.At(new Vector3(0, y, 0), pitch: 90))
-                b.Cutout(Outline.Curve([.. Angle.Around(36).Select((way, i) => way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
+                b.Cutout(Outline.Curve([.. Angle.Around(36).Select((way, i) =>
+                    way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
@@ -109,7 +114,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
     {
         var stop = Stop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Folk.IceSeller,
-            Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey), Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
+            Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
+                Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
         radio.With<Radio>(it => it.GodRays = [.. new[] { Spray.Sparkles, Radios.Notes }.Select(ray =>
         {
@@ -134,7 +140,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
             it.foodPoint = Point(bar, "On the counter", new(-.6f, 1.92f, -.45f), isSeat: false);
             it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
             it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-2, 0, -2.1f));
-            it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180, parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
+            it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180,
+                parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
             it.stools = [.. new[] { (1.2f, -1.5f), (2.5f, -1.1f) }.Select(spot =>
             {
                 var stool = scene.Add(Toy.Stool(stripe), at + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
@@ -177,7 +184,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile)
     /// <summary>Asleep, to be copied.</summary>
     BaseProp Food(Toy design, Colour crumbs, Colour otherCrumbs)
     {
-        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, it =>
+        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
+            it =>
         {
             it.numBitesRequiredToConsume = 3;
             (it.color1, it.color2) = (crumbs, otherCrumbs);

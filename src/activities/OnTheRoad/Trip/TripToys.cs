@@ -40,7 +40,8 @@ static class TripToys
         Model = Model.Of(static b =>
         {
             float wide = Wide - .2f;
-            var heart = b.Closed(.1f, new(wide / 2, 2.75f), new(wide / 2 + .5f, 3.3f), new(wide / 2 + .28f, 3.62f), new(wide / 2, 3.42f), new(wide / 2 - .28f, 3.62f), new(wide / 2 - .5f, 3.3f));
+            var heart = b.Closed(.1f, new(wide / 2, 2.75f), new(wide / 2 + .5f, 3.3f), new(wide / 2 + .28f, 3.62f), new(wide / 2, 3.42f),
+                new(wide / 2 - .28f, 3.62f), new(wide / 2 - .5f, 3.3f));
             b.Paint = Palette.Honey;
             b.Cutout(b.Closed(.08f, new(0, .15f), new(wide, .15f), new(wide, High - .15f), new(0, High - .15f)), .18f, .07f, heart);
             b.Paint = Palette.Milk;
@@ -68,7 +69,8 @@ static class TripToys
                 {
                     b.Paint = i % 2 == 0 ? stripe : Palette.Milk;
                     using (b.At((i - 4) * .62f, 0, -.6f)) b.Block(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (b.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) b.Cutout(Outline.Circle(default, .31f, 14), .12f, .04f);
+                    using (b.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) b.Cutout(Outline.Circle(default, .31f, 14), .12f,
+                        .04f);
                 }
         }),
     };
@@ -82,7 +84,8 @@ static class TripToys
         {
             b.Paint = Palette.Honey.Shine(.5f);
             foreach (var way in Angle.Around(4, from: 20))
-                b.Tube(8, static share => .3f * (1 - share * .75f), new(0, .5f, 0), new(way.X * .45f, .5f, way.Y * .45f), new(way.X * .95f, .14f, way.Y * .95f), new(way.X * 1.35f, .08f, way.Y * 1.35f));
+                b.Tube(8, static share => .3f * (1 - share * .75f), new(0, .5f, 0), new(way.X * .45f, .5f, way.Y * .45f),
+                    new(way.X * .95f, .14f, way.Y * .95f), new(way.X * 1.35f, .08f, way.Y * 1.35f));
             b.Tube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             b.Paint = Palette.Cocoa;
             b.Ball(new(.09f, 1.02f, 0), .13f, 4);
@@ -101,7 +104,9 @@ static class TripToys
             {
                 b.Paint = colour.Shine(.9f);
                 using (b.At(new Vector3(0, y, 0), pitch: 90))
-                    b.Cutout(Outline.Curve([.. Angle.Around(30).Select((way, i) => way * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f, .01f);
+                    b.Cutout(Outline.Curve([.. Angle.Around(30).Select((way, i) =>
+                        way * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f,
+                        .01f);
             }
         }),
     };

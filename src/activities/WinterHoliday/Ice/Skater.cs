@@ -354,7 +354,8 @@ public class Skater : Human, IClipListener
             animator.SetBool(isSpinningHash, false);
             IsSkating = IsDoingTrick = false;
             // Nobody spins on with empty hands.
-            if (!isThrough && partner.IsAlive() && partner.IsDoingTrick) partner.Skate(partner.GetSkateDir(partner.skateVelocity));
+            if (!isThrough && partner is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
+                partner.Skate(partner.GetSkateDir(partner.skateVelocity));
         }
         Skate(GetSkateDir(skateVelocity));
     }

@@ -38,13 +38,19 @@ public class CelebrationConfetti : Component
         confettiRight!.Transform.Position = Utils.ScreenRightPosition(camera, confettiRight.Transform).Add(x: Beyond);
     }
 
-    protected override void OnCreated()
+    /// <summary>The view leaves: what still flies is gone.</summary>
+    public void HandleOnTransitionAway()
     {
-        activeSceneCheck = activeSceneCheckObject?.Get<IActiveSceneCheck>();
         foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])
         {
             system.Stop();
             system.Object.IsActive = false;
         }
+    }
+
+    protected override void OnCreated()
+    {
+        activeSceneCheck = activeSceneCheckObject?.Get<IActiveSceneCheck>();
+        HandleOnTransitionAway();
     }
 }

@@ -52,7 +52,8 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
             for (int peg = 0; peg < 8; peg++)
             {
                 var middle = new Vector3(gap.Low.X + (peg + .5f) * Grid.Pitch, y + Grid.Layer, 0);
-                bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.The<BoxCollider>().Bounds.Distance(middle) < .1f);
+                bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
+                    && brick.The<BoxCollider>().Bounds.Distance(middle) < .1f);
                 if (!isTaken) wide++;
                 if (wide > 0 && (isTaken || peg == 7)) return (middle.X + (isTaken ? -.5f : .5f) * Grid.Pitch - wide * Grid.Pitch, wide, y);
             }

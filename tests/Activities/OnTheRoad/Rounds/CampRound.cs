@@ -14,7 +14,8 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         camp = The<StopForTheNightSceneController>();
         WaitUntil("the car has come", () => camp.car.HasEnteredScene);
         Show("Here we sleep");
-        Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy) && camp.guitar.AttachPoint != camp.guitarCarAttachPoint, () =>
+        Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy)
+            && camp.guitar.AttachPoint != camp.guitarCarAttachPoint, () =>
         {
             if (Campers.Exists(static camper => camper.IsInCar && !camper.IsBusy) && CanTouch(camp.car)) Tap(camp.car);
             Wait(1.5f);
@@ -30,14 +31,20 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Show("All unpacked");
         Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
         {
-            Tap(camp.campfire);
+            // An animal that listens before the fire runs off at a tap.
+            if (CanTouch(camp.campfire)) Tap(camp.campfire);
+            else if (InTheWayOf(camp.campfire)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.42f, .8f));
+            else if (InTheWayOf(camp.campfire) is { } animal) Tap(animal);
             Wait(.6f);
         });
         Show("It grows");
         var pot = camp.campfire.pot;
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
-            if (CanTouch(pot)) Tap(pot);
+            // Whoever sits with it in the lap does not get up for that.
+            if (pot.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot))) Drag(pot,
+                camp.campfire.potCookPoint!);
+            else if (CanTouch(pot)) Tap(pot);
             Wait(2.2f);
         });
 
@@ -66,9 +73,11 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
 
         Until("somebody drinks", () => Campers.Exists(static camper => camper is { IsSitting: true, IsHoldingProp: true }), () =>
         {
-            if (Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false }) is { } thirsty && CanTouch(thirsty)) Tap(thirsty);
+            if (Campers.Find(static camper => camper is { IsHoldingProp: true, IsSitting: false, IsBusy: false }) is { } thirsty
+                && CanTouch(thirsty)) Tap(thirsty);
             else if (camp.GetFigToHoldMug() is null) WakeAll();
-            else if (camp.items.Find(item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true } && CanTouch(item)) is { } mug) Tap(mug);
+            else if (camp.items.Find(item => item is { PropName: SFTNPropName.Mug, IsPlacedOnGround: true }
+                && CanTouch(item)) is { } mug) Tap(mug);
             Wait(2);
         });
         Show("Cocoa");

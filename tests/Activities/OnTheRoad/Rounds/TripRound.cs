@@ -2,7 +2,8 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Steers, turns the radio up, fills the card, and at the next stop sees to it that everybody has eaten, posed or gone before they drive on.</summary>
+/// <summary>Steers, turns the radio up, fills the card, and at the next stop sees to it that everybody has eaten, posed or gone before
+/// they drive on.</summary>
 sealed class TripRound() : Round("OnTheRoad/Trip")
 {
     RoadtripSceneController game = null!;
@@ -13,7 +14,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     protected override void Play()
     {
         game = The<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands", () => game.Now == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving, LongPatience);
+        WaitUntil("the car is on the road, or stands", () => game.Now == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving,
+            LongPatience);
         if (game.Now != Phase.Parked)
         {
             Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
@@ -53,7 +55,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         Wait(.8f);
         Show("Bingo!");
 
-        bool IsWanted(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && game.bingo.IsOnCard(animal.ID) && !game.bingo.IsOnCardAndDabbed(animal.ID) && CanTouch(animal);
+        bool IsWanted(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && game.bingo.IsOnCard(animal.ID)
+            && !game.bingo.IsOnCardAndDabbed(animal.ID) && CanTouch(animal);
     }
 
     void Feed(RoadFoodStand stand)

@@ -1,0 +1,30 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Flies across the picture once, to say hello.</summary>
+public sealed class BeeStart_HNEY : Component
+{
+    const float Speed = 2, DelaySeconds = 2;
+
+    public Transform startPoint = null!, endPoint = null!;
+    public Animator animator = null!;
+
+    Routine? crossing;
+
+    public void Prepare()
+    {
+        crossing?.Stop();
+        Transform.SetPose(startPoint.Position, Angle.LookAlong(endPoint.Position - startPoint.Position));
+        Object.IsActive = true;
+        animator.SetBool(BeeMoves.IsInAir, true);
+    }
+
+    public void StartMoving() => Restart(ref crossing, Cross());
+
+    IEnumerator<Wait> Cross()
+    {
+        var (start, end) = (startPoint.Position, endPoint.Position);
+        yield return Wait.Seconds(DelaySeconds);
+        yield return Wait.For(Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share)));
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Brings pollen to the hive, again and again.</summary>
+public sealed class Bee_HNEY : AbstractTappable
+{
+    const float Speed = 2, RestSeconds = 1, Softly = .4f;
+
+    /// <summary>The first and the last lie out of sight.</summary>
+    public Transform startPosition = null!, stopPosition = null!, endPosition = null!;
+
+    public Animator animator = null!;
+    public ParticleSystem depositPollenParticles = null!;
+
+    protected override void OnEnabled() => Run(Shuttle());
+
+    protected override void HandleTap()
+    {
+        HNEY_SceneController.Instance.ResetTimeout();
+        Sound.PlayAgain(SFX.beee_bee_on_tap, Transform);
+        animator.SetTrigger(BeeMoves.Bounce);
+    }
+
+    IEnumerator<Wait> Shuttle()
+    {
+        while (true)
+        {
+            yield return Wait.For(Fly(startPosition, stopPosition));
+            animator.SetBool(BeeMoves.IsInAir, false);
+            Transform.Rotation = stopPosition.Rotation;
+            depositPollenParticles.Play();
+            Sound.PlayOnce(SFX.beee_mini_success, Transform, Softly);
+            yield return Wait.Seconds(RestSeconds);
+            yield return Wait.For(Fly(stopPosition, endPosition));
+            yield return Wait.Seconds(RestSeconds);
+        }
+    }
+
+    Routine Fly(Transform from, Transform to)
+    {
+        var (start, end) = (from.Position, to.Position);
+        animator.SetBool(BeeMoves.IsInAir, true);
+        Transform.Rotation = Angle.LookAlong((end - start).With(y: 0));
+        return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
+    }
+}

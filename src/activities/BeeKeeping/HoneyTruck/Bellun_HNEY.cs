@@ -1,0 +1,79 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
+public sealed class Bellun_HNEY : SkittishTottle
+{
+    const float LiftSeconds = .45f, LiftHeight = .8f, Patience = .5f;
+
+    readonly List<Jar_HNEY> wanted = [];
+
+    public PropHoldPoint jarHoldPoint = null!;
+
+    /// <summary>Where she loads: she comes to two steps from it.</summary>
+    public Transform truck = null!;
+
+    public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
+
+    static TruckMovement Truck => HNEY_SceneController.Instance.truck;
+
+    /// <summary>Goes for a jar as soon as she has a hand free. With one in her hands that the truck has not taken yet, she stays.</summary>
+    public void GoGetTheJar(Jar_HNEY jar)
+    {
+        CancelDrag();
+        if (!IsBusy && Held is not null || wanted.Contains(jar)) return;
+        wanted.Add(jar);
+        if (!IsBusy) Do(Work);
+    }
+
+    /// <summary>Brings what she holds.</summary>
+    public void DropTheJar()
+    {
+        if (Held is null || IsBusy) return;
+        CancelDrag();
+        Do(Work);
+    }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        HNEY_SceneController.Instance.ResetTimeout();
+    }
+
+    IEnumerator<Wait> Work(Errand errand)
+    {
+        try
+        {
+            yield return errand.Idle();
+            while (Held is not null || wanted.Count > 0)
+            {
+                if (Held is null)
+                {
+                    var jar = wanted[0];
+                    wanted.RemoveAt(0);
+                    if (!jar.IsOnShelf) continue;
+                    yield return errand.TurnTo(jar.Transform);
+                    yield return errand.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
+                    yield return errand.Idle();
+                    if (!jar.IsOnShelf) continue;
+                    jar.Detach();
+                    jarHoldPoint.Attach(jar);
+                }
+                if (Truck.IsMoving || Truck.IsFull) yield break;
+                yield return errand.TurnTo(truck);
+                yield return errand.Seek(truck, stoppingDistance: 2);
+                yield return errand.Idle();
+                // Somebody may have filled it meanwhile: then this one is for the next truck.
+                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(Patience);
+                Lift();
+            }
+        }
+        finally { wanted.Clear(); }
+    }
+
+    void Lift()
+    {
+        if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } place) return;
+        jarHoldPoint.Detach(jar);
+        jar.HopOnto(place, LiftSeconds, LiftHeight);
+    }
+}

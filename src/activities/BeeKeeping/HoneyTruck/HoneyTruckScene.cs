@@ -1,0 +1,137 @@
+using Toybox.Toys.Thoughts;
+
+namespace Mobbi.BeeKeeping;
+
+/// <summary>A yard in the last sun, with lavender up to the hills: honey comes out of a white hive, and a red truck waits for it.</summary>
+sealed class HoneyTruckScene : SubScene
+{
+    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.</summary>
+    const float JarSize = 2.3f, JarOnTruck = .78f, TruckSize = 1.25f, JarGap = .93f;
+
+    HNEY_SceneController yard = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Golden;
+        LookFrom(new(0, 3.8f, -12.4f), new(0, 2.75f, 0));
+        Hear("lavender", around: "evening");
+        yard = AddController<HNEY_SceneController>();
+        Scenery();
+        People();
+        Truck();
+        Honey();
+        Bees();
+    }
+
+    void Scenery()
+    {
+        Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)), Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
+        foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
+            Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
+        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f);
+        Add(Toy.Cloud(2), new(-3, 6.2f, 9)).Answers(SFX.default_cloud_puff);
+    }
+
+    void People()
+    {
+        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
+        yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
+        {
+            it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
+            it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
+        });
+        yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-2.15f, 0, 1.75f), 170, 1.3f);
+    }
+
+    void Truck()
+    {
+        var road = Add("Road").Transform;
+        var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
+        body.The<Animator>().Controller = YardToys.Truck;
+        var places = body.With<TruckAttachPointManager>(it =>
+        {
+            const float Unit = 1 / TruckSize;
+            for (int i = 0; i < 12; i++)
+                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * 1.5f * Unit, .42f - i % 4 * 1.5f * Unit), -90, body.Transform, JarOnTruck * Unit));
+        });
+        yard.truck = places.truck = body.With<TruckMovement>(it =>
+        {
+            (it.tractor, it.attachPointManager, it.animator) = (road, places, body.The<Animator>());
+            it.startPoint = Mark("Out of sight", new(13, 0, .4f));
+            it.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
+            it.smoke = Smoke(new(1, 4, 1.2f), 5);
+            it.dust = Smoke(new(0, .3f, -3.4f), 9);
+            it.confetti = Confetti();
+            it.speechBubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
+            it.speechBubble.Content.LocalScale = new(.74f);
+            var jar = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
+            for (int i = 0; i < 10; i++)
+            {
+                var icon = it.speechBubble.Content.Object.Child("Jar").Shows(jar, new(2.2f), PictureBubble.Sorting + 3);
+                icon.Object.IsActive = false;
+                it.honeyJarSprite.Add(icon);
+            }
+        });
+        road.Object.IsActive = false;
+
+        ParticleSystem Smoke(Vector3 at, float rate)
+        {
+            var smoke = Add(Spray.Smoke, at, scale: .8f, parent: body.Transform).The<ParticleSystem>();
+            (smoke.PlaysOnStart, smoke.Rate) = (false, rate);
+            return smoke;
+        }
+    }
+
+    void Honey()
+    {
+        var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
+        Add(YardToys.Shelf, new(-1.6f, 0, .5f));
+        var jar = Template(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
+        jar.With<Jar_HNEY>(static it => (it.holdPosition, it.draggingPlane) = (HoldPosition.BothHands, new(0, 0, -.6f)));
+        yard.hive = hive.With<SpawnHoneyJar>(it =>
+        {
+            it.honeyJarPrefab = jar.The<Jar_HNEY>();
+            it.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
+            it.hiveBurst = Burst(Spray.Stars, new(0, 2, -2), hive.Transform, 1.2f);
+            for (int i = 0; i < 3; i++)
+                it.targetPoints.Add(Place("Room for a jar", new(-1.6f + (i - 1) * JarGap, YardToys.ShelfHigh * ToySize, .5f), 0));
+        });
+    }
+
+    void Bees()
+    {
+        yard.bee1 = Bee<Bee_HNEY>("Busy bee", (it, body) =>
+        {
+            it.startPosition = Mark("Out of sight, left", new(-10, 5, 1));
+            it.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
+            it.endPosition = Mark("Out of sight, up", new(-9, 8.5f, 3));
+            it.depositPollenParticles = Burst(Spray.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
+            it.depositPollenParticles.Rate = 40;
+            it.animator = body.The<Animator>();
+        });
+        yard.bee = Bee<BeeStart_HNEY>("Visiting bee", (it, body) =>
+        {
+            it.startPoint = Mark("Out of sight, far left", new(-10, 5.3f, 2));
+            it.endPoint = Mark("Out of sight, right", new(11, 5, 2));
+            it.animator = body.The<Animator>();
+        });
+
+        T Bee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
+        {
+            var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).Airy();
+            body.The<Animator>().Controller = BeeMoves.Bee;
+            var bee = body.With<T>(it => set(it, body));
+            body.IsActive = false;
+            return bee;
+        }
+    }
+
+    /// <param name="scale">Of what comes to stand there.</param>
+    AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) => Mark(name, at, yaw, on).With<AttachPoint>(place =>
+    {
+        place.snapDistance = .12f;
+        place.Transform.LocalScale = new(scale);
+    });
+}

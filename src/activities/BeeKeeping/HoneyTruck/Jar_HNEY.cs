@@ -1,0 +1,64 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>A jar of honey. A tap sends for the beekeeper; a finger may also take it to her or to the truck.</summary>
+public sealed class Jar_HNEY : BaseProp
+{
+    AttachPoint? home;
+    Routine? hop;
+
+    public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
+
+    /// <summary>Its place on the shelf, to which it returns.</summary>
+    public void SetHome(AttachPoint place) => SetOriginPoint(home = place);
+
+    /// <summary>Nobody can touch it on its way, and the place is kept for it.</summary>
+    public void HopOnto(AttachPoint place, float seconds, float height, Action? landed = null)
+    {
+        var from = Transform.Position;
+        IsTouchable = false;
+        place.ReserveFor(this);
+        Over(ref hop, seconds, share => Transform.Position = Timing.Throw(from, place.Transform.Position, height, share), () =>
+        {
+            // The truck may have left without it.
+            if (place.Attach(this)) landed?.Invoke();
+            else Object.Destroy();
+        });
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point == home) return;
+        home.OrNone()?.CancelReservationFor(this);
+        // From now on a finger on it means the truck, or whoever holds it.
+        CancelDrag();
+        touchInput.IsEnabled = false;
+    }
+
+    /// <summary>While a finger has it, nothing else is put in its place.</summary>
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (IsDragging) home.OrNone()?.ReserveFor(this);
+    }
+
+    protected override void OnStarted() { }
+
+    protected override void HandleTap()
+    {
+        HNEY_SceneController.Instance.ResetTimeout();
+        Sound.PlayAgain(BeeSounds.Book["jar"], Transform);
+        Object.Act("Wobble");
+        HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        HNEY_SceneController.Instance.ResetTimeout();
+    }
+
+    /// <summary>Places that are taken or closed do not count.</summary>
+    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
+        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints.Where(point => point.CanAttach(this)), camera, checkSnapDistance: true);
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>The hive: each tap makes a jar of honey, as long as there is room on the shelf.</summary>
+public sealed class SpawnHoneyJar : AbstractTappable
+{
+    /// <summary>The template, switched off.</summary>
+    public Jar_HNEY honeyJarPrefab = null!;
+
+    public Transform spawnPosition = null!;
+
+    /// <summary>The places on the shelf, in the order in which they are filled.</summary>
+    public List<AttachPoint> targetPoints = [];
+
+    public ParticleSystem hiveBurst = null!;
+
+    static HNEY_SceneController Controller => HNEY_SceneController.Instance;
+
+    protected override void HandleTap()
+    {
+        Controller.ResetTimeout();
+        Object.Act("Bounce");
+        if (targetPoints.Find(static point => point.IsAvailable) is not { } place)
+        {
+            Sound.PlayAgain("sfx_wood_knock", Transform);
+            return;
+        }
+        hiveBurst.Play();
+        Sound.PlayOnce(SFX.beee_gloopy_honey, Transform);
+        var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).The<Jar_HNEY>();
+        jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, place]);
+        jar.SetHome(place);
+        jar.HopOnto(place, seconds: 1, height: 1.6f, landed: () =>
+        {
+            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            jar.IsTouchable = true;
+        });
+    }
+}

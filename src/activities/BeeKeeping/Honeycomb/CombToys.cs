@@ -1,0 +1,67 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Wax and honey, and whoever lives in them.</summary>
+static class CombToys
+{
+    /// <summary>From the middle of a cell to its uppermost corner.</summary>
+    public const float Cell = 1.9f;
+
+    static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A);
+
+    /// <summary>The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.</summary>
+    public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
+    {
+        Name = "Comb",
+        Model = Model.Of(b =>
+        {
+            Colour[] honey = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
+            foreach (var (i, at) in cells.Index())
+            {
+                using var _ = b.At(new Vector3(at, 0));
+                b.In(wax.Shine(.5f)).Cutout(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
+                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Cutout(Hexagon(b, Cell), 1, .02f, Hexagon(b, Cell * .88f));
+                var colour = honey[(i * 7 + i / 5) % honey.Length];
+                for (int ring = 0; ring < 3; ring++)
+                    using (b.At(0, 0, 1.15f - ring * .03f))
+                        b.In(colour.Mix(Palette.Honey, ring * .2f).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, .02f);
+            }
+        }),
+        Solids = [],
+    };
+
+    /// <summary>Runs down from the upper edge.</summary>
+    public static Toy Drip(float far) => new()
+    {
+        Name = "Honey",
+        Model = Model.Of(b =>
+        {
+            b.In(new Colour(0xFFB030).Shine(.9f)).Tube(9, t => .42f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            b.Ball(new(0, -far - .1f, 0), new Vector3(.38f, .5f, .38f), 8);
+            b.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
+        }),
+        Solids = [Solid.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
+    };
+
+    /// <summary>Seven cells on a card.</summary>
+    public static readonly Model PieceOfComb = Model.Of(static b =>
+    {
+        foreach (var at in (Vector2[])[default, .. Angle.Around(6).Select(static way => way * 1.73f)])
+            using (b.At(new Vector3(at, 0)))
+            {
+                b.In(new Colour(0xC87818).Shine(.5f)).Cutout(Hexagon(b, 1), .5f, .08f, Hexagon(b, .78f));
+                using (b.At(0, 0, .1f)) b.In(Palette.Honey.Shine(.8f)).Cutout(Hexagon(b, .85f), .2f, .04f);
+            }
+    });
+
+    public static readonly Model RainCloud = Model.Of(static b =>
+    {
+        b.In(new Colour(0x9DB4D8).Shine(.3f)).Blob([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, 10);
+        b.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
+        foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
+            b.Tube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
+    });
+
+    /// <summary>With a point at the top.</summary>
+    public static Outline Hexagon(MeshBuilder b, float radius) =>
+        b.Closed(radius * .14f, [.. Angle.Around(6, from: 30).Select(way => way * radius)]);
+}

@@ -1,0 +1,86 @@
+using Toybox.Toys.Cards;
+
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Inside the hive: amber cells from edge to edge, with the sun behind them. Some have a lid, and in one lives the queen.</summary>
+sealed class HoneycombScene : SubScene
+{
+    const float High = 3.5f;
+
+    SceneController_PAIR comb = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByDay, .55f) with { Vignette = .5f };
+        LookFrom(new(0, High, -12), new(0, High, 0));
+        Hear("amber", around: "hive");
+        comb = AddController<SceneController_PAIR>();
+        comb.confetti = Confetti();
+        comb.grid = Add<HoneycombHexGridMaker>(name: "Board");
+        Wall();
+        Honey();
+        Queen();
+        comb.grid.table = AddCanvas("Card table", new(1280, 720)).Rect.With<CardTable>();
+        comb.grid.sprites = [.. Pictures()];
+    }
+
+    // As far as the widest and the highest window see.
+    void Wall()
+    {
+        const float Radius = CombToys.Cell;
+        float wide = Radius * MathF.Sqrt(3);
+        List<Vector2> cells = [];
+        for (int row = -4; row <= 4; row++)
+            for (int column = -6; column <= 6; column++)
+                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * wide, row * Radius * 1.5f));
+        // Four rows lie between the buttons and the lower edge.
+        var middle = new Vector3(0, High - .95f, 0);
+        Add(CombToys.Comb(cells), middle);
+        comb.grid.cellRadius = Radius * ToySize;
+        comb.grid.tiles = cells.ConvertAll(at => middle + new Vector3(at, 0) * ToySize);
+    }
+
+    void Honey()
+    {
+        foreach (var (x, far) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
+            Add(CombToys.Drip(far), new(x, High + 3.35f, -.3f)).Answers(SFX.beee_gloopy_honey);
+    }
+
+    void Queen()
+    {
+        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), ToChild, 1.8f, name: "Queen");
+        queen.The<Animator>().Controller = BeeMoves.Bee;
+        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.The<PuppetRenderer>()[Joint.Head]).Untouchable();
+        queen.Answers(SFX.beee_bee_on_tap);
+        comb.grid.queen = queen.Transform;
+        queen.IsActive = false;
+    }
+
+    /// <summary>One for each <see cref="CardType"/>.</summary>
+    static IEnumerable<Picture> Pictures()
+    {
+        IDesign[] things =
+        [
+            Toy.Animal("bee"), Toy.Cloud(1), Of(CombToys.RainCloud), Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk),
+            Flower(MeadowToys.Poppy, Palette.Blossom), Of(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
+            Toy.Rainbow(3), Toy.Sun(), Toy.Person(Folk.Beekeeper), Toy.Person(Folk.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
+            Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
+        ];
+        return things.Select(static (thing, type) => new Portrait(thing)
+        {
+            CloseUp = (CardType)type is CardType.BeeKeeper or CardType.BeeKeeperKid ? Joint.Head : null,
+            Yaw = (CardType)type switch
+            {
+                CardType.Bees => 145, CardType.Truck => 110, CardType.HoneyComb or CardType.CloudRain or CardType.Jar or CardType.JarPink => 0, _ => null,
+            },
+            Margin = (CardType)type is CardType.Jar or CardType.JarPink ? .14f : .04f,
+            Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite or CardType.FlowerPink ? 78 : 10,
+        }.Take());
+
+        static IDesign Of(Model model) => Flower(model, Palette.Milk);
+
+        static IDesign Flower(Model model, Colour colour) => new Living("Picture", thing => thing.Showing(model, colour));
+    }
+}

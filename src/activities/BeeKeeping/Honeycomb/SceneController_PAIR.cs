@@ -1,0 +1,99 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Runs the pairs on the comb. Each board that is cleared makes room for a larger one.</summary>
+public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
+{
+    /// <summary>After the largest board, any but the smallest and the largest may come.</summary>
+    const int MostPairs = 8, ByChance = MostPairs + 1;
+
+    const float FoundAfter = .5f, BackAfter = .8f, BlockSeconds = 1, CheerSeconds = 1, ShrinkSeconds = .8f;
+
+    public HoneycombHexGridMaker grid = null!;
+    public CelebrationConfetti confetti = null!;
+
+    /// <summary>So many pairs, or <see cref="ByChance"/>.</summary>
+    int game = 1;
+
+    int pairsFound;
+    BKCard? firstOfPair;
+
+    /// <summary>On the board.</summary>
+    public int Pairs { get; private set; }
+
+    public bool IsWon => Pairs > 0 && pairsFound == Pairs;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        grid.Clear();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.HandleOnTransitionComplete();
+        Begin(IsWon ? Pairs + 1 : game);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        confetti.HandleOnTransitionAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        foreach (var card in grid.Cards) card.Prompt();
+    }
+
+    /// <summary>A card begins to turn up: it is compared before it shows its picture.</summary>
+    internal void ReadCurrentFlippedCard(BKCard card)
+    {
+        if (firstOfPair is not { } other)
+        {
+            firstOfPair = card;
+            return;
+        }
+        firstOfPair = null;
+        if (other.Type == card.Type) HandlePair(other, card);
+        else
+        {
+            foreach (var each in grid.Cards) each.Block(BlockSeconds);
+            Routines.Add(After(BackAfter, () =>
+            {
+                other.FlipFrontToBack();
+                card.FlipFrontToBack();
+            }));
+        }
+    }
+
+    void Begin(int next)
+    {
+        game = next;
+        Pairs = next == ByChance ? Chance.Between(2, MostPairs) : next;
+        (pairsFound, firstOfPair) = (0, null);
+        grid.UpdateGameBoard(Pairs);
+    }
+
+    void HandlePair(BKCard first, BKCard second)
+    {
+        pairsFound++;
+        Sound.PlayOnce(SFX.beee_mini_success);
+        Routines.Add(After(FoundAfter, () =>
+        {
+            first.Celebrate();
+            second.Celebrate();
+        }));
+        if (IsWon) Routines.Add(Run(MoveToTheNextGame()));
+    }
+
+    IEnumerator<Wait> MoveToTheNextGame()
+    {
+        Sound.PlayOnce(SFX.beee_pairs_cheer_celebration);
+        confetti.RevealConfetti();
+        yield return Wait.Seconds(CheerSeconds);
+        foreach (var card in grid.Cards) card.Shrink();
+        yield return Wait.Seconds(ShrinkSeconds);
+        Begin(Pairs + 1);
+    }
+}

@@ -1,0 +1,256 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>
+/// The bee that the child flies. It never travels sideways itself: the meadow slides, and the bee drifts back to the middle. It rests on
+/// flowers and on the hive.
+/// </summary>
+public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IAttachPointCollection, IPointerDown
+{
+    /// <summary>Free flight stays so far away from the ground and the upper edge.</summary>
+    const float Margin = .5f;
+
+    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.</summary>
+    const float Follows = 1.5f, FliesFreely = 3, FliesToPoint = 1.5f, Turns = 90;
+
+    const float Near = 2, Arrived = 1, SquaredArrived = .02f, PullTime = .2f, LandingTime = .3f;
+
+    /// <summary>The lowest and the highest that it flies.</summary>
+    public Vector2 minMaxHeight = new(0, 5);
+
+    /// <summary>So low it does not hover.</summary>
+    public float groundLevel;
+
+    /// <summary>Where it may land. It begins on the first.</summary>
+    public List<AttachPoint> attachPoints = [];
+
+    /// <summary>Its look, which comes softly to where the bee has landed.</summary>
+    public Animator animator = null!;
+
+    public BeeNavigationController_BFLY beeNavigation = null!;
+
+    Plane draggingPlane;
+    AttachPoint? targetAttachPoint, prevAttachPoint;
+    Routine? flight, landing;
+    Vector3 positionVelocity;
+    float bobTime, startBobY, rotationVelocity;
+
+    public event Action<IAttachable, AttachPoint>? OnAttached;
+
+    public event Action<IAttachable, AttachPoint>? OnDetached;
+
+    public AttachPoint? AttachPoint { get; private set; }
+
+    public bool IsAttached => AttachPoint.IsAlive();
+
+    public bool IsInAir
+    {
+        get => animator.GetBool(BeeMoves.IsInAir);
+        private set => animator.SetBool(BeeMoves.IsInAir, value);
+    }
+
+    Transform IAttachable.transform => Transform;
+
+    static SceneController_BFLY Controller => SceneController_BFLY.Instance;
+
+    public bool TryGetComponent<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class =>
+        (component = this.Get<T>()) is not null;
+
+    public void AddAttachPoint(AttachPoint point)
+    {
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
+    }
+
+    public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
+
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) AddAttachPoint(point);
+    }
+
+    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) RemoveAttachPoint(point);
+    }
+
+    public void ClearAttachPoints() => attachPoints.Clear();
+
+    public void AttachToPoint(AttachPoint? point)
+    {
+        if (point.OrNone() is null) return;
+        var (from, turned, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
+        if (!point!.Attach(this)) return;
+        (positionVelocity, rotationVelocity) = (default, 0);
+        Over(ref landing, LandingTime, share =>
+        {
+            share = Ease.OutSine.At(share);
+            look.SetPose(Vector3.Lerp(from, Transform.Position, share), Quaternion.Slerp(turned, Transform.Rotation, share));
+        });
+    }
+
+    public void Detach() => AttachPoint.OrNone()?.Detach(this);
+
+    public void HandleAttachedToPoint(AttachPoint point)
+    {
+        AttachPoint = point;
+        OnAttached?.Invoke(this, point);
+        IsInAir = false;
+        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.AtRest, Transform);
+    }
+
+    public void HandleDetachedFromPoint(AttachPoint point)
+    {
+        RestartBob();
+        IsInAir = true;
+        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.InTheAir, Transform);
+        (AttachPoint, targetAttachPoint) = (null, null);
+        OnDetached?.Invoke(this, point);
+    }
+
+    /// <summary>A finger on the bee leads it as one beside it does.</summary>
+    void IPointerDown.OnPointerDown(PointerEvent finger) => Pointers.HandOver(finger, beeNavigation.Object);
+
+    /// <summary>Leaves what it sits on.</summary>
+    public void DetachFromCurrentPoint()
+    {
+        if (!IsAttached) return;
+        prevAttachPoint = AttachPoint;
+        Detach();
+    }
+
+    /// <summary>Sets out for a point, unless it sits somewhere, is on its way to another, or may not land there.</summary>
+    public void SetTargetAttachPoint(AttachPoint ap)
+    {
+        if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(ap)) return;
+        // One flight at a time.
+        beeNavigation.StopTapFlying();
+        targetAttachPoint = ap;
+        Restart(ref flight, FlyTo(ap));
+    }
+
+    public void UnsetTargetAttachPoint()
+    {
+        flight?.Stop();
+        targetAttachPoint = null;
+    }
+
+    /// <summary>A frame of the way to a free place.</summary>
+    /// <param name="follows">Softly, after a finger.</param>
+    public void MoveToTapPosition(Vector3 tapPosition, bool follows)
+    {
+        tapPosition.Y = ReachableHeight(tapPosition.Y);
+        var (from, turn, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
+        Controller.MoveSceneX(tapPosition.X * 1.9f);
+        if (follows)
+            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * Follows, 1)), TurnSoftly(turn));
+        else
+        {
+            float away = Angle.Between(Transform.Rotation, turn), share = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
+            Transform.SetPose(from.Toward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, turn, share));
+        }
+    }
+
+    /// <summary>As high as free flight would take it there.</summary>
+    public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
+
+    /// <summary>A frame under a finger, which has it land when that is near a point with room.</summary>
+    public void FollowFinger(PointerEvent finger)
+    {
+        var aim = draggingPlane.PointUnder(finger, Camera.Main) ?? default;
+        var near = Camera.Main is { } camera
+            ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
+        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < Near)
+        {
+            if (prevAttachPoint.OrNone() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
+            BeDrawnTo(near);
+        }
+        else
+        {
+            DetachFromCurrentPoint();
+            MoveToTapPosition(aim, follows: true);
+        }
+        prevAttachPoint = near;
+    }
+
+    /// <summary>Hovers from where it is now.</summary>
+    public void RestartBob() => (bobTime, startBobY) = (0, Transform.Position.Y);
+
+    /// <summary>No finger leads it until the dance is over.</summary>
+    public void Celebrate(bool isBig)
+    {
+        beeNavigation.SetInputActive(false);
+        animator.SetTrigger(isBig ? BeeMoves.BigCelebration : BeeMoves.SmallCelebration);
+    }
+
+    public void Wobble()
+    {
+        Sound.PlayOnce(SFX.beee_mobbi_prompt_01, Transform);
+        animator.SetTrigger(BeeMoves.Bounce);
+    }
+
+    /// <summary>How it turns to a place: it shows its side, and never looks steeply up or down.</summary>
+    public Quaternion GetRotationOffset(Vector3 target)
+    {
+        var way = target.Add(z: -.1f) - Transform.Position;
+        if (MathF.Abs(way.X) < 2) way.X += target.X >= 0 ? 2 : -2;
+        var angles = Angle.LookAlong(way).Angles().Add(x: 10);
+        angles.X = angles.X.Wrapped(360) switch
+        {
+            > 180 and < 290 => 290,
+            > 55 and < 180 => 55,
+            var fine => fine,
+        };
+        return Angle.Turn(angles);
+    }
+
+    protected override void OnCreated() => animator.Exited += state =>
+    {
+        if (state.Trigger is BeeMoves.BigCelebration or BeeMoves.SmallCelebration) beeNavigation.SetInputActive(true);
+    };
+
+    protected override void OnStarted()
+    {
+        draggingPlane = DragPlane.Through(Transform.Position);
+        if (attachPoints is not [var home, ..]) return;
+        home.Attach(this);
+        prevAttachPoint = home;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null
+            || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
+        Transform.SetPose(Transform.Position with { Y = startBobY + .15f * MathF.Sin(bobTime) },
+            TurnSoftly(Angle.LookAlong(camera.Transform.Position - Transform.Position)));
+        bobTime += 4 * Time.Delta;
+    }
+
+    IEnumerator<Wait> FlyTo(AttachPoint ap)
+    {
+        IsInAir = true;
+        while (true)
+        {
+            var (from, goal) = (Transform.Position, ap.Transform.Position);
+            if (Vector2.Distance(from.AsVector2(), goal.AsVector2()) <= Arrived) break;
+            goal.Y = Math.Clamp(goal.Y, minMaxHeight.X, minMaxHeight.Y);
+            var turn = TurnSoftly(GetRotationOffset(goal));
+            Controller.MoveSceneX(goal.X);
+            Transform.SetPose(from.Toward(goal with { X = 0 }, Time.Delta * FliesToPoint), turn);
+            yield return Wait.Frame;
+        }
+        targetAttachPoint = null;
+        if (!IsAttached) AttachToPoint(ap);
+    }
+
+    void BeDrawnTo(AttachPoint ap)
+    {
+        var place = ap.Transform;
+        if ((Transform.Position - place.Position).With(y: 0).LengthSquared() > SquaredArrived)
+            Transform.SetPose(Smooth.Damp(Transform.Position, place.Position.Add(y: ap.SnapHeight), ref positionVelocity, PullTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, PullTime));
+        else if (!IsAttached) AttachToPoint(ap);
+    }
+
+    Quaternion TurnSoftly(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * Follows, 1));
+}

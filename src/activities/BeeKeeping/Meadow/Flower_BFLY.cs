@@ -1,0 +1,71 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
+public sealed class Flower_BFLY : AbstractTouchable
+{
+    const float CollectSeconds = 2, CoolDownSeconds = 30, SpinSpeed = 200;
+
+    public AttachPoint attachPoint = null!;
+
+    /// <summary>Glitters while it has pollen.</summary>
+    public ParticleSystem flowerEnabledParticles = null!;
+
+    public ParticleSystem pollenCollectedParticles = null!;
+
+    /// <summary>What spins, and is dyed anew for each visit.</summary>
+    public ModelRenderer petals = null!;
+
+    public bool HasPollen { get; private set; } = true;
+
+    static SceneController_BFLY Controller => SceneController_BFLY.Instance;
+
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain("sfx_flower", Transform);
+        Object.Act("Wobble");
+        Controller.bee.SetTargetAttachPoint(attachPoint);
+    }
+
+    /// <summary>A drag leads the bee, wherever it begins.</summary>
+    protected override void HandleDragBegin(PointerEvent finger) => Pointers.HandOver(finger, Controller.beeNavigationController.Object);
+
+    protected override void OnStarted()
+    {
+        attachPoint.OnItemAttached += HandleItemAttached;
+        attachPoint.OnItemDetached += HandleItemDetached;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!HasPollen) petals.Transform.LocalRotation = petals.Transform.LocalRotation * Angle.Turn(0, SpinSpeed * Time.Delta, 0);
+    }
+
+    // A bee that is led away again has its pollen all the same.
+    void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        flowerEnabledParticles.Object.IsActive = false;
+        After(CollectSeconds, FinishCollectingPollen);
+        Controller.beeNavigationController.SetInputActive(false);
+    }
+
+    void FinishCollectingPollen()
+    {
+        attachPoint.Detach(Controller.bee);
+        Controller.beeNavigationController.SetInputActive(true);
+        Controller.pollen.AddPollen(1);
+        pollenCollectedParticles.Play();
+    }
+
+    void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        Controller.bee.RemoveAttachPoint(attachPoint);
+        HasPollen = false;
+        After(CoolDownSeconds, ResetFlower);
+    }
+
+    void ResetFlower()
+    {
+        HasPollen = flowerEnabledParticles.Object.IsActive = true;
+        Controller.bee.AddAttachPoint(attachPoint);
+    }
+}

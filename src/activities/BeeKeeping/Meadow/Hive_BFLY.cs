@@ -1,0 +1,30 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Takes the pollen of a bee that lands on it, and is glad of it.</summary>
+public sealed class Hive_BFLY : AbstractTouchable
+{
+    public AttachPoint attachPoint = null!;
+    public ParticleSystem smallParticles = null!;
+
+    static SceneController_BFLY Controller => SceneController_BFLY.Instance;
+
+    protected override void HandleTap()
+    {
+        Sound.PlayAgain(SFX.beee_bee_on_tap, Transform);
+        Object.Act("Wobble");
+        Controller.bee.SetTargetAttachPoint(attachPoint);
+    }
+
+    /// <summary>A drag leads the bee, wherever it begins.</summary>
+    protected override void HandleDragBegin(PointerEvent finger) => Pointers.HandOver(finger, Controller.beeNavigationController.Object);
+
+    protected override void OnStarted() => attachPoint.OnItemAttached += HandleItemAttached;
+
+    void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not BeeKeepingBee_BFLY bee || Controller.pollen.TryDepositPollen() is not (not DepositType.None and var deposit)) return;
+        if (deposit == DepositType.Big) Controller.bigCelebrationParticles.RevealConfetti();
+        else smallParticles.Play();
+        bee.Celebrate(isBig: deposit == DepositType.Big);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>A dewy morning at a bee's height: flowers as large as parasols, and above them nothing but sky.</summary>
+sealed class MeadowScene : SubScene
+{
+    const int Chunks = 4;
+
+    /// <summary>In each chunk, and how tall the flowers there are, in the units of toys.</summary>
+    static readonly (float X, float High)[][] beds =
+    [
+        [(-5.2f, 3.9f), (0, 2.5f), (5.2f, 4.7f)],
+        [(-5.4f, 2.7f), (5, 4.1f)],
+        [(-5.6f, 3), (0, 4.8f), (5.3f, 2.4f)],
+        [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
+    ];
+
+    SceneController_BFLY meadow = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Morning with { SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), Haze = new(0xC4EDE2) };
+        LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
+        Hear(null, around: "countryside");
+        meadow = AddController<SceneController_BFLY>();
+        meadow.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
+        Land();
+        Bee();
+        for (int i = 0; i < Chunks; i++) Chunk(i);
+        Pollen();
+        meadow.bigCelebrationParticles = Confetti();
+    }
+
+    void Land()
+    {
+        var land = Add("Land");
+        meadow.land = land.Transform;
+        Add(new Flooring(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Wide = 160, Back = 24, IsSolid = false }, parent: land.Transform);
+        Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Wide = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
+    }
+
+    void Bee()
+    {
+        var bee = meadow.bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), "Bee");
+        var look = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
+        bee.animator = look.The<Animator>();
+        bee.animator.Controller = BeeMoves.Bee;
+        var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
+        air.Object.Touchable(new Vector3(70, 40, .1f));
+        (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef!, bee, Mark("Where it flies", parent: meadow.Transform));
+        bee.beeNavigation = meadow.beeNavigationController = air;
+        meadow.invitation = Add(Spray.Sparkles, scale: .8f).The<ParticleSystem>();
+        (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.3f, .6f));
+        meadow.invitation.Object.IsActive = false;
+    }
+
+    void Chunk(int i)
+    {
+        var chunk = Mark($"Meadow {i + 1}", new((i - 1) * meadow.chunkWidth, 0, 0), 0, meadow.Transform);
+        meadow.chunkReferences.Add(chunk);
+        if (i == 1) Hive(chunk);
+        foreach (var (n, (x, high)) in beds[i].Index()) Flower(chunk, x, high, isPoppy: (i + n) % 2 == 0);
+        for (int n = 0; n < 5; n++)
+            Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
+        Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk).Answers(SFX.default_cloud_puff);
+        var (guest, sound, at) = new (string, string, Vector3)[]
+        {
+            ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.9f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -1)),
+            ("butterfly", SFX.default_bird_flapping_loop, new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.9f)),
+        }[i];
+        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(i == 2 ? "sfx_bird_flapping" : sound);
+    }
+
+    void Hive(Transform chunk)
+    {
+        const float Size = 3.1f;
+        var porch = MeadowToys.Porch * Size * ToySize;
+        var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).Airy();
+        var home = LandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
+        meadow.bee.attachPoints.Insert(0, home);
+        hive.With<Hive_BFLY>(it =>
+        {
+            it.attachPoint = home;
+            it.smallParticles = Burst(Spray.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
+        });
+    }
+
+    void Flower(Transform chunk, float x, float high, bool isPoppy)
+    {
+        var flower = Add(MeadowToys.Stalk(high), new(x, 0, 0), parent: chunk);
+        // They look at the child.
+        var head = flower.Child("Head", new(0, high, 0), new(-42, 0, 0), 1.3f);
+        var petals = head.Child("Petals").Shows(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
+        flower.Touchable(2.6f, new(0, high + .1f, 0));
+        var place = LandingPlace("Heart", chunk, new(x, (high + .4f) * ToySize, 0), 160 - 5 * x);
+        meadow.bee.attachPoints.Add(place);
+        meadow.flowers.Add(flower.With<Flower_BFLY>(it =>
+        {
+            (it.attachPoint, it.petals) = (place, petals);
+            it.flowerEnabledParticles = Add(Spray.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform).The<ParticleSystem>();
+            it.pollenCollectedParticles = Burst(Spray.Stars, new(0, .5f, 0), head.Transform);
+        }));
+    }
+
+    AttachPoint LandingPlace(string name, Transform on, Vector3 at, float yaw) =>
+        Mark(name, at, yaw, on).With<AttachPoint>(static place => (place.snapDistance, place.snapHeight) = (.2f, .1f));
+
+    void Pollen()
+    {
+        var canvas = AddCanvas("Pollen", new(1280, 720));
+        var bar = canvas.Rect.AddPanel("Bar", Palette.Milk, new(300, 86), new(-30, -62), Vector2.One);
+        // It grows to the left; the bee has the middle.
+        bar.Rect.Pivot = new(1, .5f);
+        bar.ReceivesTouches = false;
+        var flower = new Portrait(new Living("Pollen", static thing => thing.Showing(MeadowToys.Poppy, Palette.Carrot))) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
+        meadow.pollen = meadow.With<PollenController_BFLY>(it =>
+        {
+            it.goalPollenCount = [3, 5, 7];
+            it.progressBar = bar.With<ProgressBar_BFLY>();
+            for (int i = 0; i < 7; i++)
+            {
+                var image = bar.Rect.AddPicture("Flower", flower, new(64));
+                image.ReceivesTouches = false;
+                it.progressBar.progressImages.Add(image);
+            }
+            it.progressBar.SetGoal(3);
+            it.progressBar.ResetProgress();
+        });
+        bar.Object.IsActive = false;
+    }
+}

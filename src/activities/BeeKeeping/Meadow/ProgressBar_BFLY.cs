@@ -1,0 +1,54 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>A flower for each pollen of the goal. They light up one by one.</summary>
+public sealed class ProgressBar_BFLY : Component
+{
+    const float Dim = .4f, Step = 70;
+
+    static readonly Tint full = new(1, .5f, 0);
+
+    public List<UiImage> progressImages = [];
+
+    int currentIndex = -1;
+    Tint? trueColour;
+    Routine? flash;
+
+    public void AddFlower()
+    {
+        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
+        progressImages[currentIndex].Alpha = 1;
+        Sound.PlayOnce(SFX.beee_mini_success);
+    }
+
+    public void ResetProgress()
+    {
+        currentIndex = -1;
+        foreach (var image in progressImages) image.Alpha = Dim;
+    }
+
+    /// <summary>So many of them are to be seen, in the middle of a bar that is as wide.</summary>
+    public void SetGoal(int count)
+    {
+        Object.The<UiRect>().Width = (count + .5f) * Step;
+        foreach (var (i, image) in progressImages.Index())
+        {
+            image.Object.IsActive = i < count;
+            image.Rect.AnchoredPosition = new((i - (count - 1) / 2f) * Step, 0);
+        }
+    }
+
+    public void FlashCompleted()
+    {
+        var bar = Object.The<UiImage>();
+        // Not when it flashes already.
+        var own = trueColour ??= bar.Colour;
+        Restart(ref flash, Flash());
+
+        IEnumerator<Wait> Flash()
+        {
+            var from = bar.Colour;
+            yield return Wait.For(Over(.2f, share => bar.Colour = Tint.Lerp(from, full, share)));
+            yield return Wait.For(Over(1, share => bar.Colour = Tint.Lerp(full, own, share)));
+        }
+    }
+}

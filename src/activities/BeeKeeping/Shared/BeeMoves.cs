@@ -1,0 +1,47 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.BeeKeeping;
+
+/// <summary>What the bees of this play set can do, and the two dances that tell the others where the flowers are.</summary>
+static class BeeMoves
+{
+    public const string IsInAir = "IsInAir", Bounce = "Bounce", SmallCelebration = "SmallCelebration", BigCelebration = "BigCelebration";
+
+    public static readonly AnimatorController Bee = AnimalMoves.Animal.Spelt("IsInAir = isFlying").With("Bee",
+        On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
+        {
+            // Along the middle with a waggle, and round in a loop, once to each side: an eight.
+            float much = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0), turn = MathF.Tau * t / 1.45f;
+            Buzz(pose, t, much);
+            pose.Move(Root, x: .5f * MathF.Sin(turn) * much, y: (.5f + .22f * MathF.Sin(2 * turn)) * much);
+            pose.Turn(Root, y: 360 * Keys(t, .2f, 0, 1.4f, 1) - 360 * Keys(t, 1.6f, 0, 2.9f, 1));
+            pose.Turn(Hips, z: 17 * Swing(t, 5) * much);
+            pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .2f * Settle(t - 2.95f));
+            pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
+        })) with { Blend = .06f },
+        On(SmallCelebration, Clip.Once("Loop the loop", 1.5f, static (pose, t) =>
+        {
+            float air = Keys(t, 0, 0, .15f, -.1f, .45f, 1, .95f, 1, 1.25f, 0);
+            Buzz(pose, t, MathF.Max(air, 0));
+            pose.Move(Root, y: .7f * air);
+            pose.Turn(Hips, x: -360 * Keys(t, .3f, 0, 1.05f, 1));
+            pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .22f * Settle(t - 1.22f));
+            pose.Face = t is > .15f and < 1.4f ? Face.Pleased : null;
+        })) with { Blend = .06f },
+        On(Bounce, Clip.Once("Here I am", 1.1f, static (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
+            Buzz(pose, t, much);
+            pose.Squash(Root, .16f * Settle(t, beats: 3));
+            pose.Move(Root, y: .25f * MathF.Abs(Swing(t, 2.7f)) * much);
+            pose.Turn(Hips, z: 12 * Swing(t, 2.7f) * much);
+        })) with { Blend = .05f });
+
+    static void Buzz(Pose pose, float t, float much)
+    {
+        pose.Both(ArmRight, z: (46 + 34 * Swing(t, 9)) * much);
+        pose.Both(EarRight, x: 10 * Swing(t, 4.5f) * much);
+    }
+}

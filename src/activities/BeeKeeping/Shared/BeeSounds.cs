@@ -1,0 +1,107 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.BeeKeeping;
+
+/// <summary>A tune for each place: the meadow is in a hurry, the farmyard is not, and inside the hive it drips.</summary>
+static class BeeSounds
+{
+    public const string StartFlight = "play_music_flight_honeybee", EndFlight = "stop_music_flight_honeybee",
+        InTheAir = "play_music_bee_flying", AtRest = "play_music_bee_notflying";
+
+    const string Honeybee = """
+        # From flower to flower: the flute cannot sit still, the kalimba waits on the petals.
+        tempo 126
+        part melody  flute    0.42
+        part answer  kalimba  0.52
+        part chords  ukulele  0.30 strum
+        part bass    bass     0.36 roots
+        part beat    drums    0.18
+
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | g a g e g - c' - | a b a e a - c' - | f g a c' a - f - | g a b d' b - g - | e' d' e' g' e' - c' - | c' b a e a - - . | a - c' - b - d' - | c' - - - . . . . |
+        beat   | k h s h k h s h |
+
+        section B
+        chords | F | C | G | C | F | C | D | G |
+        answer | a . c' . f' - c' . | g . c' . e' - c' . | b . d' . g' - d' . | e' - c' - g - . . | a . c' . f' - a' . | g' . e' . c' - . . | a - d' - f#' - a' - | g' - - - . . . . |
+        beat   | k h s h k k s h |
+
+        play A A B A-answer
+        """;
+
+    const string Lavender = """
+        # Late sun on the yard: a clarinet with its sleeves rolled up.
+        tempo 92
+        part melody  clarinet  0.42
+        part second  accordion 0.28
+        part chords  guitar    0.34 pluck
+        part bass    bass      0.36 roots
+
+        section A
+        chords | F | C | Dm | Bb | F | C | Bb C | F |
+        melody | c' - a - f - a - | g - - e g - . . | f - a - d' - c' a | bb - - - . . . . | a - c' - f' - c' - | e' - d' c' g - . . | d' - bb - c' - e' - | f' - - - . . . . |
+
+        section B
+        chords | Bb | F | Gm | C | Bb | F | C | F |
+        second | . . d' - f' - d' - | c' - a - f - . . | . . bb - d' - g' - | e' - c' - g - . . | d' - f' - d' - bb - | a - c' - f' - . . | e' - d' - c' - g - | f - - - . . . . |
+
+        play A A B A-second
+        """;
+
+    const string Amber = """
+        # It is warm in here, and something drips from the ceiling.
+        tempo 76
+        part melody  kalimba      0.54
+        part drops   glockenspiel 0.24
+        part chords  clarinet     0.18 hold
+        part bass    bassoon      0.32 roots
+
+        section A
+        chords | Am | F | C | G | Am | F | G | C |
+        melody | a - c' - e' - c' - | a - . . f - a - | g - c' - e' - d' c' | b - - - g - . . | a - c' - e' - a' - | f' - e' - c' - . . | d' - b - g - b - | c' - - - . . . . |
+
+        section B
+        chords | F | C | Dm | Am | F | C | G | G |
+        drops  | . . a' . . . f' . | . . . . e' . . . | . . f' . . . a' . | . . . . e' . . . | . . a' . f' . . . | . . . . g' . e' . | . . d' . . . b . | g - - - . . . . |
+
+        play A B A-melody-drops A
+        """;
+
+    /// <summary>The bee's tune is softer while it sits. Where that is not played, a bee that lands changes nothing.</summary>
+    public static readonly SoundBook Book = new("beekeeping")
+    {
+        Claims = "honeybee",
+        Recipes =
+        [
+            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)),
+            new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Place },
+        ],
+        Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
+        Events =
+        {
+            [InTheAir] = static _ => SetVolume(1),
+            [AtRest] = static _ => SetVolume(.55f),
+            [EndFlight] = static _ =>
+            {
+                SetVolume(1);
+                Sound.Playlist().Stop(.5f);
+            },
+        },
+    };
+
+    static void SetVolume(float volume)
+    {
+        if (Sound.Playlist() is { Current: StartFlight } list) list.Volume = volume;
+    }
+
+    // Hundreds of wings behind the wax, and no two alike.
+    static Audio Hum()
+    {
+        return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).Loop();
+
+        static Audio Wings(double pitch, double beat) =>
+            Wave.Buzz(4.25, ((Curve)Wave.Whole(pitch, 4)).Wobble(beat, .03)).Low(700, .9) * ((Curve).5).Wobble(beat, .3);
+    }
+}

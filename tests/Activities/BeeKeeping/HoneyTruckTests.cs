@@ -1,0 +1,53 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+public sealed class HoneyTruckTests
+{
+    readonly Play play;
+    readonly HNEY_SceneController yard;
+
+    public HoneyTruckTests()
+    {
+        BeeKeepingSet.Register();
+        play = Play.Open(PlaySet.WayTo("BeeKeeping/HoneyTruck")).Run(1);
+        yard = HNEY_SceneController.Instance;
+        play.RunUntil(() => !yard.truck.IsMoving);
+    }
+
+    static List<Jar_HNEY> Jars => Scenes.FindAll<Jar_HNEY>().ToList();
+
+    [Fact]
+    public void The_place_of_a_jar_is_kept_while_a_finger_has_it()
+    {
+        play.Tap("White hive").Run(1.5f);
+        int finger = play.Press("Jar");
+        play.Move(finger, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Run(1.5f).Release(finger).Run(1);
+        Assert.Equal(2, Jars.Count);
+        Assert.All(Jars, static jar => Assert.True(jar.IsOnShelf));
+    }
+
+    [Fact]
+    public void A_jar_too_many_stays_in_her_hands_for_the_next_truck()
+    {
+        for (int i = 0; i < 3; i++) play.Tap("White hive").Run(1.2f);
+        foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
+        play.RunUntil(() => yard.truck.IsFull).Run(6);
+        Assert.Single(Jars, static jar => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint);
+        play.Tap("Lorry").RunUntil(() => yard.truck.IsMoving).RunUntil(() => !yard.truck.IsMoving);
+        Assert.Equal(4, yard.truck.AmountOfJars);
+        Assert.All(Jars, static jar => Assert.True(jar.IsAttached));
+    }
+
+    [Fact]
+    public void Orders_grow_up_to_ten_and_are_small_after_that()
+    {
+        // The first has been placed.
+        List<int> orders = [yard.truck.AmountOfJars];
+        for (int i = 0; i < 30; i++)
+        {
+            yard.truck.SpawnJarSprite();
+            orders.Add(yard.truck.AmountOfJars);
+        }
+        Assert.Equal([2, 4, 6, 8, 10], orders[..5]);
+        Assert.Equal([1, 2, 3, 4], orders[5..].Distinct().Order());
+    }
+}

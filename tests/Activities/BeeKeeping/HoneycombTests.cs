@@ -1,0 +1,63 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+public sealed class HoneycombTests
+{
+    readonly Play play;
+    readonly SceneController_PAIR comb;
+
+    public HoneycombTests()
+    {
+        BeeKeepingSet.Register();
+        play = Play.Open(PlaySet.WayTo("BeeKeeping/Honeycomb")).Run(1.5f);
+        comb = SceneController_PAIR.Instance;
+    }
+
+    IReadOnlyList<BKCard> Cards => comb.grid.Cards;
+
+    [Fact]
+    public void A_card_that_was_turned_before_leaving_is_forgotten()
+    {
+        Turn(Cards[0]);
+        comb.HandleTransitionAway();
+        comb.HandleTransitionIn();
+        comb.HandleTransitionInComplete();
+        play.Run(1);
+        Turn(Cards[0]);
+        Assert.False(comb.IsWon);
+        Turn(Cards[1]);
+        Assert.True(comb.IsWon);
+    }
+
+    [Fact]
+    public void Boards_grow_up_to_eight_pairs_and_then_come_by_chance()
+    {
+        for (int pairs = 1; pairs <= 8; pairs++)
+        {
+            Assert.Equal(pairs, comb.Pairs);
+            Assert.Equal(pairs, Cards.Select(static card => card.Type).Distinct().Count());
+            Assert.All(Cards.Chunk(2), static pair => Assert.Equal(pair[0].Type, pair[1].Type));
+            foreach (var card in Cards.ToArray()) Turn(card);
+            play.Run(3);
+        }
+        Assert.InRange(comb.Pairs, 2, 7);
+    }
+
+    [Fact]
+    public void Two_that_differ_turn_back_and_others_only_bounce_meanwhile()
+    {
+        Turn(Cards[0]);
+        Turn(Cards[1]);
+        play.Run(3);
+        var (one, other, third) = (Cards[0], Cards[2], Cards[3]);
+        Turn(one);
+        Turn(other);
+        Turn(third);
+        Assert.True(one.ShowsFront && other.ShowsFront && !third.ShowsFront);
+        play.Run(1.5f);
+        Assert.DoesNotContain(Cards, static card => card.ShowsFront);
+        Turn(third);
+        Assert.True(third.ShowsFront);
+    }
+
+    void Turn(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Run(.3f);
+}

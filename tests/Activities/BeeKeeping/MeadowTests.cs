@@ -1,0 +1,83 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+public sealed class MeadowTests
+{
+    readonly Play play;
+    readonly SceneController_BFLY meadow;
+
+    public MeadowTests()
+    {
+        BeeKeepingSet.Register();
+        play = Play.Open(PlaySet.WayTo("BeeKeeping/Meadow")).Run(2);
+        meadow = SceneController_BFLY.Instance;
+    }
+
+    BeeKeepingBee_BFLY Bee => meadow.bee;
+
+    Flower_BFLY NextFlower => meadow.flowers.Where(static flower => flower.HasPollen).MinBy(static flower => MathF.Abs(flower.Transform.Position.X - 4))!;
+
+    [Fact]
+    public void A_finger_that_is_lifted_on_a_flower_can_lead_the_bee_again()
+    {
+        for (int i = 1; i <= 2; i++)
+        {
+            var place = NextFlower.attachPoint;
+            int finger = play.Press("Bee");
+            while (!place.IsOccupiedBy(Bee)) play.Move(finger, PixelOf(place.Transform.Position), .1f);
+            play.Release(finger).RunUntil(() => !Bee.IsAttached);
+            Assert.Equal(i, meadow.pollen.PollenCount);
+        }
+    }
+
+    [Theory]
+    [InlineData(.5f, .03f)]
+    [InlineData(.75f, .99f)]
+    public void Every_tap_on_the_air_is_a_flight_with_an_end(float x, float y)
+    {
+        play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
+        play.RunUntil(() => !meadow.beeNavigationController.IsTapFlying, 8);
+        Assert.InRange(Bee.Transform.Position.Y, .4f, 4.7f);
+    }
+
+    [Fact]
+    public void The_meadow_never_ends()
+    {
+        foreach (int way in (int[])[5, -5])
+            for (int i = 0; i < 3000; i++)
+            {
+                meadow.MoveSceneX(way);
+                var middles = meadow.chunkReferences.ConvertAll(static chunk => chunk.Position.X);
+                Assert.InRange(middles.Min(), -40, -12);
+                Assert.InRange(middles.Max(), 12, 40);
+            }
+    }
+
+    [Fact]
+    public void The_bar_has_its_own_colour_again_however_often_it_flashes()
+    {
+        var bar = meadow.pollen.progressBar.Object.The<UiImage>();
+        var colour = bar.Colour;
+        meadow.pollen.AddPollen(3);
+        play.Run(.5f);
+        Assert.NotEqual(colour, bar.Colour);
+        meadow.pollen.AddPollen(1);
+        play.Run(2);
+        Assert.Equal(colour, bar.Colour);
+    }
+
+    [Fact]
+    public void Only_a_full_bar_makes_way_for_a_longer_one()
+    {
+        var pollen = meadow.pollen;
+        Assert.Equal(DepositType.None, pollen.TryDepositPollen());
+        pollen.AddPollen(2);
+        Assert.Equal((DepositType.Small, 3), (pollen.TryDepositPollen(), pollen.Goal));
+        foreach (int next in (int[])[5, 7, 7])
+        {
+            pollen.AddPollen(pollen.Goal);
+            Assert.Equal((DepositType.Big, next), (pollen.TryDepositPollen(), pollen.Goal));
+        }
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+public sealed class BeeKeepingTrials() : Trials(BeeKeepingSet.Register);

@@ -1,0 +1,37 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+/// <summary>Has jars made until there are enough, sees them onto the truck, and sends it off.</summary>
+sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
+{
+    HNEY_SceneController yard = null!;
+
+    TruckMovement Truck => yard.truck;
+
+    protected override void Play()
+    {
+        yard = The<HNEY_SceneController>();
+        WaitUntil("the truck says what it wants", () => !Truck.IsMoving, 60);
+        Wait(1.6f);
+        Show($"{Truck.AmountOfJars} jars, please");
+        var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
+        Until("all jars are on the truck", () => Truck.IsFull, Load);
+        Wait(.5f);
+        Show("All aboard");
+        Until("it is on its way", () => Truck.IsMoving, () => Tap(Truck));
+        Wait(.7f);
+        Show("To the market!");
+        Reward("they cheer", cheer);
+        WaitUntil("it is back for more", () => !Truck.IsMoving, 60);
+    }
+
+    void Load()
+    {
+        var jar = All<Jar_HNEY>().Find(static jar => jar.IsOnShelf);
+        if (yard.Bellun is { IsBusy: false, Held: not null }) Tap(Truck);
+        else if (jar is null) Tap(yard.hive);
+        else if (Truck.attachPointManager.OpenPoint is { } place && AnyOf(false, false, true)) Drag(jar, onto: place);
+        else if (!yard.Bellun.IsBusy) Tap(jar);
+        Wait(1.2f);
+        Show("One more");
+    }
+}

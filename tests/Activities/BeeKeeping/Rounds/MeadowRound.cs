@@ -1,0 +1,58 @@
+namespace Mobbi.BeeKeeping.Tests;
+
+/// <summary>Leads the bee from flower to flower, by taps and by hand, and home to the hive when the bar is full.</summary>
+sealed class MeadowRound() : Round("BeeKeeping/Meadow")
+{
+    SceneController_BFLY meadow = null!;
+
+    BeeKeepingBee_BFLY Bee => meadow.bee;
+
+    protected override void Play()
+    {
+        meadow = The<SceneController_BFLY>();
+        var hive = The<Hive_BFLY>();
+        Wait(1.5f);
+        Show("Where are the flowers?");
+        var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
+        Until("there is pollen enough", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
+        {
+            // Each needs a while until it has new pollen.
+            if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
+            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => Away(flower.attachPoint))!, static flower => flower.attachPoint);
+            Show("Sweet!");
+        }, 400);
+        Wait(.4f);
+        Show("The bar is full");
+        Until("the pollen is at home", cheer, () =>
+        {
+            if (!CanLead) Wait(.3f);
+            else if (Bee.AttachPoint == hive.attachPoint) Tap(Target.InPicture(.5f, .7f));
+            else Lead(hive, static hive => hive.attachPoint);
+        });
+        Wait(.8f);
+        Show("The bee dances");
+        Reward("they all cheer", cheer);
+        WaitUntil("the bee can fly again", () => CanLead);
+    }
+
+    bool CanLead => meadow.beeNavigationController.Object.The<MobbiTouchInput>().IsDraggable;
+
+    float Away(AttachPoint place) => MathF.Abs(place.Transform.Position.X);
+
+    void Lead<T>(T goal, Func<T, AttachPoint> placeOf) where T : Component
+    {
+        var place = placeOf(goal);
+        if (AnyOf(true, false))
+            Steer(Bee, () => place, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == place || !CanLead, 60);
+        else if (!Bee.IsAttached && CanTouch(goal) && Away(place) < 5)
+        {
+            Tap(goal);
+            Wait(3);
+        }
+        else
+        {
+            Tap(Target.InPicture(place.Transform.Position.X > 0 ? .75f : .25f, .75f));
+            Wait(1.2f);
+        }
+    }
+}
