@@ -68,7 +68,8 @@ sealed class SnowmanScene : SubScene
         var kid = body.InSnow<SnowbuildingKid>();
         body.The<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = Front;
-        kid.polygonCollider2d = body.With<Silhouette>(static side => side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
+        kid.polygonCollider2d = body.With<Silhouette>(static side =>
+            side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.Says("effort");
         kid.gaspClip = body.Says("gasp");
         kid.laughClip = body.Says("laugh");
@@ -76,7 +77,7 @@ sealed class SnowmanScene : SubScene
         kid.jumpClip = Sound.Clip("character_jump");
         kid.snowballHandLeft = body.The(Hold.LeftHand).Transform;
         kid.snowballHandRight = body.The(Hold.RightHand).Transform;
-        kid.holdingBlockPos = body.Child("Over the head", new(0, 2.75f, 0)).Transform;
+        kid.holdingBlockPos = body.Child("Over the head", new(0, 2.6f, 0)).Transform;
         return kid;
     }
 
