@@ -16,22 +16,24 @@ static class SnowBricks
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (b, size) => Ball(b, size, 1));
 
-    /// <summary>Two eyes of coal, and a smile.</summary>
+    /// <summary>Two eyes of coal, a small carrot and a smile.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (b, size) =>
     {
         Ball(b, size, 1);
         b.In(coal.Shine(.7f));
-        b.Both(.32f, x => b.Ball(new(x, 1, -.88f), new Vector3(.13f, .16f, .08f), 4));
+        b.Both(.32f, x => b.Ball(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), 4));
         for (int i = -2; i <= 2; i++)
         {
             float x = i * .2f;
-            b.Ball(new(x, .4f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
+            b.Ball(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
         }
+        b.In(Palette.Carrot.Shine(.3f)).Tube(9, static t => .13f - .1f * t, new(0, .76f, -.88f), new(.02f, .76f, -1.2f),
+            new(.06f, .72f, -1.5f));
         b.In(new Colour(0xFFB0B8));
         b.Both(.6f, x => b.Ball(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
-    /// <summary>A slice of snow with a carrot that is far too long.</summary>
+    /// <summary>A slice of snow with a carrot that is far too long, for whoever wants two noses.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (b, size) =>
     {
         Ball(b, size, 1);

@@ -18,9 +18,10 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         });
         if (building.AnchoredKiroBricks.Count < 2) Build("Large ball in the menu");
         Build("Ball with buttons in the menu");
+        Build("Scarf in the menu");
         Build("Face in the menu");
         Build("Top hat in the menu");
-        Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 5);
+        Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
         var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.Animator.IsIn("Freak") || one.Animator.IsIn("Land")));
