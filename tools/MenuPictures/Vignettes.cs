@@ -16,7 +16,7 @@ static class Vignettes
         new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, .6f, Past, 3.4f), new(Toy.NumberBlock(1, Palette.Poppy), -1.9f, -1.9f, 8, .85f), new(Toy.NumberBlock(2, Palette.Ocean), -.85f, -2, -5, .85f), new(Toy.NumberBlock(3, Palette.Leaf), .2f, -1.9f, 6, .85f), new(Toy.Person(Folk.Mei), 2.2f, -2, 190, 1.9f, Does: "Wave")),
         new(WorldAnimals, Meadow, new(Toy.Animal("elephant"), -1.3f, 1, 205, 3.4f), new(Toy.Animal("lion"), 1.6f, -1.6f, 165, 2.2f), new(Toy.Animal("giraffe"), 2, 4, 160, 5)),
         new(RescueAdventure, Street, new(Toy.PoliceCar(), -.2f, -1, Past, 2.5f), new(Toy.PoliceStation(), 0, 4.4f, 0, 4.6f)),
-        new(WinterHoliday, Snow, new(Toy.Snowman(), -1, -.6f, 0, 3.9f), new(Toy.Animal("penguin"), 1.7f, -1.6f, Front, 2.2f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f)),
+        new(WinterHoliday, Snow, new(Toy.Snowman(), -1.2f, -.6f, 0, 4.2f), new(Toy.Person(Folk.WinterChild), 1.4f, -1.8f, 195, 2.7f, Does: "Cheer"), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f), new(Toy.Present(), 2.6f, -2.4f, 12, 1.1f)),
         new(UnderTheSea, SeaBed, new(Toy.Submarine(), -.2f, 0, 100, 3.2f, 1.3f), new(Toy.BranchCoral(), -2.7f, -1.6f, 0, 1.8f), new(Toy.Animal("fish"), 2, -2.4f, 120, 1, 1)),
         new(CreativeBuilding, Meadow, new(Tower, -1.1f, .6f, 14, 4.2f), new(Toy.Person(Folk.Builder), 1.9f, -1.4f, 195, 2.5f, Does: "Cheer")),
         new(PlayHouse, Meadow, new(Toy.House(Palette.Sky, Palette.Poppy), -.2f, 2.4f, 0, 4.3f), new(Toy.Person(Folk.Amara), 1.9f, -2, 190, 2.1f, Does: "Wave"), new(Toy.Animal("pug"), -2, -2, 165, 1.4f)),
