@@ -36,6 +36,9 @@ sealed class RoomScene : SubScene
         Family();
         Furniture();
         room.celebrationConfetti = Confetti();
+        // Before all that has been built.
+        room.celebrationConfetti.Transform.Position = new(0, 0, -3);
+        room.celebrationConfetti.Transform.LocalScale = new(2);
         Reached += room.celebrationConfetti.HandleOnTransitionComplete;
     }
 
@@ -104,7 +107,8 @@ sealed class RoomScene : SubScene
         room.children = [.. new[] { Folk.Zuri, Folk.Leo, Folk.Mei, Folk.Tom }.Select(look =>
         {
             var child = Figure<Tottle_FE>(look, room.childRespawn.Position, scale: 1.95f);
-            child.With<BrickGuest>();
+            // A brick is as large as the child.
+            child.With<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
             Template(child.Object);
             return child;
         })];

@@ -52,7 +52,9 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Show("One is missing");
         Put(2, peg: 7, layer: 6);
         WaitUntil("all cheer", celebrated);
-        Wait(1);
+        Wait(.5f);
+        Show("Hooray!");
+        Wait(1.2f);
         Reward("a feast", celebrated);
     }
 
