@@ -92,6 +92,8 @@ sealed class RoomScene : SubScene
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
         brick.dropSound = SFX.default_brick_drop_01;
+        // What has left the picture is gone.
+        (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-5.2f, 5.2f, 4.2f);
         return brick;
     }
 
