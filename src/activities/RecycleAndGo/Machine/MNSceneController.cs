@@ -177,6 +177,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             zuby.WaitForBrick(true);
         }
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
+        // Nobody has room for it, but it has heard.
+        else PlayAudio(MNBrick.AudioId.BrickClick);
         ResetTimeout();
     }
 
