@@ -112,7 +112,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         allowBrickFetch = false;
         // A brick on its way into his hands goes with all the others.
         zuby.Dismiss();
-        currentStack.OrNone()?.Object.Destroy();
+        if (currentStack.OrNone() is { } stack) Discard(stack);
         currentStack = null;
         foreach (var brick in bricks.ToList()) Remove(brick);
     }
@@ -198,8 +198,15 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void Remove(MNBrick brick)
     {
         if (!bricks.Remove(brick)) return;
-        if (brick.IsAlive()) brick.Object.Destroy();
+        if (brick.IsAlive()) Discard(brick);
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
+    }
+
+    // Hands that sleep would not notice that it is gone.
+    static void Discard(BaseProp thing)
+    {
+        thing.Detach();
+        thing.Object.Destroy();
     }
 
     // Zuby welcomes whoever comes.
@@ -230,12 +237,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void SendAway()
     {
         CurrentKid?.Dismiss();
-        if (CurrentGift.OrNone() is { } gift)
-        {
-            // Hands that sleep would not notice that it is gone.
-            gift.Detach();
-            gift.Object.Destroy();
-        }
+        if (CurrentGift.OrNone() is { } gift) Discard(gift);
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
