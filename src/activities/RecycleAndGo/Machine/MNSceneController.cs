@@ -88,7 +88,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = false;
         guy.Dismiss();
         guy.ClearHoldingStack();
-        guy.IsTouchable = false;
         guy.Transform.SetPose(stackRespawnPoint.Position, stackRespawnPoint.Rotation);
     }
 
@@ -110,7 +109,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.HidePanel();
         giftRoutine?.Stop();
         allowBrickFetch = false;
-        // A brick on its way into his hands goes with all the others.
+        // Nobody takes hold of what goes now.
+        guy.Dismiss();
         zuby.Dismiss();
         if (currentStack.OrNone() is { } stack) Discard(stack);
         currentStack = null;
