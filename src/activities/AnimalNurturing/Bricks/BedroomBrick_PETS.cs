@@ -2,5 +2,5 @@ namespace Mobbi.AnimalNurturing;
 
 public abstract class BedroomBrick_PETS : HouseBrick
 {
-    protected override Busy LockedBy => Busy.Playing | Busy.Asleep;
+    protected override Busy LockedBy => Busy.Playing | Busy.Asleep | Busy.Refusing;
 }

@@ -13,15 +13,15 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>The wish that it grants, if it does.</summary>
     public Wish? Grants { get; set; }
 
-    protected static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
+    protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>What keeps it from answering.</summary>
     protected abstract Busy LockedBy { get; }
 
-    public void Wobble(float degrees, float seconds, int vibrato, float elasticity)
+    public void Wobble(float degrees, float seconds, int vibrato)
     {
         Glides.Finish(Transform);
-        Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato, elasticity);
+        Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
     }
 
     protected abstract void Use();

@@ -19,5 +19,8 @@ public enum Busy
     Playing = 16,
     Asleep = 32,
 
+    /// <summary>It has been sent to bed, and would not go.</summary>
+    Refusing = 64,
+
     InRoom = Greeting | Petted | Washing | Eating | Asleep,
 }

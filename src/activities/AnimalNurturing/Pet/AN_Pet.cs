@@ -11,7 +11,7 @@ public sealed class AN_Pet : AbstractTouchable
 
     public PetType petType { get; private set; }
 
-    static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
+    SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>Before its face, where food goes.</summary>
     public Vector3 Mouth => petObject!.The(Joint.Head).PointToWorld(new(0, -.4f, 1));

@@ -47,6 +47,6 @@ public sealed class AN_PetAnimator : HousePart
     void React(Func<Transform, Glide> react)
     {
         KillTweens();
-        react(Transform).WhenKilled(static () => House.SetBusy(Busy.Petted, false));
+        react(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
     }
 }

@@ -55,16 +55,22 @@ public sealed class SleepingBehaviour : HousePart, IBehaviour
 
     void Refuse()
     {
-        House.SetBusy(Busy.Playing, true);
-        Protest(House.expressions);
+        House.SetBusy(Busy.Refusing, true);
+        // In tears it forgets what it wanted.
+        if (Protest(House.expressions) == Expression.Crying) After(Refusal / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
-        After(Refusal, static () => House.SetBusy(Busy.Playing, false));
+        After(Refusal, () => House.SetBusy(Busy.Refusing, false));
     }
 
-    static void Protest(PetExpressionController face) => face.Show(face.IncreaseAnnoyanceLevel() switch
+    static Expression Protest(PetExpressionController pet)
     {
-        1 => Expression.Grumpy,
-        2 => Expression.Uncomfortable,
-        _ => Expression.Crying,
-    });
+        var face = pet.IncreaseAnnoyanceLevel() switch
+        {
+            1 => Expression.Grumpy,
+            2 => Expression.Uncomfortable,
+            _ => Expression.Crying,
+        };
+        pet.Show(face);
+        return face;
+    }
 }

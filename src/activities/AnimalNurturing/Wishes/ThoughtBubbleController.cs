@@ -6,6 +6,8 @@ public sealed class ThoughtBubbleController : HousePart
     /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.</summary>
     const float ThoughtCooldown = 2, Rise = .1f;
 
+    static readonly Wish[] wishes = Enum.GetValues<Wish>();
+
     public PictureBubble bubble = null!;
 
     /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
@@ -61,13 +63,19 @@ public sealed class ThoughtBubbleController : HousePart
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayOnce(SFX.pets_thought_bubble_ontap, Transform);
 
-    void Reveal()
+    /// <summary>A certain wish, of which nobody else hears.</summary>
+    internal void ThinkOf(Wish wish)
     {
-        var wish = Chance.Pick(Enum.GetValues<Wish>());
         CurrentThought = wish;
         plate.Colour = RoomColours.Of(wish);
         bubble.Hide();
         bubble.Show(WishPictures.Of(wish));
+    }
+
+    void Reveal()
+    {
+        var wish = Chance.Pick(wishes);
+        ThinkOf(wish);
         House.prompt.Prompt(wish);
         House.lackOfCare.RestartTimer();
     }
