@@ -55,6 +55,16 @@ public sealed class BirdHouseTests
         Assert.True(clearing.Birds[0].IsAnchored);
     }
 
+    [Fact]
+    public void A_tap_on_the_tray_drops_a_brick()
+    {
+        int loose = Building.LooseBricks.Count;
+        play.Tap("Slot 2").Run(3);
+        Assert.Equal(loose + 1, Building.LooseBricks.Count);
+        // It may lie on the egg.
+        Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
+    }
+
     // On top of the highest one.
     void Put(BrickBuildingProp prop)
     {
