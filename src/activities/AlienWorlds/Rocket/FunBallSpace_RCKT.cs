@@ -30,6 +30,12 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
             physBody.IsFree = false;
             Sound.PlayOnce(SFX.spsh_ball_catch, Transform);
         };
+        // Whoever held it may have let go by himself, and is larger than it is.
+        OnDetached += (_, _) =>
+        {
+            Transform.LocalScale = Vector3.One;
+            physBody.IsFree = !IsDragging;
+        };
     }
 
     protected override void OnUpdate()
