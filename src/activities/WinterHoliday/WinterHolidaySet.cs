@@ -11,6 +11,7 @@ public static class WinterHolidaySet
         WinterSounds.Book.Install();
         PlaySet.Register("WinterHoliday", static () => new WinterHolidayScene(),
             ("Grotto", static () => new GrottoScene(), new(Text.santas_grotto_header, Goal.eq_learn_turns)),
-            ("Ice", static () => new IceScene(), new(Text.ice_skating_header, Goal.eq_practice)));
+            ("Ice", static () => new IceScene(), new(Text.ice_skating_header, Goal.eq_practice)),
+            ("Snowman", static () => new SnowmanScene(), new(Text.build_a_snowman_header, Goal.iq_creative_solutions)));
     }
 }

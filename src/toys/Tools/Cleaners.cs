@@ -3,7 +3,7 @@ using Toybox.Toys.Vehicles;
 namespace Toybox.Toys.Tools;
 
 /// <summary>For those who like to sweep.</summary>
-static class Cleaners
+public static class Cleaners
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 

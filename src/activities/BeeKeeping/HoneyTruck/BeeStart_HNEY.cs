@@ -8,14 +8,17 @@ public sealed class BeeStart_HNEY : Component
     public Transform startPoint = null!, endPoint = null!;
     public Animator animator = null!;
 
+    Routine? crossing;
+
     public void Prepare()
     {
+        crossing?.Stop();
         Transform.SetPose(startPoint.Position, Angle.LookAlong(endPoint.Position - startPoint.Position));
         Object.IsActive = true;
         animator.SetBool(BeeMoves.IsInAir, true);
     }
 
-    public void StartMoving() => Run(Cross());
+    public void StartMoving() => Restart(ref crossing, Cross());
 
     IEnumerator<Wait> Cross()
     {

@@ -25,6 +25,8 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     {
         base.HandleTransitionIn();
         bee.Prepare();
+        bee1.Object.IsActive = false;
+        truck.Hide();
     }
 
     public override void HandleTransitionInComplete()
@@ -39,7 +41,6 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     {
         base.HandleTransitionAway();
         truck.ResetTruck();
-        bee1.Object.IsActive = false;
     }
 
     public override void HandleTimeOut()

@@ -19,7 +19,11 @@ public sealed class SpawnHoneyJar : AbstractTappable
     {
         Controller.ResetTimeout();
         Object.Act("Bounce");
-        if (targetPoints.Find(static point => point.IsAvailable) is not { } place) return;
+        if (targetPoints.Find(static point => point.IsAvailable) is not { } place)
+        {
+            Sound.PlayAgain("sfx_wood_knock", Transform);
+            return;
+        }
         hiveBurst.Play();
         Sound.PlayOnce(SFX.beee_gloopy_honey, Transform);
         var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).The<Jar_HNEY>();

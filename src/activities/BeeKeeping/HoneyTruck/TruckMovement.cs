@@ -90,17 +90,22 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.PlayOnce(SFX.beee_truck_idle_loop, Transform);
     }
 
-    /// <summary>Nobody is here: it is gone, and forgets what it wanted.</summary>
+    /// <summary>The view comes: the yard is empty, and what the last one wanted is forgotten.</summary>
+    public void Hide()
+    {
+        speechBubble.Hide();
+        tractor.Object.IsActive = false;
+    }
+
+    /// <summary>The view leaves: it stays where it is, in silence, for as long as it is seen.</summary>
     public void ResetTruck()
     {
         trip?.Stop();
         StopTruckSounds();
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
         Rest();
-        speechBubble.Hide();
         confetti.HandleOnTransitionAway();
-        (AmountOfJars, JarsLoaded, IsMoving, finger) = (0, 0, true, null);
-        tractor.Object.IsActive = false;
+        (IsMoving, finger) = (true, null);
     }
 
     /// <summary>Lays out the icons of the next order: up to four in a row, at most three rows, and fewer are larger.</summary>

@@ -35,7 +35,7 @@ static class CombToys
         Name = "Honey",
         Model = Model.Of(b =>
         {
-            b.In(new Colour(0xFFB030).Shine(.9f)).Tube(9, t => .42f - .2f * t, new(0, 1, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            b.In(new Colour(0xFFB030).Shine(.9f)).Tube(9, t => .42f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
             b.Ball(new(0, -far - .1f, 0), new Vector3(.38f, .5f, .38f), 8);
             b.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),

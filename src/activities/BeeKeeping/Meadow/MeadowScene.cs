@@ -62,11 +62,7 @@ sealed class MeadowScene : SubScene
         if (i == 1) Hive(chunk);
         foreach (var (n, (x, high)) in beds[i].Index()) Flower(chunk, x, high, isPoppy: (i + n) % 2 == 0);
         for (int n = 0; n < 5; n++)
-        {
-            float x = (n - 2) * 3.2f + i % 2;
-            Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new(x, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
-            if (n % 2 == i % 2) Add(MeadowToys.Grass(new(0x56A868), 40 + i * 5 + n), new(x + 1.2f, 0, -5), scale: .72f, parent: chunk);
-        }
+            Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
         Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk).Answers(SFX.default_cloud_puff);
         var (guest, sound, at) = new (string, string, Vector3)[]
         {

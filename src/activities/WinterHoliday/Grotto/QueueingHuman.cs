@@ -12,6 +12,9 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>From farther away it sets out at once, also to a place that is taken.</summary>
     const float NearEnoughToSee = 2.83f;
 
+    /// <summary>So often it looks again whether its place is free before it goes there all the same.</summary>
+    const int Courtesy = 12;
+
     /// <summary>Towards the viewer, and by turns straight on and aside.</summary>
     const float WayOut = -12, Aside = 6;
 
@@ -95,10 +98,10 @@ public sealed class QueueingHuman : GrottoPerson
 
     public override void DragEnd(PointerEvent eventData)
     {
-        JoinQueue();
+        base.DragEnd(eventData);
         if (!SnapPeg.IsAlive()) Grotto.PeggedKids.Remove(this);
         else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
-        base.DragEnd(eventData);
+        JoinQueue();
     }
 
     public override void Land()
@@ -118,7 +121,9 @@ public sealed class QueueingHuman : GrottoPerson
     {
         ReachedDestination = false;
         var place = Queue.GetQueuePosition(queueIndex);
-        while (Vector3.Distance(Transform.Position, place) < NearEnoughToSee && IsPositionOccupied(place)) yield return Wait.Seconds(.2f);
+        // Two who stand on each other's places would wait for ever.
+        for (int i = 0; i < Courtesy && Vector3.Distance(Transform.Position, place) < NearEnoughToSee && IsPositionOccupied(place); i++)
+            yield return Wait.Seconds(.2f);
         yield return errand.GoTo(place);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;

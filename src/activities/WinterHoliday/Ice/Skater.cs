@@ -293,7 +293,8 @@ public class Skater : Human, IClipListener
                     skated = 0;
                 }
                 Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius), Chance.Between(4, 8f));
+                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius),
+                    Chance.Between(4, 8f));
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
                 promptForInputCountdown -= Time.Delta;
                 skated += Time.Delta;
@@ -354,7 +355,8 @@ public class Skater : Human, IClipListener
             animator.SetBool(isSpinningHash, false);
             IsSkating = IsDoingTrick = false;
             // Nobody spins on with empty hands.
-            if (!isThrough && partner.IsAlive() && partner.IsDoingTrick) partner.Skate(partner.GetSkateDir(partner.skateVelocity));
+            if (!isThrough && partner is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
+                partner.Skate(partner.GetSkateDir(partner.skateVelocity));
         }
         Skate(GetSkateDir(skateVelocity));
     }

@@ -72,6 +72,22 @@ static class WinterMoves
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle") with { Blend = .2f });
 
+    /// <summary>Over the head, whatever the legs do.</summary>
+    static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
+    {
+        float tremble = Swing(t, 5 / 1.2f);
+        pose.Both(ArmRight, x: -8, z: 128 + 2 * tremble);
+        pose.Both(ElbowRight, z: 22);
+        FeelingClips.Reach(pose, 1.3f);
+    });
+
+    /// <summary>Those who build carry what they have over their heads, and throw snowballs with either hand.</summary>
+    public static readonly AnimatorController Builders = people
+        .Spelt("PickUpBlock = PickUp", "CatchBlock = Catch")
+        .With("Builds a snowman", On("ThrowR", Hurling(1)), On("ThrowL", Hurling(-1)))
+        .With(new AnimatorLayer("Load",
+            While("isHoldingBlock", armsUp) with { Blend = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
+
     /// <summary>Floats with legs that trot on by themselves.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
     {
@@ -110,6 +126,21 @@ static class WinterMoves
     public static AnimatorController People => people;
 
     public static AnimatorController Animals => animals;
+
+    // A scoop of snow, far back, and the whole body after it.
+    static Clip Hurling(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
+    {
+        float scoop = Keys(t, 0, 0, .14f, 1, .26f, 0), back = Keys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0),
+            after = Keys(t, .46f, 0, .58f, 1.1f, .74f, 1, 1.05f, -.06f, 1.2f, 0);
+        var (arm, elbow, foot) = side > 0 ? (ArmRight, ElbowRight, LegRight) : (ArmLeft, ElbowLeft, LegLeft);
+        pose.Turn(Body, x: 30 * scoop - 16 * back + 22 * after, y: side * (24 * back - 26 * after));
+        pose.Turn(arm, x: 40 * back - 96 * after - 30 * scoop, z: side * 78 * back);
+        pose.Turn(elbow, x: -50 * back);
+        pose.Turn(foot, x: 48 * after);
+        pose.Squash(Root, .14f * scoop + .08f * back);
+        pose.Turn(Head, x: -14 * scoop - 10 * after);
+        pose.Face = t < .5f ? Face.Mischievous : t < 1.05f ? Face.Excited : null;
+    });
 
     // A camera before the eye, and the whole body behind it.
     static Clip Shooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>

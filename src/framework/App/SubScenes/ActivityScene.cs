@@ -7,7 +7,7 @@ namespace Mobbi;
 public abstract class ActivityScene : Scene
 {
     /// <summary>The names of its sub-scenes, from left to right.</summary>
-    public IReadOnlyList<string> SubScenes { get; internal set; } = [];
+    public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
     /// <summary>Where it begins, if somebody has asked for one of them.</summary>
     public string First { get; internal set; } = "";

@@ -1,0 +1,6 @@
+namespace Mobbi.AnimalNurturing;
+
+public abstract class BedroomBrick_PETS : HouseBrick
+{
+    protected override Busy LockedBy => Busy.Playing | Busy.Asleep | Busy.Refusing;
+}

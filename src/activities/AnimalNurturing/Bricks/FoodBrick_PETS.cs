@@ -1,0 +1,63 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Throws its food into the pet's mouth. Whether that was what it wanted, it says then.</summary>
+public sealed class FoodBrick_PETS : HouseBrick
+{
+    const float jumpHeight = .5f, duration = 1, Second = .2f;
+
+    /// <summary>Switched off, and copied for each bite.</summary>
+    public SceneObject foodDecal = null!;
+
+    /// <summary>At the pet's mouth, in the colours of the skin and of what is in it.</summary>
+    public ParticleSystem foodParticles = null!;
+
+    public (Colour First, Colour Then) colours;
+
+    /// <summary>Heard as it sets out, and as it is eaten.</summary>
+    public string brickSound = "", eatingSound = "";
+
+    protected override Busy LockedBy => Busy.Eating;
+
+    protected override void Use()
+    {
+        House.SetBusy(Busy.Eating, true);
+        House.lackOfCare.ResetTimer();
+        Sound.PlayOnce(brickSound, Transform);
+        Run(Fly());
+    }
+
+    IEnumerator<Wait> Fly()
+    {
+        var food = foodDecal.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
+        try
+        {
+            var piece = food.Transform;
+            var from = piece.Position;
+            yield return Over(duration * .3f, share => piece.Position = Timing.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
+            from = piece.Position;
+            float size = piece.LocalScale.X;
+            yield return Over(duration * .7f, share =>
+            {
+                piece.Position = Timing.Throw(from, House.pet.Mouth, 1.2f, share);
+                piece.LocalAngles = new(0, 0, 360 * share);
+                piece.LocalScale = new(size * (1 - .55f * share * share));
+            });
+        }
+        finally
+        {
+            food.Destroy();
+            if (House.IsAlive()) House.SetBusy(Busy.Eating, false);
+        }
+        House.care.Take(Grants!.Value);
+        Sound.PlayOnce(eatingSound);
+        foodParticles.Transform.Position = House.pet.Mouth;
+        Spray(colours.First);
+        After(Second, () => Spray(colours.Then));
+    }
+
+    void Spray(Colour colour)
+    {
+        foodParticles.StartColours = [colour];
+        foodParticles.Play();
+    }
+}

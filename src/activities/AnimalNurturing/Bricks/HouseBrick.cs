@@ -1,0 +1,62 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>
+/// A large brick with a picture. A tap or the beginning of a drag lets it do what it shows, unless something else is going on: then it is
+/// pale.
+/// </summary>
+public abstract class HouseBrick : AbstractTouchable
+{
+    const float DimSeconds = .25f, Dimmed = .5f;
+
+    public SpriteRenderer decalSprite = null!;
+
+    /// <summary>The wish that it grants, if it does.</summary>
+    public Wish? Grants { get; set; }
+
+    protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
+
+    /// <summary>What keeps it from answering.</summary>
+    protected abstract Busy LockedBy { get; }
+
+    public void Wobble(float degrees, float seconds, int vibrato)
+    {
+        Glides.Finish(Transform);
+        Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
+    }
+
+    protected abstract void Use();
+
+    protected override void HandleTap() => Use();
+
+    protected override void HandleDragBegin(PointerEvent finger) => Use();
+
+    // It gives way as soon as it is touched.
+    protected override void HandleTouchBegin(PointerEvent finger)
+    {
+        Transform.LocalScale = Vector3.One;
+        Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
+    }
+
+    protected override void OnEnabled()
+    {
+        House.BusyChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        House.OrNone()?.BusyChanged -= Refresh;
+        Glides.Finish(Transform);
+        Transform.LocalScale = Vector3.One;
+    }
+
+    void Refresh()
+    {
+        bool isFree = !House.IsBusy(LockedBy);
+        if (isFree == IsTouchable) return;
+        IsTouchable = isFree;
+        Glides.Kill(decalSprite);
+        Glides.To(decalSprite, () => decalSprite.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds,
+            alpha => decalSprite.Colour = Tint.White.Faded(alpha));
+    }
+}

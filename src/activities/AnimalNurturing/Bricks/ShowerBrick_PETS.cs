@@ -1,0 +1,33 @@
+namespace Mobbi.AnimalNurturing;
+
+public sealed class ShowerBrick_PETS : JumpingBrick
+{
+    public WaterStream waterStream = null!;
+
+    /// <summary>The nozzle.</summary>
+    public Transform startStream = null!;
+
+    /// <summary>The fine drops around the jet.</summary>
+    public ParticleSystem drops = null!;
+
+    protected override void PlayTap() => Sound.PlayOnce(SFX.pets_bathroom_brick_shower);
+
+    protected override void TurnOn()
+    {
+        House.expressions.Sit(true);
+        waterStream.SetActive(true);
+        drops.Play();
+        Sound.PlayOnce(SFX.pets_bathroom_sink_loop);
+    }
+
+    protected override void TurnOff()
+    {
+        if (House.IsAlive()) House.expressions.Sit(false);
+        waterStream.SetActive(false);
+        drops.Stop();
+        Sound.PlayOnce(SFX.pets_bathroom_sink_tap_off);
+        Sound.Stop(SFX.pets_bathroom_sink_loop);
+    }
+
+    protected override void OnLateUpdate() => waterStream.UpdateStream(startStream);
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Foam, and bubbles to pop; the pet bobs in it.</summary>
+public sealed class SoapBrick_PETS : JumpingBrick
+{
+    const float BobHeight = .3f, BobSeconds = .5f;
+
+    public PoppableBubbleEmitter_PETS poppableBubbleEmitter = null!;
+    public ParticleSystem bubbles = null!;
+
+    protected override void PlayTap() => Sound.PlayOnce(SFX.pets_bathroom_brick_soap);
+
+    protected override void TurnOn()
+    {
+        House.expressions.Sit(true);
+        poppableBubbleEmitter.Play();
+        bubbles.Play();
+        Sound.PlayOnce(SFX.pets_bubbles, Transform);
+        Pet.GlideLocalTo(BobSeconds, y: targetPosition.Position.Y + BobHeight).Repeat(10, Loop.ToAndFro);
+    }
+
+    protected override void TurnOff()
+    {
+        if (House.IsAlive()) House.expressions.Sit(false);
+        poppableBubbleEmitter.Stop();
+        bubbles.Stop();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>A brush flies to the pet's mouth and scrubs in circles.</summary>
+public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
+{
+    const float duration = 1, circleRadius = .28f;
+    const int circleCount = 3;
+
+    /// <summary>Switched off, and copied each time.</summary>
+    public SceneObject toothBrush = null!;
+
+    /// <summary>Foam at the mouth.</summary>
+    public ParticleSystem bubbles = null!;
+
+    protected override void Use()
+    {
+        Sound.PlayOnce(SFX.pets_bathroom_brick_toothbrush);
+        House.petAnimator.KillTweens();
+        // It has to see its wish to be pleased.
+        House.care.Take(Grants!.Value);
+        House.thoughts.DisableThinking();
+        Begin(Brush());
+    }
+
+    IEnumerator<Wait> Brush()
+    {
+        var brush = toothBrush.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
+        try
+        {
+            var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
+            yield return Over(.3f, share => brush.Transform.Position = Timing.Throw(from, House.pet.Mouth + Way(0), 1, share));
+            bubbles.Transform.Position = House.pet.Mouth;
+            bubbles.Play();
+            Sound.PlayOnce(SFX.pets_bathroom_brushing_teeth_loop);
+            yield return Over(duration * circleCount, share =>
+            {
+                brush.Transform.Position = House.pet.Mouth + Way(share * circleCount);
+                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(share * circleCount * MathF.Tau));
+            });
+        }
+        finally
+        {
+            brush.Destroy();
+            bubbles.Stop();
+            Sound.Stop(SFX.pets_bathroom_brushing_teeth_loop);
+        }
+    }
+
+    static Vector3 Way(float circles) => new(Angle.Way(circles * 360) * circleRadius, 0);
+}

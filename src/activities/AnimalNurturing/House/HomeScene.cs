@@ -1,0 +1,333 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Three pets wait before the door; behind it are a kitchen, a bedroom and a bathroom, of which one is there at a time.</summary>
+sealed class HomeScene : SubScene
+{
+    const float Back = 4.2f, BricksZ = -2.6f;
+
+    /// <summary>Pets of this size fill half of the picture's height.</summary>
+    const float PetSize = 1.75f;
+
+    SceneController_PETSMenu house = null!;
+
+    protected override SoundBook Book => PetSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.9f, -15.6f), new(0, 3.35f, 0));
+        Stage.Mood = Moods.Morning;
+        Stage.Shaded = new(new(-10, -1, -5), new(10, 10, 6));
+        house = AddController<SceneController_PETSMenu>();
+        Pet();
+        Wishes();
+        house.rooms = Add<AN_RoomStateManager>();
+        house.rooms.rooms = [Kitchen(), Bedroom(), Bathroom()];
+        house.chooser = Chooser();
+        Screen();
+        Add<DeveloperKeys>();
+    }
+
+    void Pet()
+    {
+        // The carrier is unturned; whoever it carries looks at the child.
+        var carrier = Add("Pet");
+        house.pet = carrier.With<AN_Pet>();
+        carrier.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
+        house.petAnimator = carrier.With<AN_PetAnimator>();
+        house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
+            Template(Add(Pets.Of(pet), yaw: ToChild, scale: PetSize, parent: carrier.Transform).Untouchable()))];
+
+        var mind = Add("Mind");
+        house.behaviours = mind.With<PetBehaviourScheduler>();
+        house.hello = mind.With<HelloBehaviour>();
+        house.petting = mind.With<PettingBehaviour>();
+        house.care = mind.With<CareBehaviour>();
+        house.sleeping = mind.With<SleepingBehaviour>();
+        house.lackOfCare = mind.With<LackOfCareBehaviour>(static care => care.IsEnabled = false);
+        house.music = mind.With<MusicManager_PETS>();
+        house.expressions = mind.With<PetExpressionController>(face =>
+        {
+            face.cryVfx = Tears(mind.Transform, .4f);
+            Tears(face.cryVfx.Transform, -.8f);
+            face.zzzVfx = Burst(Snoring.Letters, new(.8f, .9f, .3f), mind.Transform);
+        });
+    }
+
+    /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
+    ParticleSystem Tears(Transform on, float aside)
+    {
+        var tears = Burst(Spray.Fountain, aside > 0 ? new(aside, .1f, .85f) : new(aside, 0, 0), on);
+        tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
+        tears.Shape = ParticleShape.Cone(38, .05f);
+        tears.Rate = 14;
+        tears.Speed = (1.8f, 3);
+        tears.Lifetime = (.6f, .9f);
+        return tears;
+    }
+
+    void Wishes()
+    {
+        var thoughts = Add("Thoughts");
+        house.thoughts = thoughts.With<ThoughtBubbleController>();
+        house.prompt = thoughts.With<BrickWobblerController>();
+        var bubble = thoughts.Child("Bubble").WithThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
+        bubble.stepSeconds = .3f;
+        bubble.puffSound = bubble.cloudSound = SFX.pets_thought_bubble;
+        house.thoughts.bubble = bubble;
+        house.thoughts.plate = bubble.Content.Object.Child("Plate").Shows(UiPictures.Disc, new(2.15f), PictureBubble.Sorting + 2);
+        bubble.Content.Object.The("Picture").The<SpriteRenderer>().SortingOrder = PictureBubble.Sorting + 3;
+    }
+
+    AN_HouseAttachPoint Room(RoomState which, Mood mood, string ambience, Vector3 pet, Vector3 thoughts)
+    {
+        var room = Template($"{which}").With<AN_HouseAttachPoint>();
+        room.stage = Stage;
+        room.mood = mood;
+        room.ambience = ambience;
+        room.petAttachPoint = Mark("Pet's place", pet, yaw: 0, parent: room.Transform);
+        room.thoughtBubblePivot = Mark("Thoughts", thoughts, yaw: 0, parent: room.Transform);
+        return room;
+    }
+
+    /// <summary>One of the four of a room, from left to right.</summary>
+    T Brick<T>(RoomState room, int place, Picture picture, Wish? grants = null) where T : HouseBrick, new()
+    {
+        string name = grants is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
+        var thing = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
+        thing.Showing(HouseToys.PictureBrick, RoomColours.Of(room));
+        thing.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
+        return thing.With<T>(brick =>
+        {
+            brick.Grants = grants;
+            brick.decalSprite = Decal(thing, picture, front: true);
+        });
+    }
+
+    static SpriteRenderer Decal(SceneObject brick, Picture picture, bool front) =>
+        brick.Child("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).Shows(picture, new(1.3f));
+
+    AN_HouseAttachPoint Kitchen()
+    {
+        var room = Room(RoomState.Kitchen, Moods.RoomByDay.Under(Moods.Golden), SFX.pets_kitchen_atmos_bg_loop, new(0, 0, .4f),
+            new(1.1f, 4.9f, -.4f));
+        using var _ = Upon(room.Transform);
+        WallWindow door = new(-6.4f, Wide: 2.8f, High: 5.4f, Sill: 0) { Panes = (1, 1) };
+        Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
+        {
+            Back = Back,
+            Lower = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
+            Windows = [door, new(5.6f, Wide: 4, High: 3.6f, Sill: 4.8f) { Curtains = Palette.Poppy }],
+        });
+        KitchenDoor(door);
+        Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).Answers("sfx_fridge_open");
+        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).Answers("sfx_tin_pot");
+        Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).Answers("sfx_wood_knock");
+
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f));
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, -2.2f));
+
+        var crumbs = Burst(new Spray("Crumbs", static spray =>
+        {
+            spray.Model = Bits.Crumb;
+            spray.Rate = 0;
+            spray.Bursts.Add(new(0, 16));
+            spray.Shape = ParticleShape.HalfBall(.2f);
+            spray.Speed = (2, 4.4f);
+            spray.Gravity = 9;
+            spray.Size = (.14f, .3f);
+            spray.Lifetime = (.6f, 1);
+            spray.Spin = (-300, 300);
+        }), default, room.Transform, seconds: .2f);
+        room.room_bricks =
+        [
+            Food(Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
+            Food(Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
+            Food(Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
+            Food(Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
+        ];
+        return room;
+
+        FoodBrick_PETS Food(Wish food, Colour first, Colour then, string sound)
+        {
+            var brick = Brick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.Of(food), food);
+            brick.foodDecal = Flying(WishPictures.ToyOf(food), 1.5f);
+            brick.foodParticles = crumbs;
+            brick.colours = (first, then);
+            brick.brickSound = sound;
+            brick.eatingSound = $"vo_pets_eating_{food}".ToLowerInvariant();
+            return brick;
+        }
+    }
+
+    /// <summary>Somebody who wanted to be let in stands behind it.</summary>
+    void KitchenDoor(WallWindow hole)
+    {
+        var rooster = Add(Toy.Animal("rooster"), new(hole.X + .2f, 0, Back + 1.8f), ToChild, scale: 2);
+        var door = Add("Kitchen door", new(hole.X - hole.Wide / 2, 0, Back - .3f));
+        var leaf = door.Part("Leaf", HouseToys.DoorLeaf);
+        leaf.Touchable(new Vector3(hole.Wide, hole.High, .4f), new(hole.Wide / 2, hole.High / 2, 0));
+        door.With<Tappable_Door_PETS>().rooster = rooster;
+        door.With<TappableWindowOrDoor>(it =>
+        {
+            it.swingingTransform = leaf.Transform;
+            it.openRotation = new(0, 108, 0);
+        });
+    }
+
+    AN_HouseAttachPoint Bedroom()
+    {
+        Vector3 onBed = new(0, HouseToys.Mattress, .3f);
+        var day = Moods.RoomByDay.Under(Moods.Morning);
+        var room = Room(RoomState.Bedroom, day, SFX.pets_bedroom_atmos_bg_loop, onBed, new(1.1f, 5.4f, -.4f));
+        room.isSeat = true;
+        using var _ = Upon(room.Transform);
+        Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
+        {
+            Back = Back,
+            Windows = [new(-5.9f, Wide: 5, High: 6, Sill: 2.7f) { IsArched = true, Panes = (2, 1) }],
+        });
+        Add("Bed", new(0, 0, .6f)).Showing(HouseToys.Bed).Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f).Answers("sfx_wood_knock");
+        Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, wide: 9, deep: 3), new(0, .03f, -2.4f));
+
+        var alarm = Brick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
+        alarm.originAttachPoint = Mark("On the bed", onBed, yaw: 0);
+        var toy = Brick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.Of(Wish.Toy), Wish.Toy);
+        toy.heartPrefab = Flying(Toy.Heart(), .8f);
+        var sky = Brick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
+        Decal(sky.Object, WishPictures.Moon, front: false);
+        sky.stage = Stage;
+        sky.dayMood = day;
+        sky.nightMood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .45f).Under(Moods.Night);
+        sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x => Add("Sunbeam", new(x, 4, 2)).Shows(HouseToys.Sunbeam, Role.Backdrop))];
+        room.room_bricks = [Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz), alarm, toy, sky];
+        return room;
+    }
+
+    AN_HouseAttachPoint Bathroom()
+    {
+        var room = Room(RoomState.Bathroom, Moods.RoomByDay.Under(Moods.Day) with { FloorLight = new(.24f, .32f, .32f) }, SFX.pets_ambience_loop,
+            new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
+        using var _ = Upon(room.Transform);
+        Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
+        {
+            Back = Back,
+            Lower = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
+            LowerHigh = 4.4f,
+            Windows = [new(0, Wide: 6, High: 3.6f, Sill: 5)],
+        });
+        Add("Step", new(0, 0, 2.2f)).Showing(HouseToys.Step);
+        Vector3 tub = new(4, HouseToys.Platform, 2.1f), toilet = new(-4.3f, HouseToys.Platform, 2.3f);
+        Add("Tub", tub).Showing(HouseToys.Tub);
+        Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
+        Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.6f);
+        var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
+        var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.15f, -.35f), yaw: 0);
+        var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
+        shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
+        shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.ShowerHigh, -1), room.Transform);
+        shower.drops.Shape = ParticleShape.Box(new(2.6f, 1.6f, 0));
+        shower.drops.Rate = 90;
+        shower.drops.Size = (.2f, .34f);
+        shower.waterStream = Jet();
+        var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.Of(Wish.Soap), Wish.Soap);
+        soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 1.7f, 0), room.Transform);
+        soap.bubbles.Shape = ParticleShape.Box(new(3, 1.4f, 2));
+        soap.poppableBubbleEmitter = Add("Bubbles", tub + new Vector3(0, 1.6f, -1.4f)).With<PoppableBubbleEmitter_PETS>();
+        soap.poppableBubbleEmitter.poppableBubblePrefab = Template("Bubble").WithBubble<PoppableBubble_PETS>(wide: 6);
+        soap.poppableBubbleEmitter.poppableBubblePrefab.emissionRange = 1.6f;
+        var loo = Brick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.Of(Wish.Toilet), Wish.Toilet);
+        foreach (var (brick, place) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
+        {
+            brick.targetPosition = place;
+            brick.originalPosition = room.petAttachPoint;
+        }
+        var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.Of(Wish.ToothBrush), Wish.ToothBrush);
+        brush.toothBrush = Brush();
+        brush.bubbles = Burst(Spray.Bubbles, default, room.Transform, scale: .6f);
+        room.room_bricks = [loo, brush, shower, soap];
+        return room;
+
+        // Held by its handle, with the bristles where it is.
+        SceneObject Brush()
+        {
+            const float Size = 2.2f;
+            var hand = Add("Toothbrush", default, new(0, 0, 122));
+            var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: hand.Transform).Untouchable();
+            toy.Transform.LocalPosition = new(0, -.88f * Size * toy.The<ModelRenderer>().Model![Level.Middle].Bounds.High.Y, 0);
+            return Template(hand);
+        }
+
+        WaterStream Jet()
+        {
+            var jet = Add("Water");
+            jet.With<LineRenderer>(static line =>
+                (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
+            return jet.With<WaterStream>(static water => (water.flowSpeed, water.maxLifeTime) = (2, .2f));
+        }
+    }
+
+    SceneObject Chooser()
+    {
+        var garden = Add("Choice");
+        using var _ = Upon(garden.Transform);
+        Add(new Flooring(Pattern.Slabs(new(0xE9DCC0))) { Back = Back });
+        Add(new Walling(Pattern.Boards(new(0xF6E8C4))) { Lower = Pattern.Bricks(new(0xE8B48E)), LowerHigh = 1.6f }, new(0, 0, Back));
+        Add("Porch", new(0, 0, Back - .2f)).Showing(HouseToys.Porch);
+        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).Answers("sfx_heart_pop");
+        foreach (float side in new[] { -1f, 1f }) Add(Toy.FlowerTub(), new(side * 7.6f, 0, 2.4f), scale: 1.3f).Answers("sfx_leaves_rustle");
+        var hopeful = garden.With<HopefulPets>();
+        foreach (var pet in Enum.GetValues<PetType>())
+        {
+            float x = 4.7f * ((int)pet - 1);
+            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).Showing(HouseToys.Plinth, RoomColours.Of((RoomState)pet).Mix(Palette.Milk, .35f));
+            var thing = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), ToChild, PetSize);
+            thing.With<PetSelection>().petIndex = pet;
+            hopeful.pets.Add(thing);
+        }
+        return garden;
+    }
+
+    void Screen()
+    {
+        var canvas = Add<UiRoot>(name: "Screen");
+        canvas.ReferenceSize = new(1280, 720);
+        var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
+        house.hearts = hearts.With<AN_HeartPanelGroup>();
+        house.hearts.panel = hearts.With<UiGroup>();
+        var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
+        plate.Alpha = .6f;
+        plate.ReceivesTouches = false;
+        house.hearts.hearts = [.. Enumerable.Range(0, 5).Select(i =>
+        {
+            Vector2 at = new(80 * (i - 2), 0);
+            hearts.AddPicture($"Place {i + 1}", ScreenArt.NoHeart, new(72), at).ReceivesTouches = false;
+            var heart = hearts.AddPicture($"Heart {i + 1}", ScreenArt.Heart, new(36), at);
+            heart.ReceivesTouches = false;
+            return heart;
+        })];
+
+        var panel = canvas.Rect.Add("Rooms", new(130, 420), new(-18, -18), new(1, 1));
+        house.roomButtons = panel.With<AN_RoomSelectionPanelGroup>();
+        house.roomButtons.panel = panel.With<UiGroup>();
+        house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
+        {
+            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.SignOf(room), RoomColours.Of(room), 118,
+                new(0, -130 * (int)room), new(.5f, 1));
+            button.Object.The("Sign").The<UiImage>().Rect.Size = new(84);
+            return button;
+        })];
+        panel.Object.IsActive = false;
+
+        house.resetButton = canvas.Rect.AddRoundButton("Another pet", UiPictures.Return, Palette.Honey, 80, new(146, -36), new(0, 1));
+        house.resetButton.Object.IsActive = false;
+        house.rooms.cover = canvas.Rect.Add("Cover").Fill().With<UiImage>();
+        house.rooms.cover.Colour = new Colour(0xFFF4DC);
+        house.rooms.cover.ReceivesTouches = false;
+    }
+
+    /// <summary>Something that play copies and throws.</summary>
+    SceneObject Flying(IDesign toy, float scale) => Template(Add(toy, scale: scale).Untouchable());
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>The one pet of the house. A tap strokes it; no finger carries it away.</summary>
+public sealed class AN_Pet : AbstractTouchable
+{
+    /// <summary>One for each <see cref="PetType"/>, of which the chosen one wakes up.</summary>
+    public SceneObject[] petPrefabs = [];
+
+    /// <summary>None until the child has chosen.</summary>
+    public SceneObject? petObject { get; private set; }
+
+    public PetType petType { get; private set; }
+
+    SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
+
+    /// <summary>Before its face, where food goes.</summary>
+    public Vector3 Mouth => petObject!.The(Joint.Head).PointToWorld(new(0, -.4f, 1));
+
+    public void SelectOption(PetType chosen)
+    {
+        if (petObject is not null) return;
+        petType = chosen;
+        petObject = petPrefabs[(int)chosen];
+        petObject.IsActive = true;
+        Sound.PlayOnce(SFX.pets_hearts_get_one);
+        Sound.PlayOnce(Voice("happy"));
+        House.Welcome();
+    }
+
+    /// <summary>What it says, by the last word of the line.</summary>
+    public string Voice(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
+
+    protected override void HandleTap() => House.petting.Stroke();
+
+    protected override void HandleDragBegin(PointerEvent finger) => House.petting.Stroke();
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Carries the pet: to its spot in each room, and up and down when it is touched. The pet itself moves by its clips.</summary>
+public sealed class AN_PetAnimator : HousePart
+{
+    const float jumpHeight = .3f, jumpDuration = .35f, rotationAngle = 15, rotationDuration = .2f;
+    const int times = 3;
+
+    Transform? target;
+
+    public void MoveTo(Transform spot)
+    {
+        target = spot;
+        KillTweens();
+    }
+
+    /// <summary>Stands where it belongs, whatever it was up to.</summary>
+    public void KillTweens()
+    {
+        Glides.Kill(Transform);
+        if (target is not null) Transform.LocalPosition = target.Position;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>For joy that somebody has come.</summary>
+    public void Jump() => House.pet.petObject!.Transform.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce)
+        .Repeat(times, Loop.ToAndFro);
+
+    /// <summary>Rocks from side to side, and then turns a little.</summary>
+    public void RotateWaving()
+    {
+        var wave = Glides.Row(Transform);
+        for (int i = 0; i < times; i++)
+            wave.Append(Turn(new(0, 0, rotationAngle))).Append(Turn(new(0, 0, -rotationAngle)));
+        wave.Append(Turn(new(0, 8, 0)));
+    }
+
+    public void PettingFeedback() => React(thing => thing.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+
+    public void HappyFeedback() => React(thing => thing.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+
+    public void PettingAnnoyedFeedback() => React(thing => thing.Shake(new(.2f), 1));
+
+    Glide Turn(Vector3 angles) => Transform.TurnLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
+
+    // The newest takes the place of the last, from the spot on which the pet belongs.
+    void React(Func<Transform, Glide> react)
+    {
+        KillTweens();
+        react(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
+    }
+}

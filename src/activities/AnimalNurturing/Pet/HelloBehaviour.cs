@@ -1,0 +1,43 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>The new pet jumps for joy, and then waves. Whatever comes between ends that, and from then on it minds being left alone.</summary>
+public sealed class HelloBehaviour : HousePart, IBehaviour
+{
+    const float JumpSeconds = 2, WaveSeconds = 1.4f;
+
+    Routine? helloRoutine;
+
+    public void SayHello()
+    {
+        House.behaviours.StartAction(this);
+        House.SetBusy(Busy.Greeting, true);
+        House.petAnimator.Jump();
+        Restart(ref helloRoutine, Greet());
+    }
+
+    public void Cancel()
+    {
+        if (helloRoutine is not { IsRunning: true }) return;
+        Glides.Finish(House.pet.petObject!.Transform);
+        helloRoutine.Stop();
+    }
+
+    IEnumerator<Wait> Greet()
+    {
+        try
+        {
+            yield return Wait.Seconds(JumpSeconds);
+            House.petAnimator.RotateWaving();
+            House.expressions.Wave();
+            yield return Wait.Seconds(WaveSeconds);
+        }
+        finally
+        {
+            if (House.IsAlive())
+            {
+                House.SetBusy(Busy.Greeting, false);
+                House.lackOfCare.Begin();
+            }
+        }
+    }
+}

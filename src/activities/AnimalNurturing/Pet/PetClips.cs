@@ -1,0 +1,59 @@
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>How the pets show with their whole body what their faces say.</summary>
+static class PetClips
+{
+    public static readonly Clip Squeezed = Clip.Once("Squeezed", .6f, static (pose, t) =>
+    {
+        float give = Settle(t, 3, 7);
+        pose.Squash(Root, .12f * give);
+        pose.Turn(Head, z: 9 * give);
+        pose.Both(ArmRight, z: 22 * give);
+    });
+
+    /// <summary>Both arms up, on its toes.</summary>
+    static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0), beat = Swing(t, 2.4f) * up;
+        pose.Both(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
+        pose.Turn(Joint.Body, z: 6 * beat);
+        pose.Turn(Head, x: -8 * up, z: -8 * beat);
+        pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
+    });
+
+    /// <summary>Turns away, with a stamp.</summary>
+    static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0), stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
+        pose.Turn(Head, x: 7 * much, y: 20 * much);
+        pose.Turn(Joint.Body, y: 9 * much);
+        pose.Both(ArmRight, x: -34 * much, z: -14 * much);
+        pose.Both(ElbowRight, x: -70 * much, z: -26 * much);
+        pose.Turn(LegRight, x: -32 * stamp);
+        pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
+    });
+
+    /// <summary>Sways, with both paws on its belly.</summary>
+    static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0), sway = Swing(t, .9f) * much;
+        pose.Turn(Joint.Body, x: 8 * much, z: 7 * sway);
+        pose.Turn(Head, x: 6 * much, z: 9 * Swing(t, .9f, -.12f) * much);
+        pose.Both(ArmRight, x: -32 * much, z: -10 * much);
+        pose.Both(ElbowRight, x: -58 * much, z: -34 * much);
+        pose.Squash(Joint.Body, .05f * much + .04f * Swing(t, 1.8f) * much);
+    });
+
+    public static Clip? For(Expression face) => face switch
+    {
+        Expression.Happy => rejoicing,
+        Expression.Grumpy => sulking,
+        Expression.Crying => FeelingClips.Sad,
+        Expression.Nauseous => queasy,
+        Expression.Uncomfortable => FeelingClips.Shrugging,
+        _ => null,
+    };
+}

@@ -1,0 +1,109 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>The pet's face, voice and body language, and how annoyed it is.</summary>
+public sealed class PetExpressionController : HousePart
+{
+    const float fadeDuration = 2;
+    const int MostAnnoyed = 3, removeHeartAfter = 3;
+
+    static readonly Colour targetColor = new(0xA1C510);
+
+    public ParticleSystem cryVfx = null!, zzzVfx = null!;
+
+    readonly List<int> skin = [];
+    PuppetRenderer? body;
+    Animator? animator;
+    Colour ownColour, colour;
+    Routine? fade;
+    bool isGreen;
+    int annoyanceLevel, heartRemovalCounter;
+
+    public Expression? Now { get; private set; }
+
+    /// <summary>Takes the face of the pet that has been chosen.</summary>
+    public void Begin()
+    {
+        var pet = House.pet.petObject!;
+        (body, animator) = (pet.The<PuppetRenderer>(), pet.The<Animator>());
+        ownColour = colour = body.Colours[body.Puppet.Parts.FindIndex(static part => part.On == Joint.Head)];
+        for (int i = 0; i < body.Colours.Length; i++)
+            if (body.Puppet.Parts[i].On is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
+        foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
+        {
+            var at = effect.Transform.LocalPosition;
+            effect.Transform.Parent = pet.The(Joint.Head);
+            effect.Transform.LocalPosition = at;
+        }
+        Wear(Expression.Unimpressed);
+    }
+
+    /// <param name="turnsGreen">It feels as sick as it looks.</param>
+    public void Show(Expression face, bool turnsGreen = false)
+    {
+        Switch(cryVfx, face == Expression.Crying);
+        Switch(zzzVfx, face == Expression.Sleeping);
+        if (face != Expression.Nauseous) FadeTo(green: false);
+        else if (turnsGreen) FadeTo(green: true);
+        Wear(face);
+        if (face == Expression.Unimpressed) Sound.Stop(House.pet.Voice("crying"));
+        Sound.PlayOnce(House.pet.Voice(face switch
+        {
+            Expression.Happy => "happy",
+            Expression.Grumpy => "unhappy",
+            Expression.Unimpressed => "passive",
+            Expression.Crying => "crying",
+            Expression.Nauseous => "naseous",
+            Expression.Uncomfortable => "oops",
+            _ => "snoring",
+        }));
+        animator!.SetBool("IsSleeping", face == Expression.Sleeping);
+        if (PetClips.For(face) is { } clip) animator.Play(clip);
+    }
+
+    public void Wave() => animator!.SetTrigger("Wave");
+
+    public void Sit(bool on) => animator!.SetBool("IsSitting", on);
+
+    /// <summary>It gives way a little under a hand.</summary>
+    public void Squeeze() => animator!.Play(PetClips.Squeezed);
+
+    public void ResetAnnoyanceLevel() => annoyanceLevel = heartRemovalCounter = 0;
+
+    /// <summary>It has been given something that it did not want; each third time in a row costs a heart.</summary>
+    /// <returns>From 1 to 3.</returns>
+    public int IncreaseAnnoyanceLevel()
+    {
+        annoyanceLevel = Math.Min(annoyanceLevel + 1, MostAnnoyed);
+        if (++heartRemovalCounter >= removeHeartAfter)
+        {
+            heartRemovalCounter = 0;
+            House.hearts.RemoveHeart();
+        }
+        return annoyanceLevel;
+    }
+
+    void Wear(Expression face)
+    {
+        Now = face;
+        body!.WornFace = (int)face;
+    }
+
+    // From the colour that it has just now: the newest fade wins, and its own colour is never lost.
+    void FadeTo(bool green)
+    {
+        if (green == isGreen) return;
+        isGreen = green;
+        var (from, to) = (colour, green ? targetColor : ownColour);
+        Over(ref fade, fadeDuration, share =>
+        {
+            colour = from.Mix(to, share);
+            foreach (int part in skin) body!.Colours[part] = colour;
+        });
+    }
+
+    static void Switch(ParticleSystem effect, bool on)
+    {
+        if (on) effect.Play();
+        else effect.Stop();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.AnimalNurturing;
+
+public enum PetType { Bear, Cat, Elephant }

@@ -1,0 +1,83 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>A bear, a cat and an elephant, round and upright, whose heads are large enough for faces that fill the picture.</summary>
+static class Pets
+{
+    static readonly Colour cream = new(0xF2D3A0), snow = new(0xEDEFF2), night = new(0x3A262A), pink = new(0xF08CA0);
+
+    static readonly Upright bear = new()
+    {
+        Body = new(.78f, .80f, .68f), Legs = .22f, LegThick = .30f, Arms = .74f, ArmThick = .23f, Fur = new(0xB06A38), Belly = cream,
+        Head = new()
+        {
+            Size = 1.12f, Skull = new(1.08f, .94f, .90f), Snout = new(.40f, .28f, .14f), SnoutDrop = .38f, Muzzle = cream, Ear = Ear.Round,
+            EarSize = .9f, Inside = cream, IsPrinted = true,
+        },
+        More = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
+    };
+
+    static readonly Upright cat = new()
+    {
+        Body = new(.68f, .76f, .60f), Legs = .24f, LegThick = .25f, Arms = .70f, ArmThick = .19f, Fur = new(0xF0A24C), Belly = snow,
+        Feet = snow, Tail = TailForm.Slim, TailTip = snow,
+        Head = new()
+        {
+            Size = 1.12f, Skull = new(1.12f, .90f, .88f), Snout = new(.36f, .22f, .10f), SnoutDrop = .42f, Muzzle = snow, Ear = Ear.Pointed,
+            EarSize = .95f, Inside = pink, IsPrinted = true,
+        },
+        More =
+        [
+            Nose(new(0, -.20f, .97f), new(.11f, .08f, .08f), pink),
+            new(Joint.Head, static b =>
+            {
+                b.Paint = snow;
+                foreach (float side in stackalloc[] { -1f, 1f })
+                    for (int i = 0; i < 2; i++)
+                        b.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .80f), new(side * 1.30f, -.26f - .22f * i, .78f));
+            }),
+        ],
+    };
+
+    static readonly Upright elephant = new()
+    {
+        Body = new(.84f, .82f, .74f), Legs = .20f, LegThick = .34f, Arms = .68f, ArmThick = .25f, Fur = new(0x8FB2D6), Belly = new(0xC4DAEE),
+        Feet = new(0xDDE8F4), Tail = TailForm.Tuft,
+        Head = new()
+        {
+            Size = 1.10f, Skull = new(1.04f, .96f, .90f), Snout = default, Ear = Ear.Fan, Inside = new(0xF2B4C0), IsPrinted = true,
+        },
+        // It swings up beside the mouth, so that both can be seen.
+        More =
+        [
+            new(Joint.Head, Form.Cord(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
+                new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.Shine(.3f),
+                coats: new Coat(Form.Ball(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
+        ],
+    };
+
+    static readonly IDesign[] all = [Make("Bear", bear, 1.95f), Make("Cat", cat, 1.95f), Make("Elephant", elephant, 1.95f)];
+
+    public static IDesign Of(PetType pet) => all[(int)pet];
+
+    static Add Nose(Vector3 at, Vector3 size, Colour colour) => new(Joint.Head, b =>
+    {
+        b.Paint = colour.Shine(.8f);
+        b.Ball(at, size, 5);
+    });
+
+    /// <param name="wide">Of the printed face, in radii of the head.</param>
+    static Toy Make(string name, Upright plan, float wide)
+    {
+        var puppet = plan.Build();
+        var head = puppet.Parts.First(static part => part.On == Joint.Head).Model;
+        float size = wide * plan.Head.Size;
+        puppet.Mask = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
+        puppet.FaceCell = (int)Expression.Unimpressed;
+        var room = puppet.AtRest;
+        return new()
+        {
+            Name = name, Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true,
+            Solids = [Solid.Box(room.High - room.Low, room.Centre)],
+        };
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>What the pet thinks of being stroked: it likes that three times, bears it once more, and then has had enough for a while.</summary>
+public sealed class PettingBehaviour : HousePart, IBehaviour
+{
+    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.</summary>
+    const float tapCooldown = 2, tapCoolEmotionalCooldown = 10;
+
+    double nextPetTime, nextCooldownToPetChill;
+
+    /// <summary>It has had enough.</summary>
+    bool coolDownFlag;
+
+    public int tapCount { get; private set; }
+
+    public void Stroke()
+    {
+        if (House.pet.petObject is null || House.IsBusy(Busy.Washing) || House.behaviours.CurrentBehaviour is null or SleepingBehaviour) return;
+        nextCooldownToPetChill = Time.Now + tapCoolEmotionalCooldown;
+        House.behaviours.StartAction(this);
+        if (Time.Now < nextPetTime)
+        {
+            House.expressions.Squeeze();
+            return;
+        }
+        nextPetTime = Time.Now + tapCooldown;
+        tapCount++;
+        React();
+        House.SetBusy(Busy.Petted, true);
+    }
+
+    public void ResetTapCount() => tapCount = 0;
+
+    public void Cancel() { }
+
+    protected override void OnUpdate()
+    {
+        if (!coolDownFlag || Time.Now < nextCooldownToPetChill) return;
+        coolDownFlag = false;
+        tapCount = 0;
+        if (!House.IsBusy(Busy.Asleep)) House.expressions.Show(Expression.Unimpressed);
+    }
+
+    void React()
+    {
+        var (pet, face) = (House.petAnimator, House.expressions);
+        switch (tapCount)
+        {
+            case 3:
+                face.Show(Expression.Happy);
+                pet.HappyFeedback();
+                House.hearts.AddHeart();
+                return;
+            case < 5:
+                pet.PettingFeedback();
+                face.Squeeze();
+                return;
+            case 5:
+                face.Show(Expression.Unimpressed);
+                break;
+            case 6:
+                face.Show(Expression.Crying);
+                break;
+            default:
+                House.hearts.RemoveHeart();
+                break;
+        }
+        coolDownFlag = true;
+        pet.PettingAnnoyedFeedback();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>
+/// How content the pet is, in hearts. The first is never lost, it only flashes; five beat for joy, and play goes on. The music follows them.
+/// </summary>
+public sealed class AN_HeartPanelGroup : HousePart
+{
+    const float hideDelay = .1f, GrowSeconds = .3f, pulseDuration = .5f, flashDuration = .4f;
+    const int Times = 4;
+
+    /// <summary>The size at which a heart rests, and to which it beats.</summary>
+    const float Full = 2, Beat = 2.2f;
+
+    static readonly string?[] gains =
+        [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
+
+    static readonly string?[] losses =
+        [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
+
+    static readonly Tint flashColor = Palette.Milk;
+
+    /// <summary>From the first to the last. What is behind them shows how many there can be.</summary>
+    public UiImage[] hearts = [];
+
+    public UiGroup panel = null!;
+
+    Routine?[] changes = [];
+
+    public int Count { get; private set; }
+
+    /// <summary>A new pet has one heart.</summary>
+    public void Begin()
+    {
+        panel.FadeTo(1, .5f);
+        Count = 1;
+        Grow(0);
+    }
+
+    public void AddHeart()
+    {
+        if (Count < hearts.Length)
+        {
+            Sound.PlayOnce(gains[Count]!);
+            Grow(Count++);
+        }
+        House.music.Play(Count);
+        if (Count < hearts.Length) return;
+        Sound.PlayOnce(SFX.pets_hearts_get_fifth);
+        // The last one has to be there first.
+        After(hideDelay + GrowSeconds, Pulse);
+    }
+
+    public void RemoveHeart()
+    {
+        if (Count <= 1)
+        {
+            Flash(hearts[0]);
+            return;
+        }
+        Sound.PlayOnce(losses[--Count]!);
+        Restart(ref changes[Count], Change(hearts[Count].Rect.Transform, to: 0));
+        House.music.Play(Count);
+    }
+
+    protected override void OnCreated()
+    {
+        changes = new Routine?[hearts.Length];
+        panel.Alpha = 0;
+        foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
+    }
+
+    void Grow(int heart) => Restart(ref changes[heart], Change(hearts[heart].Rect.Transform, Full));
+
+    IEnumerator<Wait> Change(Transform heart, float to)
+    {
+        yield return Wait.Seconds(hideDelay);
+        Glides.Kill(heart);
+        float from = heart.LocalScale.X;
+        yield return Over(GrowSeconds, share => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.At(share) : share)));
+    }
+
+    void Pulse()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            var heart = hearts[i].Rect.Transform;
+            Glides.Kill(heart);
+            heart.LocalScale = new(Full);
+            heart.ScaleTo(Beat, pulseDuration / 2).Repeat(2 * Times, Loop.ToAndFro);
+        }
+    }
+
+    static void Flash(UiImage heart)
+    {
+        Glides.Kill(heart);
+        heart.Colour = Tint.White;
+        heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * Times, Loop.ToAndFro);
+    }
+}

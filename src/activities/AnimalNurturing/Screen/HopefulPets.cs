@@ -1,0 +1,24 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Those who hope to be chosen wave in turn.</summary>
+sealed class HopefulPets : Component
+{
+    const float Patience = 5;
+
+    public readonly List<SceneObject> pets = [];
+
+    int next;
+
+    protected override void OnEnabled() => Run(Wave());
+
+    IEnumerator<Wait> Wave()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Patience);
+            var pet = pets[next++ % pets.Count];
+            pet.The<Animator>().SetTrigger("Wave");
+            Sound.PlayOnce($"vo_pets_pet_{pet.Name.ToLowerInvariant()}_winking", pet.Transform, volume: .6f);
+        }
+    }
+}

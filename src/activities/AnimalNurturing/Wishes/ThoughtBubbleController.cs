@@ -1,0 +1,82 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>What the pet wishes for, and when it thinks of the next thing. Asleep it dreams of the alarm clock.</summary>
+public sealed class ThoughtBubbleController : HousePart
+{
+    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.</summary>
+    const float ThoughtCooldown = 2, Rise = .1f;
+
+    static readonly Wish[] wishes = Enum.GetValues<Wish>();
+
+    public PictureBubble bubble = null!;
+
+    /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
+    public SpriteRenderer plate = null!;
+
+    Routine? thinking, revealing;
+
+    /// <summary>The last wish, shown or hidden; none before the first, and in a dream.</summary>
+    public Wish? CurrentThought { get; private set; }
+
+    public bool ThoughtBubbleVisible => bubble.IsShown;
+
+    /// <summary>Shows a wish that nobody can foresee. If there is one already, it only goes.</summary>
+    public void RevealThoughtBubble(float delay)
+    {
+        bool wasVisible = ThoughtBubbleVisible;
+        bubble.Hide();
+        if (!wasVisible) After(ref revealing, delay, Reveal);
+    }
+
+    /// <summary>It will think of something new. Asked again before, it takes its time anew.</summary>
+    public void StartThinking() => After(ref thinking, ThoughtCooldown, () =>
+    {
+        bubble.Hide();
+        RevealThoughtBubble(Rise);
+        House.expressions.Show(Expression.Unimpressed);
+    });
+
+    /// <summary>Something else fills its mind.</summary>
+    public void DisableThinking()
+    {
+        thinking?.Stop();
+        revealing?.Stop();
+        Disappear();
+    }
+
+    public void Disappear()
+    {
+        House.prompt.Forget();
+        bubble.Pop();
+    }
+
+    public void AlarmDisappear() => bubble.Pop();
+
+    public void DreamOfAlarmClock()
+    {
+        DisableThinking();
+        CurrentThought = null;
+        plate.Colour = RoomColours.Of(RoomState.Bedroom);
+        bubble.Hide();
+        bubble.Show(WishPictures.Alarm);
+    }
+
+    protected override void OnStarted() => bubble.Tapped += () => Sound.PlayOnce(SFX.pets_thought_bubble_ontap, Transform);
+
+    /// <summary>A certain wish, of which nobody else hears.</summary>
+    internal void ThinkOf(Wish wish)
+    {
+        CurrentThought = wish;
+        plate.Colour = RoomColours.Of(wish);
+        bubble.Hide();
+        bubble.Show(WishPictures.Of(wish));
+    }
+
+    void Reveal()
+    {
+        var wish = Chance.Pick(wishes);
+        ThinkOf(wish);
+        House.prompt.Prompt(wish);
+        House.lackOfCare.RestartTimer();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>What the pet thinks of looks exactly like what is on the brick that gives it.</summary>
+static class WishPictures
+{
+    static readonly Picture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
+
+    public static Picture Alarm { get; } = Take(Toy.AlarmClock());
+
+    public static Picture Sun { get; } = Take(Toy.Sun());
+
+    public static Picture Moon { get; } = Take(Toy.Moon());
+
+    public static Picture Of(Wish wish) => all[(int)wish];
+
+    public static IDesign ToyOf(Wish wish) => wish switch
+    {
+        Wish.Banana => Toy.Banana(),
+        Wish.Broccoli => Toy.Broccoli(),
+        Wish.Pear => Toy.Pear(),
+        Wish.Soup => Toy.Soup(new Colour(0xB8322A), Palette.Honey),
+        Wish.Soap => Toy.Soap(Palette.Blossom),
+        Wish.Shower => HouseToys.ShowerHead,
+        Wish.Toilet => Toy.Toilet(Palette.Honey),
+        Wish.ToothBrush => Toy.Toothbrush(Palette.Poppy),
+        Wish.Toy => Toy.TeddyBear(),
+        _ => Toy.Bed(Palette.Ocean, Palette.Sky),
+    };
+
+    static Picture Take(IDesign toy) => new Portrait(toy) { Rim = 5, Margin = .06f }.Take();
+}

@@ -1,0 +1,155 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>What the machine eats. It goes into a slot or into the worker's hands, and falls anywhere else.</summary>
+public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
+{
+    const float JumpHeight = 1, JumpTime = .4f, HopHeight = .3f, RiseTime = .2f, FallTime = .15f, WobbleTime = .25f, Edge = .6f;
+    const int Hops = 3;
+
+    public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
+
+    /// <summary>Once no camera sees this, the brick has left the place.</summary>
+    public Renderer visibilityRenderer = null!;
+
+    /// <summary>Shown while it is sucked up.</summary>
+    public ParticleSystem abductionLines = null!;
+
+    Body rbody = null!;
+    Collider room = null!;
+    Routine? timeoutRoutine;
+    float initialSignalY;
+
+    public event Action<MNBrick>? OnRemovedFromScene;
+
+    public static class AudioId
+    {
+        public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt", JumpAudio = "default_jump";
+    }
+
+    public MNSceneController.SlotType Type => type;
+
+    /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
+    public bool AllowAnimateTimeout { get; set; } = true;
+
+    public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
+
+    /// <summary>Nothing holds it, and no finger or jump moves it.</summary>
+    public bool IsLoose => rbody is { IsFree: true };
+
+    static MNSceneController Game => MNSceneController.Instance;
+
+    public void HandleVisibilityChanged(bool isVisible)
+    {
+        if (!isVisible) OnRemovedFromScene?.Invoke(this);
+    }
+
+    /// <summary>Jumps onto a place, which is kept for it. No finger can take it on its way.</summary>
+    public void ThrowTo(AttachPoint ap, Action? onComplete = null)
+    {
+        // Whoever throws it has kept the place already.
+        ap.CancelReservationFor(this);
+        SetRigidBodyKinematic(true);
+        IsTouchable = false;
+        if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Game.PlayAudio(AudioId.JumpAudio);
+        else Land();
+
+        void Land()
+        {
+            IsTouchable = true;
+            if (!IsAttached) SetRigidBodyKinematic(false);
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Hops on the spot: take me!</summary>
+    public void TimeoutSignal()
+    {
+        if (!AllowAnimateTimeout) return;
+        ResetSignalPosition();
+        timeoutRoutine = Run(Signal());
+    }
+
+    /// <summary>Ends its hops where they began.</summary>
+    public void ResetSignalPosition() => timeoutRoutine?.Stop();
+
+    /// <summary>Held still, it lets others through. Loose, it falls and lies in one row, where nothing hides it.</summary>
+    public void SetRigidBodyKinematic(bool value)
+    {
+        if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
+        rbody.IsFree = !value;
+        room.IsTrigger = value;
+    }
+
+    public void ShowAbductionLines(bool value)
+    {
+        if (value) abductionLines.Play();
+        else abductionLines.Stop();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Game.PlayAudio(AudioId.BrickClick);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        Game?.PlayAudio(AudioId.BrickUnclick);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rbody = this.The<Body>();
+        room = this.The<Collider>();
+        VisibilityChanger.Relay(visibilityRenderer, this);
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        ResetSignalPosition();
+        AllowAnimateTimeout = false;
+        SetRigidBodyKinematic(true);
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsAttached)
+        {
+            SetRigidBodyKinematic(false);
+            AllowAnimateTimeout = true;
+        }
+        Game.ResetTimeout();
+        base.HandleDragEnd(eventData);
+    }
+
+    /// <summary>No finger puts it down where none can take it up again.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, Edge), rotation);
+
+    IEnumerator<Wait> Signal()
+    {
+        float low = initialSignalY = Transform.Position.Y;
+        Game.PlayAudio(AudioId.PromptEvent);
+        rbody.IsFree = false;
+        try
+        {
+            for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
+            {
+                yield return Over(RiseTime, share => Lift(low + HopHeight * Easing.Back.Out(share)));
+                yield return Over(FallTime, share => Lift(low + HopHeight * (1 - share)));
+                yield return Wait.Seconds(WobbleTime - FallTime);
+            }
+        }
+        finally
+        {
+            Lift(initialSignalY);
+            rbody.IsFree = !IsDragging && !IsAttached;
+        }
+        Game.ResetTimeout();
+    }
+
+    void Lift(float height) => Transform.Position = Transform.Position with { Y = height };
+}

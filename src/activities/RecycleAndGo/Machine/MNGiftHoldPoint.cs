@@ -1,0 +1,9 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Where a child's hands hold one kind of gift, so that each sits well in them.</summary>
+public sealed class MNGiftHoldPoint : PropHoldPoint
+{
+    public MNRecicledGift.GiftType type;
+
+    public MNRecicledGift.GiftType Type => type;
+}

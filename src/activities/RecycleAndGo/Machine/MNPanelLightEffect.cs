@@ -1,0 +1,45 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>The lamp on the machine's forehead.</summary>
+public sealed class MNPanelLightEffect : Component
+{
+    const int FlashCount = 4;
+    const float AnimationTimeWait = .15f;
+
+    /// <summary>Glows around the lamp while it is on.</summary>
+    public SceneObject lightEffect = null!;
+
+    public UiImage lightImage = null!;
+
+    public Picture lightOn = null!, lightOff = null!;
+
+    Routine? blinking;
+
+    public void AnimateBlinkingLight()
+    {
+        if (IsRunning) Restart(ref blinking, Blink());
+    }
+
+    public void ToggleLight(bool value)
+    {
+        lightEffect.IsActive = value;
+        lightImage.Picture = value ? lightOn : lightOff;
+    }
+
+    protected override void OnStarted() => ToggleLight(false);
+
+    IEnumerator<Wait> Blink()
+    {
+        try
+        {
+            for (int i = 0; i < FlashCount; i++)
+            {
+                ToggleLight(true);
+                yield return Wait.Seconds(AnimationTimeWait);
+                ToggleLight(false);
+                yield return Wait.Seconds(AnimationTimeWait);
+            }
+        }
+        finally { ToggleLight(false); }
+    }
+}

@@ -1,0 +1,181 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
+public sealed class MNTottle : MobbiTottle
+{
+    const float Edge = .6f, TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
+
+    public PropHoldPoint stackHoldPoint = null!;
+
+    /// <summary>Carries what both hands hold over the head.</summary>
+    public bool liftsHigh;
+
+    /// <summary>How a child's turn goes.</summary>
+    public enum SceneState { Entering, OnScene, Celebrating, Leaving }
+
+    public PropHoldPoint StackHoldPoint => stackHoldPoint;
+
+    public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
+
+    /// <summary>A brick is on its way into these hands: they do nothing else.</summary>
+    public bool IsWaitingForBrick { get; private set; }
+
+    static MNSceneController Game => MNSceneController.Instance;
+
+    public override bool CanEnterState(ITottleState? state) => !IsWaitingForBrick && base.CanEnterState(state);
+
+    public void SetCurrentState(SceneState state) => CurrentSceneState = state;
+
+    public void WaitForBrick(bool value)
+    {
+        IsWaitingForBrick = value;
+        IsTouchable = !value;
+    }
+
+    public void ClearHoldingStack() => stackHoldPoint.Attached?.Detach();
+
+    public bool IsHolding(IAttachable item) => HeldProps.Contains(item);
+
+    public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
+        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.Type == type);
+
+    /// <summary>Ends its turn, whatever it was about to do.</summary>
+    public void Dismiss()
+    {
+        CurrentSceneState = SceneState.Leaving;
+        WaitForBrick(false);
+        CancelDrag();
+        Rest();
+    }
+
+    /// <summary>A child runs in and waits.</summary>
+    public void EnterScene(Transform kidIdlePosition)
+    {
+        CurrentSceneState = SceneState.Entering;
+        Do(errand => Enter(errand, kidIdlePosition));
+    }
+
+    /// <summary>A child takes its gift home.</summary>
+    public void GetTheGiftAndCelebrate(MNRecicledGift gift, Transform kidRespawnPoint)
+    {
+        CancelDrag();
+        CurrentSceneState = SceneState.Celebrating;
+        Do(errand => TakeHome(errand, gift, kidRespawnPoint));
+    }
+
+    /// <summary>Throws the brick that it holds. Whoever holds none does nothing.</summary>
+    public void ThrowTo(AttachPoint ap)
+    {
+        if (HeldProps.FirstOrDefault() is not MNBrick brick || IsBusy) return;
+        ap.ReserveFor(brick);
+        Do(errand => Throw(errand, brick, ap));
+    }
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropHeld(prop, point);
+        LiftArms(1);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        LiftArms(0);
+    }
+
+    /// <summary>No finger puts it down where none can take it up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, Edge), rotation);
+
+    /// <summary>Whoever comes back on the scene has time again.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetInitialState();
+    }
+
+    IEnumerator<Wait> Enter(Errand errand, Transform place)
+    {
+        IsTouchable = false;
+        try
+        {
+            // Whoever wakes up has its first frame to itself.
+            yield return Wait.Seconds(Entrance);
+            yield return errand.Seek(place, doRun: true);
+            Arrive();
+            yield return errand.Gesture(() => WaveAt(Game.zuby.Transform));
+            yield return Wait.Seconds(LookTime);
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+        }
+        finally { Arrive(); }
+
+        void Arrive()
+        {
+            if (CurrentSceneState != SceneState.Entering || !IsRunning) return;
+            CurrentSceneState = SceneState.OnScene;
+            IsTouchable = true;
+            Game.KidEnteredScene();
+        }
+    }
+
+    IEnumerator<Wait> TakeHome(Errand errand, MNRecicledGift gift, Transform home)
+    {
+        IsTouchable = false;
+        try
+        {
+            yield return errand.Gesture(Celebrate);
+            yield return errand.TurnTo(gift.Transform);
+            ResetNeck();
+            yield return errand.Seek(Game.belowGift, 2, doRun: true);
+            ResetNeck();
+            var hands = GetHoldPointFor(gift.Type);
+            yield return errand.Idle();
+            gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
+            yield return Wait.Until(() => gift.IsAttached);
+            yield return Wait.Seconds(LookTime);
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+            ResetNeck();
+            yield return Wait.Seconds(LookTime);
+            yield return errand.Seek(home);
+        }
+        finally
+        {
+            if (CurrentSceneState == SceneState.Celebrating && IsRunning)
+            {
+                CurrentSceneState = SceneState.Leaving;
+                Game.KidFinishedCelebration();
+            }
+        }
+    }
+
+    IEnumerator<Wait> Throw(Errand errand, MNBrick brick, AttachPoint place)
+    {
+        IsTouchable = false;
+        bool isThrown = false, hasLanded = false;
+        try
+        {
+            yield return errand.TurnTo(place.Transform);
+            yield return errand.Gesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return Wait.Until(() => hasLanded || !isThrown);
+        }
+        finally
+        {
+            if (!isThrown) place.CancelReservationFor(brick);
+            IsTouchable = true;
+        }
+
+        void LetGo()
+        {
+            isThrown = true;
+            brick.ThrowTo(place, () => hasLanded = true);
+        }
+    }
+
+    void LiftArms(float amount)
+    {
+        if (!liftsHigh) return;
+        animator.SetLeftArmLiftAmount(amount);
+        animator.SetRightArmLiftAmount(amount);
+    }
+}

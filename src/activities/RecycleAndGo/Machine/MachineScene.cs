@@ -1,0 +1,163 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>A warm workshop of red brick, and in it a huge purple machine that is hungry.</summary>
+sealed class MachineScene : RecyclingPlace
+{
+    /// <summary>The row in which bricks lie, and that of the people.</summary>
+    const float Row = -1.9f, Lane = -.7f;
+
+    static readonly Vector3 place = new(.45f, 0, 1);
+
+    MNSceneController game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay.Mix(Moods.RoomByLamp, .4f);
+        LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
+        Hear("tincans_works", around: "workshop");
+        game = AddController<MNSceneController>();
+        game.confettiController = Party();
+        Workshop();
+        Machine();
+        Bricks();
+        People();
+        Presents();
+        game.cameoTruck = Lorry(game, 4.6f, Bins.Green);
+    }
+
+    void Workshop()
+    {
+        Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { Back = 14, HasSkirting = false });
+        foreach (var (x, y, size, colour) in new[]
+        {
+            (-5.3f, 4.6f, 1.5f, Palette.Honey), (-4.1f, 5.5f, 1f, Palette.Lagoon), (5.2f, 5.1f, 1.4f, Palette.Carrot),
+        }) Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).Answers("metal_knock");
+        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).Answers("wood_knock");
+        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), ToChild, 1.3f).Answers("metal_knock");
+    }
+
+    void Machine()
+    {
+        var whole = Own("Machine", place);
+        var body = whole.Part("Body", MachineToys.Body);
+        whole.Touchable(new Vector3(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
+        var machine = whole.With<RecyclingMachine>(it =>
+        {
+            it.body = body.Transform;
+            it.pupils = [.. new[] { -1, 1 }.Select(side =>
+                body.Part("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeAside, MachineToys.Eyes - .08f, -2.02f)).Transform)];
+            it.steam = [.. new[] { -1, 1 }.Select(side => Burst(Spray.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
+        });
+        game.attachpointController = whole.With<MNBrickAttachpointController>(it => it.attachpoints =
+            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.Child($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front)).With<AttachPoint>(
+                static slot => slot.snapDistance = .1f))]);
+        game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
+        game.belowGift = Mark("Below the hatch", place with { Z = Lane });
+        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2 - .15f), isSeat: false);
+
+        var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
+        var panel = canvas.Rect.Add("Buttons").Fill();
+        var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
+        game.buttonPanelUI = canvas.With<MNRecyclePanelUI>(it => (it.panel, it.recycleButton) = (panel.Object, button));
+        var lamp = panel.AddPicture("Lamp", UiPictures.Disc, new(46), new(44, 42));
+        lamp.ReceivesTouches = false;
+        var light = lamp.With<MNPanelLightEffect>(it =>
+        {
+            it.lightImage = lamp;
+            (it.lightOn, it.lightOff) = (PanelPictures.LampOn, PanelPictures.LampOff);
+            var glow = panel.AddPicture("Glow", PanelPictures.Glow, new(150), new(44, 42));
+            glow.ReceivesTouches = false;
+            it.lightEffect = glow.Object;
+        });
+        button.Clicked += () =>
+        {
+            game.ClickedOnRecicleBtn();
+            light.AnimateBlinkingLight();
+            machine.Chew();
+        };
+    }
+
+    void Bricks()
+    {
+        var stack = Template(Own("Stack"));
+        var whole = stack.With<MNBrickStack>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
+        (whole.blueBricksStack, whole.blueBricks) = Pile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
+        (whole.greenBricksStack, whole.greenBricks) = Pile(0, Bins.Green, MNSceneController.SlotType.Green);
+        (whole.yellowBricksStack, whole.yellowBricks) = Pile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
+        game.stackPrefab = whole;
+        game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, Lane));
+        game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, Lane));
+        game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, Row), 0);
+        game.greenStackPosition = Mark("Green bricks", new(-4, 0, Row), 0);
+        game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, Row), 0);
+
+        var stand = Own("Stand", new(4.9f, 0, .6f));
+        stand.Shows(MachineToys.Stand);
+        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it => it.brick = Brick(Template("Spare"), 0, Bins.Green, MNSceneController.SlotType.Green));
+
+        (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
+        {
+            var pile = Own("Pile", parent: stack.Transform);
+            pile.Transform.LocalPosition = new(side * (MachineToys.Wide + .08f), 0, 0);
+            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.High, colour, type))]);
+        }
+    }
+
+    MNBrick Brick(SceneObject on, float y, Colour colour, MNSceneController.SlotType type)
+    {
+        var thing = Own($"{type} brick", parent: on.Transform);
+        thing.Transform.LocalPosition = new(0, y, 0);
+        var look = thing.Part("Look", MachineToys.Brick).The<ModelRenderer>();
+        look.Colour = colour;
+        thing.Boxed(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
+        thing.With<Body>(static body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
+        return thing.With<MNBrick>(it =>
+        {
+            (it.type, it.visibilityRenderer) = (type, look);
+            (it.holdPosition, it.returnToOrigin, it.draggingPlane, it.groundLevel) = (HoldPosition.BothHands, false, new(0, 0, Row), .02f);
+            it.abductionLines = Burst(Spray.Sparkles, default, thing.Transform, .7f, seconds: 1);
+        });
+    }
+
+    void People()
+    {
+        game.zuby = Worker(Folk.Mechanic, new(-1.95f, 0, Lane));
+        game.guy = Worker(Folk.Builder, new(-8, 0, Lane));
+        game.guy.Object.Untouchable();
+        game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
+        game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
+        foreach (var look in (Look[])[Folk.Leo, Folk.Mei, Folk.Noor, Folk.Tom, Folk.Zuri, Folk.Otto])
+        {
+            var kid = Worker(look, new(7, 0, Lane));
+            kid.Object.IsActive = false;
+            game.kids.Add(kid);
+        }
+    }
+
+    MNTottle Worker(Look look, Vector3 at)
+    {
+        var body = Add(Toy.Person(look), at, ToChild, 1.1f);
+        var hands = body.Child("Over the head", new(0, 3.3f, 0), new(0, 0, 0));
+        foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
+            body.Child($"For a {gift.Type}", new(0, 3.3f + gift.Lift, 0)).With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
+        return body.WithFigure<MNTottle>(it =>
+        {
+            it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+            it.liftsHigh = true;
+        });
+    }
+
+    void Presents()
+    {
+        foreach (var gift in Gift.All)
+        {
+            var thing = Template(Own($"{gift.Type}", new(0, -20, 0)));
+            var toy = Add(gift.Toy, yaw: ToChild, scale: gift.Scale, parent: thing.Transform);
+            toy.Transform.LocalAngles = new(gift.Pitch, ToChild, 0);
+            game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
+                ? thing.With<MNSparklyStar>(it => it.star = toy.The<Toybox.Toys.Household.FlashingStar>()) : thing.With<MNRecicledGift>());
+            var made = game.recicledGifts[^1];
+            (made.type, made.slotsSequence, made.holdPosition, made.returnToOrigin) = (gift.Type, gift.Slots, HoldPosition.BothHands, false);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>The lamp on the machine, and the sign on its button.</summary>
+static class PanelPictures
+{
+    public static Picture LampOn { get; } = Lamp(0xFFFF5A3C, 0xFFFFE9A8);
+
+    public static Picture LampOff { get; } = Lamp(0xFF9C3B48, 0xFFC97A7E);
+
+    public static Picture Glow { get; } = Picture.Draw(128, 128, static canvas =>
+    {
+        using var shine = SKShader.CreateRadialGradient(new(64, 64), 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
+        using var ink = new SKPaint { Shader = shine };
+        canvas.DrawCircle(64, 64, 62, ink);
+    });
+
+    /// <summary>Three arrows that run after each other.</summary>
+    public static Picture Again { get; } = Picture.Draw(128, 128, static canvas =>
+    {
+        canvas.Translate(64, 64);
+        using var line = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 16, Color = SKColors.White, StrokeCap = SKStrokeCap.Round,
+        };
+        using var tip = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var head = SKPath.ParseSvgPathData("M-4 -62L-4 -18L28 -40z");
+        for (int i = 0; i < 3; i++)
+        {
+            using var bow = new SKPathBuilder();
+            bow.AddArc(new(-40, -40, 40, 40), -178, 66);
+            using var arc = bow.Detach();
+            canvas.DrawPath(arc, line);
+            canvas.DrawPath(head, tip);
+            canvas.RotateDegrees(120);
+        }
+    });
+
+    static Picture Lamp(uint colour, uint shine) => Picture.Draw(96, 96, canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
+        canvas.DrawCircle(48, 48, 46, ink);
+        ink.Color = new(colour);
+        canvas.DrawCircle(48, 48, 36, ink);
+        ink.Color = new(shine);
+        canvas.DrawOval(38, 34, 12, 9, ink);
+    });
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>The machine itself: it rolls its eyes, shakes and steams while it chews, and giggles at a finger.</summary>
+public sealed class RecyclingMachine : Component, IPointerDown
+{
+    const float ChewTime = 2.6f, Bites = 9, Squash = .045f, EyeRoll = .13f, Giggle = .5f, Munch = .6f;
+
+    public Transform body = null!;
+
+    public Transform[] pupils = [];
+
+    public ParticleSystem[] steam = [];
+
+    Vector3[] looks = [];
+    Routine? moving;
+
+    /// <summary>Until the gift comes.</summary>
+    public void Chew()
+    {
+        foreach (var pipe in steam) pipe.Play();
+        Move(ChewTime, Bites);
+        for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => Say("sfx_munch"));
+        After(ChewTime, () => Say("sfx_burp"));
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        Sound.PlayAgain("vo_character_laugh", Transform);
+        if (moving is not { IsRunning: true }) Move(Giggle, 2);
+    }
+
+    void Say(string sound)
+    {
+        if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
+    }
+
+    protected override void OnCreated() => looks = [.. pupils.Select(static pupil => pupil.LocalPosition)];
+
+    void Move(float seconds, float bites) => Over(ref moving, seconds, share =>
+    {
+        float bite = MathF.Sin(share * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - share));
+        body.LocalScale = new(1 + bite, 1 - bite, 1);
+        var roll = share < 1 ? Angle.Way(-90 + 360 * share * bites / 2) * EyeRoll : default;
+        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = looks[i] + new Vector3(roll, 0);
+    });
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>The bin lorry that drives by now and then. Its driver waves to the child.</summary>
+public sealed class SO_Truck : ScreenCrosser2022
+{
+    const float WavesAfter = 4;
+
+    public MobbiTottle driver = null!;
+
+    public AttachPoint seatPoint = null!;
+
+    public override void HandleVisibilityChanged(bool isVisible)
+    {
+        if (isVisible) After(WavesAfter, Wave);
+        base.HandleVisibilityChanged(isVisible);
+    }
+
+    protected override void OnStarted() => driver.AttachToPoint(seatPoint);
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Wave();
+    }
+
+    void Wave() => driver.WaveAt(null);
+}

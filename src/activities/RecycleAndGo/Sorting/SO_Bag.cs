@@ -1,0 +1,171 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>
+/// Something to be sorted. It is where it is attached: on a belt, in somebody's hands or over a bin. Otherwise it flies, hangs from a finger,
+/// or waits out of sight for its turn.
+/// </summary>
+public sealed class SO_Bag : BaseProp
+{
+    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopTurn = 20, Edge = .5f;
+
+    /// <summary>It is a brick, and sounds like one.</summary>
+    public bool isBrick;
+
+    /// <summary>Takes its colour.</summary>
+    public ModelRenderer onCameraRenderer = null!;
+
+    /// <summary>Where it waits.</summary>
+    public Transform emptyPoint = null!;
+
+    AttachPoint? goal;
+    Routine? flight, hop;
+    bool isSwallowed;
+
+    public bool IsBrick => isBrick;
+
+    public bool IsVisible => onCameraRenderer.IsVisible;
+
+    public Colour Colour { get; private set; }
+
+    /// <summary>It has been put on a belt, and not been taken away since.</summary>
+    public bool InPlay { get; private set; }
+
+    /// <summary>From the moment when somebody lifts it to throw it until it lands.</summary>
+    public bool BeingThrown => flight is { IsRunning: true };
+
+    static SO_SceneController Game => SO_SceneController.Instance;
+
+    public void InitColour(Colour value) => onCameraRenderer.Colour = Colour = value;
+
+    /// <summary>Ends whatever it does, frees the place that was kept for it, and waits out of sight.</summary>
+    public void Park()
+    {
+        CancelDrag();
+        StopRoutines();
+        Glides.Kill(Transform);
+        SettleLook();
+        goal?.CancelReservationFor(this);
+        goal = null;
+        Detach();
+        InPlay = isSwallowed = false;
+        IsTouchable = true;
+        Transform.SetPose(emptyPoint.Position, emptyPoint.Rotation);
+        Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Flies onto a place, which is kept for it. From now on no finger can take it.</summary>
+    /// <param name="delay">Seconds until it leaves the hands of whoever throws it.</param>
+    public void ThrowTo(AttachPoint destination, float duration, Action onComplete, float delay = 0)
+    {
+        if (BeingThrown) return;
+        destination.ReserveFor(this);
+        goal = destination;
+        ThrowTo(destination.Transform, duration, () =>
+        {
+            goal = null;
+            onComplete();
+            destination.CancelReservationFor(this);
+        }, delay);
+    }
+
+    /// <inheritdoc cref="ThrowTo(AttachPoint, float, Action, float)"/>
+    public void ThrowTo(Transform destination, float duration, Action onComplete, float delay = 0)
+    {
+        if (BeingThrown) return;
+        IsTouchable = false;
+        flight = Run(Fly(destination, duration, onComplete, delay));
+    }
+
+    /// <summary>Shrinks away into a bin.</summary>
+    public void Contract()
+    {
+        IsTouchable = false;
+        isSwallowed = true;
+        Over(ContractTime, share => Transform.LocalScale = new(1 - share));
+    }
+
+    /// <summary>Hops and sways: take me!</summary>
+    public void Signal()
+    {
+        var look = onCameraRenderer.Transform;
+        float height = Chance.Between(.15f, .35f) / look.Unit, swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
+        Over(ref hop, HopTime, share =>
+        {
+            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * share), 0);
+            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * share), 0, 0);
+        }, done: SettleLook);
+    }
+
+    /// <summary>From a belt it comes, and there it goes back to.</summary>
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is not BeltPlace) return;
+        SetOriginPoint(point);
+        InPlay = true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnReturnedToOriginalPosition += HandleReturn;
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        hop?.Stop();
+        SettleLook();
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!isSwallowed) base.HandleDragEnd(eventData);
+    }
+
+    /// <summary>A squeeze, whatever comes of the tap.</summary>
+    protected override void HandleTouchBegin(PointerEvent eventData)
+    {
+        var look = onCameraRenderer.Transform;
+        Over(ref hop, .3f, share =>
+        {
+            float squash = .14f * MathF.Sin(MathF.Tau * share);
+            look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
+        }, done: SettleLook);
+    }
+
+    /// <inheritdoc/>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, Edge), rotation);
+
+    // Its place may have been taken meanwhile.
+    void HandleReturn(IAttachable bag)
+    {
+        if (IsAttached) Game.HandleBagLanding(this);
+        else Park();
+    }
+
+    IEnumerator<Wait> Fly(Transform destination, float duration, Action onComplete, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        Detach();
+        Game.PlayAudio(SO_SceneController.AudioId.Jump);
+        var (from, turned) = (Transform.Position, Transform.Rotation);
+        yield return Over(duration, share =>
+        {
+            float high = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
+            Transform.SetPose(Vector3.Lerp(from, destination.Position, share).Add(y: ArcHeight * high),
+                Quaternion.Slerp(turned, destination.Rotation, share));
+        });
+        IsTouchable = true;
+        flight = null;
+        onComplete();
+    }
+
+    void SettleLook()
+    {
+        var look = onCameraRenderer.Transform;
+        look.LocalPosition = look.LocalAngles = default;
+        look.LocalScale = Vector3.One;
+    }
+}

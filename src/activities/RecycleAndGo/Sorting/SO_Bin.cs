@@ -1,0 +1,129 @@
+using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
+
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.</summary>
+public sealed class SO_Bin : AbstractTouchable
+{
+    /// <summary>Of its lid.</summary>
+    public const float OpenAngle = -105;
+
+    const float FallTime = .7f, FlyTime = 1.2f, LidTime = .35f, GulpTime = .45f, FlagTime = .5f;
+
+    /// <summary>Over its opening.</summary>
+    public AttachPoint putInBinPoint = null!;
+
+    /// <summary>What moves: all of it, its lid and its flag.</summary>
+    public Transform body = null!, lid = null!, flag = null!;
+
+    /// <summary>Shown while it flies off.</summary>
+    public ParticleSystem abductionLines = null!;
+
+    public Colour colour;
+
+    /// <summary>How far above its place it waits, out of the picture.</summary>
+    public float away = 12;
+
+    readonly List<SO_Bag> bags = [];
+    Routine? moving, lidMoving, flagMoving;
+
+    /// <summary>As many bags fill it; a bin that is not open yet has room for none.</summary>
+    public int Capacity { get; private set; }
+
+    public int Count => bags.Count;
+
+    public Colour Colour => colour;
+
+    public AttachPoint PutInBinPoint => putInBinPoint;
+
+    /// <summary>Its colour is wanted in this level.</summary>
+    public bool IsWanted => Capacity > 0;
+
+    static SO_SceneController Game => SO_SceneController.Instance;
+
+    public void SetCapacity(int value) => Capacity = value;
+
+    public bool IsFull() => Count >= Capacity;
+
+    /// <summary>The bag shrinks away into it. True if that was the last one.</summary>
+    public bool AddBag(SO_Bag bag)
+    {
+        bags.Add(bag);
+        bag.Contract();
+        Over(ref moving, GulpTime, share =>
+        {
+            float gulp = .16f * MathF.Sin(MathF.Tau * share) * (1 - share);
+            body.LocalScale = new(1 + gulp, 1 - gulp, 1 + gulp);
+        });
+        return IsFull();
+    }
+
+    /// <summary>Gives back its bags, and shuts.</summary>
+    public void Empty()
+    {
+        foreach (var bag in bags) bag.Park();
+        bags.Clear();
+        RaiseFlag(false);
+        TurnLid(0);
+    }
+
+    /// <summary>Drops in, if it is wanted.</summary>
+    public void Enter()
+    {
+        if (IsWanted) Over(ref moving, FallTime, share => Lift(away * (1 - Easing.Bounce.Out(share))));
+    }
+
+    public void Open()
+    {
+        if (!IsWanted) return;
+        Game.PlayAudio(AudioId.BinOpen);
+        TurnLid(OpenAngle);
+    }
+
+    /// <summary>Shuts and puts its flag up.</summary>
+    public void Full()
+    {
+        Game.PlayAudio(AudioId.BinClose);
+        Game.PlayAudio(AudioId.FlagActive);
+        TurnLid(0);
+        RaiseFlag(true);
+    }
+
+    /// <summary>Up and away.</summary>
+    public void FlyOff()
+    {
+        if (!IsWanted) return;
+        abductionLines.Play();
+        Over(ref moving, FlyTime, share => Lift(away * share * share * share));
+    }
+
+    /// <summary>Out of sight at once.</summary>
+    public void Hide()
+    {
+        StopRoutines();
+        abductionLines.Stop();
+        Lift(away);
+    }
+
+    /// <summary>Shakes with laughter.</summary>
+    protected override void HandleTap() => Over(ref moving, GulpTime, share =>
+        body.LocalAngles = new(0, 0, 7 * MathF.Sin(3 * MathF.Tau * share) * (1 - share)));
+
+    void Lift(float height)
+    {
+        body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
+        (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
+    }
+
+    void TurnLid(float angle)
+    {
+        float from = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
+        Over(ref lidMoving, LidTime, share => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(share)), 0, 0));
+    }
+
+    void RaiseFlag(bool up)
+    {
+        float from = flag.LocalScale.X, to = up ? 1 : 0;
+        Over(ref flagMoving, FlagTime, share => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(share) : share)));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
+public sealed class SO_Fig : MobbiTottle
+{
+    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, Beyond = 1, Edge = .6f;
+
+    /// <summary>Where it comes in, from beside the picture, and where it belongs.</summary>
+    public AttachPoint pointA = null!, pointB = null!;
+
+    public PropHoldPoint bagHoldPoint = null!;
+
+    public PropHoldPoint BagHoldPoint => bagHoldPoint;
+
+    public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
+
+    /// <summary>Its hands are free, and nothing is on its way there.</summary>
+    public bool CanCatch => !IsHoldingProp && !IsBusy && bagHoldPoint.IsAvailable;
+
+    public void Setup()
+    {
+        StandBesidePicture();
+        After(SetupDelay, WalkIn);
+    }
+
+    /// <summary>Comes from beside the picture to its place, and waves.</summary>
+    public void WalkIn()
+    {
+        StandBesidePicture();
+        Do(Arrive);
+    }
+
+    /// <summary>An animal jumps back to its place.</summary>
+    public void JumpHome()
+    {
+        if (pointB.IsAvailable) Do(JumpBack);
+    }
+
+    /// <summary>Throws what it holds onto a place, which is kept for it from now on.</summary>
+    public void Throw(SO_Bag bag, AttachPoint place, Action landed)
+    {
+        Swing();
+        bag.ThrowTo(place, FlightTime, landed, ThrowingState.Release);
+    }
+
+    public void ThrowToOffscreen(SO_Bag bag, Transform point)
+    {
+        Swing();
+        bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.Release);
+    }
+
+    /// <summary>A bag flies into these hands.</summary>
+    public void Catch(SO_Bag bag) => bag.ThrowTo(bagHoldPoint, FlightTime, () => Take(bag));
+
+    /// <summary>The bag has arrived.</summary>
+    public void Take(SO_Bag bag)
+    {
+        // Whoever is on its way goes on.
+        if (!IsDragging && !IsBusy) TrySetState(new IdleState());
+        bagHoldPoint.Attach(bag);
+        if (!bag.IsAttached) bag.Park();
+    }
+
+    /// <summary>No finger puts it down where none can take it up again.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, Edge), rotation);
+
+    void StandBesidePicture()
+    {
+        CancelDrag();
+        Rest();
+        bool isLeft = pointB.Transform.Position.X < 0;
+        var eye = Camera.Of(this);
+        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond) : eye.RightEdge(pointB.Transform.Position, Beyond);
+        Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
+    }
+
+    void Swing()
+    {
+        StopErrand();
+        if (!IsDragging) TrySetState(new ThrowingState(new IdleState()));
+    }
+
+    IEnumerator<Wait> JumpBack(Errand errand)
+    {
+        yield return errand.HopTo(() => pointB.Transform, JumpTime);
+        AttachToPoint(pointB);
+    }
+
+    IEnumerator<Wait> Arrive(Errand errand)
+    {
+        yield return Wait.Frame;
+        yield return errand.Seek(pointB.Transform, .01f);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return errand.Gesture(() => WaveAt(null));
+        yield return errand.Idle();
+        AttachToPoint(pointB);
+    }
+}

@@ -1,0 +1,288 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>
+/// The sorting hall: bags ride by on belts, and each belongs into the bin of its colour. A child drags them there, or taps a bag and then those
+/// who pass it on. Once all open bins are full, they fly off, and the next time there is one more.
+/// </summary>
+public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
+{
+    const int MostBins = 3;
+    const float FirstLanding = .5f, NextLanding = .335f, OpenAfter = 1.2f, WonAfter = 3, NextLevelAfter = 6, Stagger = .2f;
+
+    public int binCapacity = 5, distractorCount = 5;
+
+    /// <summary>Of the bins, in the order in which they open.</summary>
+    public Colour level1Colour, level2Colour, level3Colour;
+
+    /// <summary>Of what belongs into no bin.</summary>
+    public Colour[] distractorColours = [];
+
+    public List<SO_Conveyer> conveyers = [];
+
+    /// <summary>The blue, the green and the yellow one.</summary>
+    public List<SO_Bin> bins = [];
+
+    /// <summary>Enough for three full bins and what belongs into none.</summary>
+    public List<SO_Bag> bags = [];
+
+    /// <summary>The last one who has time catches.</summary>
+    public List<SO_Fig> figs = [];
+
+    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.</summary>
+    public SO_Fig plimsa = null!, bexter = null!, varno = null!;
+
+    public CelebrationConfetti confetti = null!;
+
+    /// <summary>Seconds from one bag to the next in the first level; later ones bring them faster.</summary>
+    public float spawnRate = 4;
+
+    /// <summary>Out of sight.</summary>
+    public Transform emptyPoint = null!;
+
+    /// <summary>Those that take part in this level.</summary>
+    readonly List<SO_Bag> activeBags = [];
+
+    Routine? spawning;
+    int levelsPlayed;
+    bool isWon;
+
+    public static class AudioId
+    {
+        public const string BagUp = "bin_bag_pickup", BagDown = "drop_character", BrickUp = "brick_click", BinOpen = "sortitout_bin_open",
+            BinClose = "sortitout_bin_close", FlagActive = "bin_full_flag_raise", KidsCheer = "kids_cheer", Fireworks = "fireworks_long",
+            WrongBin = "wrong_item_sting", RightBin = "item_drop_in_bin", Signal = "default_prompt", BinLand = "sortitout_beginning_bins_drop",
+            Jump = "default_jump";
+
+        /// <summary>One for each bin.</summary>
+        public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"],
+            FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
+    }
+
+    /// <summary>As many bins are open, three at most.</summary>
+    public int Level { get; private set; } = 1;
+
+    /// <summary>In the order in which they open.</summary>
+    Colour[] CorrectColours => [.. new[] { level1Colour, level2Colour, level3Colour }.Take(Level)];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var bin in bins) bin.Hide();
+        foreach (var fig in figs) fig.Setup();
+        SetupLevel();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        levelsPlayed = 0;
+        foreach (var belt in conveyers) belt.BeginBesidePicture();
+        StartLevel();
+    }
+
+    /// <summary>The level begins anew on the next visit.</summary>
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopRoutines();
+        foreach (var bag in bags) bag.Park();
+        foreach (var fig in figs) fig.Rest();
+    }
+
+    public override void HandleTimeOut()
+    {
+        var wanted = CorrectColours;
+        if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
+        else figs.Find(fig => fig != plimsa && fig.IsIdle)?.WaveAt(null);
+    }
+
+    public void HandleTapFlag(int binIndex)
+    {
+        ResetTimeout();
+        PlayAudio(AudioId.FlagTap[binIndex]);
+    }
+
+    public void HandleBagLanding(SO_Bag bag) => PlayAudio(AudioId.BagDown);
+
+    protected override void OnStarted()
+    {
+        foreach (var (i, bin) in bins.Index())
+            bin.OnTap += _ =>
+            {
+                ResetTimeout();
+                PlayAudio(AudioId.BinTap[i]);
+            };
+        foreach (var bag in bags)
+        {
+            foreach (var belt in conveyers) bag.AddAttachPoints(belt.points);
+            bag.OnTap += HandleBagTap;
+            bag.OnDragBegin += HandleBagBeginDrag;
+            bag.OnDragEnd += HandleBagEndDrag;
+        }
+        foreach (var fig in figs)
+        {
+            foreach (var belt in conveyers) fig.AddAttachPoints(belt.points);
+            fig.OnTap += HandleFigTap;
+            fig.OnDragBegin += (_, _) => CancelTimeout();
+            fig.OnDragEnd += HandleFigEndDrag;
+            fig.OnVisibilityChanged += HandleFigVisibilityChanged;
+        }
+        base.OnStarted();
+    }
+
+    void SetupLevel()
+    {
+        isWon = false;
+        foreach (var bin in bins)
+        {
+            bin.Empty();
+            bin.SetCapacity(CorrectColours.Contains(bin.Colour) ? binCapacity : 0);
+        }
+        foreach (var bag in bags)
+        {
+            bag.Park();
+            bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.PutInBinPoint));
+        }
+        List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
+        for (int i = 0; i < distractorCount; i++) colours.Add(Chance.Pick(distractorColours));
+        Chance.Shuffle(bags);
+        activeBags.Clear();
+        activeBags.AddRange(bags.Take(colours.Count));
+        foreach (var (bag, colour) in activeBags.Zip(colours)) bag.InitColour(colour);
+    }
+
+    void StartLevel()
+    {
+        levelsPlayed++;
+        for (int i = 0; i < Math.Min(Level, MostBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
+        foreach (var bin in bins) bin.Enter();
+        After(OpenAfter, () =>
+        {
+            foreach (var bin in bins) bin.Open();
+        });
+        Restart(ref spawning, SpawnBags());
+    }
+
+    IEnumerator<Wait> SpawnBags()
+    {
+        while (true)
+        {
+            SO_Bag[] waiting = [.. activeBags.Where(static bag => !bag.InPlay)];
+            if (waiting.Length > 0) Chance.Pick(conveyers).AddBag(Chance.Pick(waiting));
+            yield return Wait.Seconds(spawnRate / levelsPlayed);
+        }
+    }
+
+    void CompleteLevel()
+    {
+        foreach (var bin in bins) bin.FlyOff();
+        foreach (var belt in conveyers) belt.Empty();
+        Level++;
+        confetti.RevealConfetti();
+        PlayAudio(AudioId.KidsCheer);
+        PlayAudio(AudioId.Fireworks);
+        CorrectAnswer(true);
+        After(NextLevelAfter, () =>
+        {
+            foreach (var bin in bins) bin.Hide();
+            SetupLevel();
+            StartLevel();
+        });
+    }
+
+    void HandleBagTap(ITouchable touchable)
+    {
+        var bag = (SO_Bag)touchable;
+        ResetTimeout();
+        if (figs.FindLast(fig => fig.Bag == bag) is { } holder)
+        {
+            HandleFigTap(holder);
+            // No tap of its own follows.
+            holder.IsTapHandled = false;
+        }
+        else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
+        else PlayAudio(bag.IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+    }
+
+    void HandleFigTap(ITouchable touchable)
+    {
+        var fig = (SO_Fig)touchable;
+        ResetTimeout();
+        if (!fig.IsIdle) return;
+        if (fig == plimsa)
+        {
+            fig.JumpHome();
+            return;
+        }
+        if (fig.Bag is not { BeingThrown: false } bag) return;
+        var bin = bins.Find(bin => bin.Colour == bag.Colour);
+        var free = figs.Find(other => other != fig && other != plimsa && other.CanCatch);
+        if (bin is not null && !bin.IsFull() && (fig == bexter || free is null))
+        {
+            // Another one is on its way there.
+            if (!bin.PutInBinPoint.IsAvailable) return;
+            fig.Throw(bag, bin.PutInBinPoint, () => PutBagInBin(bag, bin));
+        }
+        else if (free is not null) fig.Throw(bag, free.BagHoldPoint, () => free.Take(bag));
+        else
+        {
+            fig.ThrowToOffscreen(bag, emptyPoint);
+            return;
+        }
+        fig.IsTapHandled = true;
+    }
+
+    void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
+    {
+        CancelTimeout();
+        PlayAudio(((SO_Bag)touchable).IsBrick ? AudioId.BrickUp : AudioId.BagUp);
+    }
+
+    void HandleBagEndDrag(ITouchable touchable, PointerEvent data)
+    {
+        ResetTimeout();
+        var bag = (SO_Bag)touchable;
+        if (bins.Find(bin => bin.PutInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
+    }
+
+    void PutBagInBin(SO_Bag bag, SO_Bin bin)
+    {
+        // From now on the bin alone has it.
+        bag.Detach();
+        bag.Transform.Position = bin.PutInBinPoint.Transform.Position;
+        if (bag.Colour != bin.Colour)
+        {
+            PlayAudio(AudioId.WrongBin);
+            // It goes home by itself.
+            CorrectAnswer(false);
+            return;
+        }
+        CorrectAnswer(true);
+        PlayAudio(AudioId.RightBin);
+        if (!bin.AddBag(bag)) return;
+        foreach (var other in bags) other.RemoveAttachPoint(bin.PutInBinPoint);
+        bin.Full();
+        if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
+        isWon = true;
+        spawning?.Stop();
+        After(WonAfter, CompleteLevel);
+    }
+
+    void HandleFigEndDrag(ITouchable touchable, PointerEvent data)
+    {
+        ResetTimeout();
+        var fig = (SO_Fig)touchable;
+        if (fig.AttachPoint is BeltPlace) fig.WhenIdle(() => fig.WaveAt(null));
+    }
+
+    // Whoever rides out of the picture walks in again.
+    void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
+    {
+        if (!visible && IsActiveScene && fig.AttachPoint is BeltPlace) NextFrame(((SO_Fig)fig).WalkIn);
+    }
+
+    void CorrectAnswer(bool correct)
+    {
+        foreach (var (i, fig) in figs.Index()) After(i * Stagger, () => _ = correct ? fig.Celebrate() : fig.Fret());
+    }
+}

@@ -1,0 +1,109 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>A hall of steel in bright daylight. All in it is grey and orange but for what is sorted, and three hungry bins.</summary>
+sealed class SortingScene : RecyclingPlace
+{
+    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.</summary>
+    const float Front = -1.1f, DragPlane = -2.2f;
+
+    const float BinApart = 3;
+
+    SO_SceneController game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
+        Hear("tincans_belt", around: "hall");
+        game = AddController<SO_SceneController>();
+        (game.level1Colour, game.level2Colour, game.level3Colour) = (Bins.Green, Bins.Blue, Bins.Yellow);
+        game.distractorColours = [Palette.Poppy, Palette.Night];
+        game.spawnRate = 2.5f;
+        game.confetti = Party();
+        game.emptyPoint = Mark("Out of sight", new(0, -12, 4));
+        Hall();
+        game.conveyers = [Belt("Lower belt", new(0, 2.75f, 1.5f), true), Belt("Upper belt", new(0, 4.45f, 3.2f), false)];
+        game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
+        game.bags = [.. Enumerable.Range(1, 20).Select(i => Bag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
+        People();
+        Lorry(game, 5.2f, Palette.Carrot);
+    }
+
+    void Hall()
+    {
+        Add(new RoomBackdrop(Pattern.Plain(new(0xC4C8D2)), Pattern.Folds(new(0xE4E7EE), new(0xD3D8E2)))
+        {
+            Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)], View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
+        });
+        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xDDE0E8))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false }, new(0, .01f, 0));
+        foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f }) Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
+        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).Answers("clock");
+        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).Answers("metal_knock");
+    }
+
+    SO_Conveyer Belt(string name, Vector3 at, bool moveRight)
+    {
+        var whole = Own(name, at);
+        whole.Shows(HallToys.Rails);
+        return whole.With<SO_Conveyer>(belt =>
+        {
+            (belt.moveRight, belt.spacing, belt.beltSpeed) = (moveRight, HallToys.Section, 2);
+            for (int i = 0; i < 11; i++)
+            {
+                var section = whole.Part($"Section {i + 1}", HallToys.Slats);
+                belt.beltSections.Add(section.Transform);
+                foreach (int side in stackalloc[] { 1, -1 })
+                    belt.points.Add(section.Child("Place", new(side * HallToys.Section / 4, .02f, 0)).With<BeltPlace>(static place => place.snapDistance = .07f));
+            }
+        });
+    }
+
+    SO_Bin Bin(string name, int side, Colour colour)
+    {
+        var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front));
+        place.Name = name;
+        var (body, lid, flag) = (place.The("Body"), place.The("Lid"), place.The("Flag"));
+        flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
+        int index = side + 1;
+        flag.With<PointerRelay>().Down = _ => game.HandleTapFlag(index);
+        body.Touchable(new Vector3(3.2f, HallToys.Rim, 2.7f), new(0, HallToys.Rim / 2, 0));
+        return place.With<SO_Bin>(bin =>
+        {
+            (bin.body, bin.lid, bin.flag, bin.colour) = (body.Transform, lid.Transform, flag.Transform, colour);
+            bin.putInBinPoint = place.Child("Opening", new(0, HallToys.Rim - .5f, 0)).With<AttachPoint>(static point => point.snapDistance = .14f);
+            bin.abductionLines = Burst(Spray.Stars, new(0, 1, 0), body.Transform, 1.2f, seconds: 1);
+        });
+    }
+
+    SO_Bag Bag(string name, bool isBrick)
+    {
+        var thing = Own(name, new(0, -12, 4));
+        var look = thing.Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
+        thing.Touchable(new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide), new(0, HallToys.BagHigh / 2, 0));
+        return thing.With<SO_Bag>(bag =>
+        {
+            (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, game.emptyPoint);
+            (bag.holdPosition, bag.draggingPlane, bag.groundLevel) = (HoldPosition.BothHands, new(0, 0, DragPlane), .05f);
+        });
+    }
+
+    void People()
+    {
+        game.plimsa = Helper(Toy.AnimalFigure("cat"), new(4.9f, 0, Front), 1.1f);
+        game.bexter = Helper(Toy.Person(Folk.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) }), new(BinApart / 2, 0, Front), 1);
+        game.varno = Helper(Toy.Person(Folk.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
+        game.figs = [game.plimsa, game.bexter, game.varno];
+    }
+
+    SO_Fig Helper(Toy who, Vector3 home, float size)
+    {
+        var body = Add(who, home, ToChild, size);
+        var hands = body.Child("Over the head", new(0, 3.3f, 0));
+        return body.WithFigure<SO_Fig>(fig =>
+        {
+            fig.bagHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+            fig.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
+            fig.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
+        });
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>A snowball on its way. It bursts on whoever it meets, and otherwise where it comes down.</summary>
+public sealed class ThrownSnowball : Component
+{
+    /// <summary>Units a second.</summary>
+    const float Speed = 10;
+
+    /// <summary>A child is so wide to each side, and so high.</summary>
+    const float Girth = .62f, Height = 2.3f;
+
+    public ParticleSystem snowballHitCharacterParticle = null!, snowballDestroyedParticle = null!;
+
+    public SoundClip puffClip = null!;
+
+    /// <summary>How high its way is, over a time from 0 to 1.</summary>
+    public KeyCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
+
+    /// <param name="hit">Called if it has met the one that it was thrown at.</param>
+    public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => Run(Flight(from, to, target, hit));
+
+    IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
+    {
+        float high = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + high / 3 - .25f;
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            float share = time / seconds;
+            Transform.Position = Blend.Arc(from, to, share).Add(y: snowballArc.At(share) * high);
+            if (Meets(target))
+            {
+                Burst(snowballHitCharacterParticle, Transform.Position.Add(z: -1));
+                hit();
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+        Burst(snowballDestroyedParticle, Transform.Position);
+    }
+
+    // Seen from the viewer, for whom it flies in a bow before everybody.
+    bool Meets(SnowbuildingKid target)
+    {
+        var way = Transform.Position - target.Transform.Position;
+        return MathF.Abs(way.X) < Girth && way.Y is > 0 and < Height;
+    }
+
+    void Burst(ParticleSystem puff, Vector3 at)
+    {
+        var cloud = puff.Object.Copy(at: at, isActive: true);
+        cloud.The<ParticleSystem>().Play();
+        cloud.With<SoundSource>().PlayOneShot(puffClip);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,177 @@
+using static Mobbi.AnimalNurturing.Audio_AnimalNurturing;
+
+namespace Mobbi.AnimalNurturing.Tests;
+
+public sealed class CareTests
+{
+    readonly Play play;
+
+    public CareTests()
+    {
+        AnimalNurturingSet.Register();
+        play = Play.Open(PlaySet.WayTo(AnimalNurturingSet.SceneName)).Run(1.5f);
+        House.pet.SelectOption(PetType.Cat);
+        // The greeting, and the first wish.
+        play.Run(4);
+    }
+
+    static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
+
+    public static TheoryData<Wish> Wishes => [.. Enum.GetValues<Wish>()];
+
+    [Theory]
+    [MemberData(nameof(Wishes))]
+    public void What_it_has_wished_for_is_worth_a_heart_and_a_new_wish_follows(Wish wish)
+    {
+        WishFor(wish);
+        Tap(wish);
+        play.RunUntil(() => House.expressions.Now is Expression.Happy or Expression.Sleeping, 5);
+        Assert.Equal(2, House.hearts.Count);
+        if (wish == Wish.Zzz)
+        {
+            play.Run(1);
+            Tap("AlarmClock");
+            Assert.Equal(Expression.Happy, House.expressions.Now);
+        }
+        AwaitNewWish();
+    }
+
+    [Theory]
+    [MemberData(nameof(Wishes))]
+    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish given)
+    {
+        List<Expression?> faces = [];
+        for (int i = 0; i < 3; i++)
+        {
+            WishFor(given == Wish.Pear ? Wish.Toy : Wish.Pear);
+            Tap(given);
+            play.Run(given == Wish.Toilet ? 3.6f : 1.2f);
+            faces.Add(House.expressions.Now);
+            play.RunUntil(() => !House.IsBusy(Busy.Washing | Busy.Eating | Busy.Playing), 8);
+            AwaitNewWish();
+        }
+        bool isInBed = given is Wish.Toy or Wish.Zzz;
+        Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
+    }
+
+    [Fact]
+    public void The_third_refusal_costs_two_hearts_and_as_many_players()
+    {
+        for (int i = 0; i < 4; i++) House.hearts.AddHeart();
+        play.Run(3);
+        Assert.True(Sound.IsPlaying(SFX.pets_background_layer_05));
+        for (int i = 0; i < 3; i++)
+        {
+            WishFor(Wish.Toy);
+            Tap(Wish.Soup);
+            play.Run(1.5f);
+        }
+        Assert.Equal(3, House.hearts.Count);
+        Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
+        Assert.False(Sound.IsPlaying(SFX.pets_background_layer_04));
+        Assert.Equal([2, 2, 2, 0, 0], House.hearts.hearts.Select(static heart => heart.Rect.Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void It_turns_green_from_bad_food_and_gets_its_own_colour_back_however_often()
+    {
+        var body = House.pet.petObject!.The<PuppetRenderer>();
+        var own = Skin();
+        House.expressions.Show(Expression.Nauseous, turnsGreen: true);
+        play.Run(2.5f);
+        Assert.NotEqual(own, Skin());
+        House.expressions.Show(Expression.Nauseous, turnsGreen: true);
+        play.Run(.5f);
+        House.expressions.Show(Expression.Happy);
+        play.Run(2.5f);
+        Assert.Equal(own, Skin());
+
+        Colour Skin() => body.Colours[body.Puppet.Parts.FindIndex(static part => part.On == Joint.Head)];
+    }
+
+    [Fact]
+    public void Nobody_leaves_or_wakes_a_sleeping_pet_but_by_the_alarm_clock()
+    {
+        WishFor(Wish.Zzz);
+        play.Tap("Pet");
+        play.Run(.1f);
+        Tap(Wish.Zzz);
+        // The hop after the stroke has ended long ago.
+        play.Run(12);
+        Assert.False(House.roomButtons.panel.IsInteractable);
+        play.Tap("Pet");
+        play.Run(1);
+        Assert.Equal(Expression.Sleeping, House.expressions.Now);
+        Assert.Equal(["AlarmClock brick"], House.rooms.Room!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
+    }
+
+    [Fact]
+    public void It_likes_three_strokes_and_a_seventh_costs_a_heart_until_it_has_calmed_down()
+    {
+        List<int> hearts = [];
+        for (int i = 0; i < 7; i++)
+        {
+            House.petting.Stroke();
+            play.Run(2.1f);
+            hearts.Add(House.hearts.Count);
+        }
+        Assert.Equal([1, 1, 2, 2, 2, 2, 1], hearts);
+        play.Run(10);
+        Assert.Equal(0, House.petting.tapCount);
+    }
+
+    [Fact]
+    public void Left_alone_it_is_bored_then_sulks_and_then_wishes_for_something_else()
+    {
+        WishFor(Wish.Soap);
+        House.lackOfCare.ResetTimer();
+        House.lackOfCare.RestartTimer();
+        play.RunUntil(() => House.expressions.Now == Expression.Grumpy, 21);
+        play.RunUntil(() => !House.thoughts.ThoughtBubbleVisible, 11);
+        AwaitNewWish();
+    }
+
+    [Fact]
+    public void A_wish_goes_along_from_room_to_room_but_the_night_and_an_open_door_do_not()
+    {
+        WishFor(Wish.Pear);
+        play.Tap("Leaf").Run(1);
+        House.rooms.ChangeState(RoomState.Bathroom);
+        play.Run(1);
+        House.rooms.ChangeState(RoomState.Bedroom);
+        play.Run(1);
+        Tap("DayNight");
+        play.Run(1);
+        House.rooms.ChangeState(RoomState.Kitchen);
+        play.Run(3);
+        Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
+        Assert.True(House.thoughts.ThoughtBubbleVisible);
+        Assert.Equal(House.rooms.Room!.mood, House.rooms.Room.stage.Mood);
+        Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
+    }
+
+    static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.BrickFor(wish)).First(static brick => brick is not null)!;
+
+    void WishFor(Wish wish)
+    {
+        House.thoughts.DisableThinking();
+        House.thoughts.ThinkOf(wish);
+        play.Run(1.2f);
+    }
+
+    void Tap(Wish wish)
+    {
+        var brick = BrickOf(wish);
+        var room = Array.FindIndex(House.rooms.rooms, room => room.room_bricks.Contains(brick));
+        if ((int?)House.rooms.currentRoomState != room) House.rooms.ChangeState((RoomState)room);
+        play.Run(.1f);
+        Tap($"{wish}");
+    }
+
+    void Tap(string brick) => play.Tap($"{brick} brick");
+
+    void AwaitNewWish()
+    {
+        play.RunUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, 12);
+    }
+}

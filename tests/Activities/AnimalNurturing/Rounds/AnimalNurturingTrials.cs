@@ -1,0 +1,3 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+public sealed class AnimalNurturingTrials() : Trials(AnimalNurturingSet.Register);

@@ -1,0 +1,17 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Washes the pet, or whatever else it has to do there.</summary>
+sealed class BathroomRound() : HouseRound("Bathroom")
+{
+    protected override void Play()
+    {
+        Choose();
+        GoTo(RoomState.Bathroom);
+        CareIn(RoomState.Bathroom);
+        Wait(1.5f);
+        Show("There it goes");
+        Reward("it feels well", () => House.expressions.Now == Expression.Happy);
+        Wait(1);
+        Show("Clean and happy");
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Brings a pet into the house; if there is one already, another.</summary>
+sealed class ChoiceRound() : HouseRound("Choice")
+{
+    protected override void Play()
+    {
+        Until("there is a choice", () => House.pet.petObject is null && All<PetSelection>().Count > 0, () =>
+        {
+            if (House.resetButton is { CanAnswer: true } another) Tap(another);
+            Wait(1);
+        });
+        Show("Who wants to come in?");
+        Choose();
+        Wait(.4f);
+        Show("Hooray");
+        Reward("the pet thinks of its first wish", () => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null);
+        Wait(1.4f);
+        Show("It waves, and would like something");
+    }
+}

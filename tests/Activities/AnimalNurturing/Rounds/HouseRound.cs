@@ -1,0 +1,56 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Looks at what the pet thinks of, goes to the room of that colour and taps the brick with the same picture.</summary>
+abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
+{
+    // The wish is anybody's guess, and one of a certain room may be long in coming.
+    const float AnyWish = 900;
+
+    protected SceneController_PETSMenu House => The<SceneController_PETSMenu>();
+
+    protected void Choose()
+    {
+        Until("a pet has been chosen", () => House.pet.petObject is not null, () =>
+        {
+            if (All<PetSelection>() is [_, ..] pets) Tap(AnyOf(pets));
+            Wait(.5f);
+        });
+    }
+
+    protected void GoTo(RoomState room) => Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
+    {
+        var button = House.roomButtons.buttons[(int)room];
+        if (House.IsBusy(Busy.Asleep)) WakeUp();
+        else if (button.CanAnswer && CanTouch(button)) Tap(button);
+    });
+
+    protected void WakeUp() => Until("the pet is awake", () => !House.IsBusy(Busy.Asleep), () =>
+    {
+        var alarm = The<AlarmClockBrick_PETS>();
+        if (alarm.IsTouchable) Tap(alarm);
+    });
+
+    /// <summary>Grants wish after wish until one was of a room.</summary>
+    protected void CareIn(RoomState goal)
+    {
+        bool isDone = false;
+        Until($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone, () =>
+        {
+            if (House.IsBusy(Busy.Asleep)) WakeUp();
+            if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return;
+            var home = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.BrickFor(wish) is not null);
+            GoTo(home);
+            if (House.thoughts.CurrentThought != wish || House.rooms.Room!.BrickFor(wish) is not { IsTouchable: true } brick) return;
+            if (home == goal) Show($"It would like: {wish}");
+            bool hasHeart = false;
+            var gained = ListenFor("pets_hearts_get");
+            Tap(brick);
+            for (float seconds = 0; seconds < 3 && !hasHeart; seconds += .1f)
+            {
+                Wait(.1f);
+                hasHeart = gained();
+            }
+            isDone = hasHeart && home == goal;
+        }, AnyWish);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.AnimalNurturing.Tests;
+
+/// <summary>Strokes the pet, lets the rooster in, and cooks what is wanted.</summary>
+sealed class KitchenRound() : HouseRound("Kitchen")
+{
+    protected override void Play()
+    {
+        Choose();
+        GoTo(RoomState.Kitchen);
+        Tap(House.pet);
+        Show("It likes to be stroked");
+        Tap("Leaf");
+        Wait(1);
+        Show("Who is at the door?");
+        CareIn(RoomState.Kitchen);
+        Reward("it tastes", () => House.expressions.Now == Expression.Happy);
+        Wait(.6f);
+        Show("Yummy");
+    }
+}

@@ -1,0 +1,57 @@
+using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
+
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class MachineTests
+{
+    readonly Play play;
+    readonly MNSceneController works;
+
+    public MachineTests()
+    {
+        RecycleAndGoSet.Register();
+        play = Play.Open(PlaySet.WayTo("RecycleAndGo/Machine")).Run(7);
+        works = MNSceneController.Instance;
+    }
+
+    bool IsReady => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene };
+
+    [Fact]
+    public void Every_mixture_gives_one_gift_and_no_two_give_the_same()
+    {
+        var colours = Enum.GetValues<SlotType>();
+        var gifts = new HashSet<MNRecicledGift>();
+        foreach (var a in colours)
+            foreach (var b in colours.Where(b => b >= a))
+                foreach (var c in colours.Where(c => c >= b))
+                    if (a != SlotType.Empty) gifts.Add(Assert.Single(works.recicledGifts, gift => gift.IsMadeOf([c, a, b])));
+        Assert.Equal(19, gifts.Count);
+    }
+
+    [Fact]
+    public void Once_all_bricks_are_used_up_more_are_brought()
+    {
+        var first = works.Bricks.ToList();
+        while (first.Exists(static brick => brick.IsAlive()))
+        {
+            play.RunUntil(() => IsReady);
+            foreach (var brick in first.Where(static brick => brick.IsAlive()).Take(3)) brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
+            play.Run(1);
+            works.buttonPanelUI.recycleButton.Click();
+            play.RunUntil(() => works.CurrentGift is not null).RunUntil(() => IsReady, 40);
+        }
+        play.RunUntil(() => works.Bricks.Count(static brick => brick.IsLoose) == 9);
+    }
+
+    [Fact]
+    public void A_press_while_the_only_brick_is_on_its_way_does_no_harm()
+    {
+        play.RunUntil(() => IsReady);
+        works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.attachpoints[0]);
+        works.buttonPanelUI.recycleButton.IsInteractable = true;
+        works.buttonPanelUI.recycleButton.Click();
+        play.Run(1);
+        Assert.True(IsReady);
+        Assert.True(works.buttonPanelUI.recycleButton.IsInteractable);
+    }
+}

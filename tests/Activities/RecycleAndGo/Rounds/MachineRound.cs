@@ -1,0 +1,44 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+/// <summary>Feeds the machine by hand, by tap and by the worker's throw, presses the button and sees the gift carried off.</summary>
+sealed class MachineRound() : Round("RecycleAndGo/Machine")
+{
+    MNSceneController works = null!;
+
+    protected override void Play()
+    {
+        works = The<MNSceneController>();
+        var slots = works.attachpointController;
+        int wanted = AnyOf(1, 2, 3);
+        Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable
+            && slots.GetBricksAttached().Count >= wanted, Feed);
+        Show("Now press the button");
+        var cheers = ListenFor("kids_cheer");
+        Until("it chews", () => !works.buttonPanelUI.recycleButton.IsInteractable, () => Tap(works.buttonPanelUI.recycleButton));
+        Wait(.5f);
+        Show("It chews");
+        Reward("a gift comes", cheers);
+        Wait(.9f);
+        Show("Something new");
+        var kid = works.CurrentKid;
+        WaitUntil("the child has it", () => works.CurrentGift is { AttachPoint: MNGiftHoldPoint });
+        Wait(.7f);
+        Show("For me?");
+        WaitUntil("the next one comes", () => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, 60);
+    }
+
+    void Feed()
+    {
+        var slot = works.attachpointController.FirstAttPointAvailable;
+        var zuby = works.zuby;
+        if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
+        else if (zuby.StackHoldPoint.Attached is MNBrick) Tap(zuby);
+        else if (works.Bricks.Where(brick => !brick.IsAttached && CanTouch(brick)).MaxBy(static brick => brick.Transform.Position.Y) is { } brick)
+        {
+            if (AnyOf(true, false)) Tap(brick);
+            else Drag(brick, onto: slot);
+        }
+        Wait(.5f);
+        Show("One more");
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+/// <summary>Sorts all that belongs into the open bins, by hand or by having others pass it on, and sees the next bin come.</summary>
+sealed class SortingRound() : Round("RecycleAndGo/Sorting")
+{
+    SO_SceneController hall = null!;
+
+    protected override void Play()
+    {
+        hall = The<SO_SceneController>();
+        int level = hall.Level;
+        WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted));
+        Wait(2);
+        Show("It is hungry");
+        var cheers = ListenFor("kids_cheer");
+        Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, 400);
+        Wait(.6f);
+        Show("Full");
+        Reward("they cheer", cheers);
+        Wait(.5f);
+        Show("Up and away");
+        WaitUntil("the next bins come", () => hall.Level > level && hall.bins.Exists(static bin => bin is { IsWanted: true, Count: 0 }));
+        Wait(1.5f);
+        Show("One more colour");
+    }
+
+    void Sort()
+    {
+        if (hall.figs.Find(fig => fig is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null && CanTouch(fig)) is { } helper) Tap(helper);
+        else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltPlace && CanTouch(bag)) is { } bag)
+        {
+            if (AnyOf(true, false, false)) Tap(bag);
+            else Drag(bag, onto: BinOf(bag)!.PutInBinPoint);
+        }
+        Wait(.7f);
+        Show("This one goes here");
+    }
+
+    SO_Bin? BinOf(SO_Bag bag) => hall.bins.Find(bin => bin.IsWanted && bin.Colour == bag.Colour);
+}

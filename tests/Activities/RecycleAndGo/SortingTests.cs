@@ -1,0 +1,54 @@
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class SortingTests
+{
+    readonly Play play;
+    readonly SO_SceneController hall;
+
+    public SortingTests()
+    {
+        RecycleAndGoSet.Register();
+        play = Play.Open(PlaySet.WayTo("RecycleAndGo/Sorting")).Run(6);
+        hall = SO_SceneController.Instance;
+    }
+
+    SO_Bin Open => hall.bins.Single(static bin => bin.IsWanted);
+
+    [Fact]
+    public void A_level_can_be_won_by_taps_alone()
+    {
+        for (int i = 0; i < 900 && !Open.IsFull(); i++)
+        {
+            var next = hall.figs.Find(static fig => fig is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
+                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltPlace } && bag.Colour == Open.Colour && MathF.Abs(bag.Transform.Position.X) < 4);
+            if (next is not null) Tap(next);
+            play.Run(.5f);
+            Account();
+        }
+        Assert.True(Open.IsFull());
+        play.RunUntil(() => hall.Level == 2).Run(8);
+        Assert.Equal(2, hall.bins.Count(static bin => bin.IsWanted));
+        Account();
+    }
+
+    [Fact]
+    public void A_bag_that_belongs_elsewhere_goes_back_to_its_belt()
+    {
+        SO_Bag? wrong = null;
+        play.RunUntil(() => (wrong = hall.bags.Find(bag => bag.AttachPoint is BeltPlace && bag.IsVisible && bag.Colour != Open.Colour)) is not null).Run(2);
+        var place = wrong!.AttachPoint;
+        play.Drag(wrong.Name, Open.PutInBinPoint.Transform.Position).Run(1);
+        Assert.Equal(0, Open.Count);
+        Assert.Same(place, wrong.AttachPoint);
+    }
+
+    /// <summary>Each bag is in one place, and nothing is kept for a bag that is not on its way there.</summary>
+    void Account()
+    {
+        Assert.Equal(20, hall.bags.Count);
+        Assert.All(hall.bags, bag => Assert.True(!bag.InPlay || bag.IsAttached || bag.BeingThrown || bag.IsDragging || !bag.IsTouchable,
+            $"{bag.Name} is lost at {bag.Transform.Position}."));
+    }
+
+    void Tap(SO_Bag bag) => play.Tap(bag.Name);
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+/// <summary>
+/// Watches the first ball being put down, stacks a snowman on it, has snowballs thrown until one runs away, and clears the base.
+/// </summary>
+sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
+{
+    protected override void Play()
+    {
+        var building = The<BrickBuilding>();
+        var kid = The<SnowmanBuildingSceneController>().snowbuildingKid;
+        WaitUntil("the child has shown how it is done", () => building.InvitationToPlayComplete, atMost: 40);
+        Until("there is room on the base", () => building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= 2
+            && (building.AnchoredKiroBricks.Count < 2 || building.AnchoredKiroBricks[1].Name.StartsWith("Large")), () =>
+        {
+            if (CanTouch("Vacuum")) Tap("Vacuum");
+            Wait(3);
+        });
+        if (building.AnchoredKiroBricks.Count < 2) Build("Large ball in the menu");
+        Build("Ball with buttons in the menu");
+        Build("Scarf in the menu");
+        Build("Face in the menu");
+        Build("Top hat in the menu");
+        Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
+        Wait(1.5f);
+        Show("The snowman");
+        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.Animator.IsIn("Freak") || one.Animator.IsIn("Land")));
+        Until("a snowball hits", hit, () =>
+        {
+            // They may have been carried too far from each other.
+            foreach (var (one, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
+                if (MathF.Abs(one.Transform.Position.X - 2.7f * side) > .5f && CanTouch(one))
+                    Drag(one, onto: Target.Point(() => new(2.7f * side, .9f, one.Transform.Position.Z), "the other's reach"));
+            if (CanTouch(kid)) Tap(kid);
+            Wait(.8f);
+        });
+        Show("Hit");
+        Until("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () =>
+        {
+            if (CanTouch("Vacuum")) Tap("Vacuum");
+            Wait(2);
+        });
+        Reward("the snow is fresh again", () => building.LooseBricks.Count == 0);
+
+        void Build(string source)
+        {
+            int before = building.AnchoredKiroBricks.Count;
+            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
+            {
+                // The menu may have been scrolled.
+                if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
+                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at =>
+                    MathF.Abs(at.Position.X) < .5f)
+                    .Max(static at => at.Position.Y);
+                Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
+            }, atMost: 40);
+        }
+    }
+}
