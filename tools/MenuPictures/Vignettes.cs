@@ -16,7 +16,7 @@ static class Vignettes
         new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, .6f, Past, 3.4f), new(Toy.NumberBlock(1, Palette.Poppy), -1.9f, -1.9f, 8, .85f), new(Toy.NumberBlock(2, Palette.Ocean), -.85f, -2, -5, .85f), new(Toy.NumberBlock(3, Palette.Leaf), .2f, -1.9f, 6, .85f), new(Toy.Person(Folk.Mei), 2.2f, -2, 190, 1.9f, Does: "Wave")),
         new(WorldAnimals, Meadow, new(Toy.Animal("elephant"), -1.3f, 1, 205, 3.4f), new(Toy.Animal("lion"), 1.6f, -1.6f, 165, 2.2f), new(Toy.Animal("giraffe"), 2, 4, 160, 5)),
         new(RescueAdventure, Street, new(Toy.PoliceCar(), -.2f, -1, Past, 2.5f), new(Toy.PoliceStation(), 0, 4.4f, 0, 4.6f)),
-        new(WinterHoliday, Snow, new(Toy.Snowman(), -1, -.6f, 0, 3.9f), new(Toy.Animal("penguin"), 1.7f, -1.6f, Front, 2.2f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f)),
+        new(WinterHoliday, Snow, new(Toy.Snowman(), -1.2f, -.6f, 0, 4.2f), new(Toy.Person(Folk.WinterChild), 1.4f, -1.8f, 195, 2.7f, Does: "Cheer"), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f), new(Toy.Present(), 2.6f, -2.4f, 12, 1.1f)),
         new(UnderTheSea, SeaBed, new(Toy.Submarine(), -.2f, 0, 100, 3.2f, 1.3f), new(Toy.BranchCoral(), -2.7f, -1.6f, 0, 1.8f), new(Toy.Animal("fish"), 2, -2.4f, 120, 1, 1)),
         new(CreativeBuilding, Meadow, new(Tower, -1.1f, .6f, 14, 4.2f), new(Toy.Person(Folk.Builder), 1.9f, -1.4f, 195, 2.5f, Does: "Cheer")),
         new(PlayHouse, Meadow, new(Toy.House(Palette.Sky, Palette.Poppy), -.2f, 2.4f, 0, 4.3f), new(Toy.Person(Folk.Amara), 1.9f, -2, 190, 2.1f, Does: "Wave"), new(Toy.Animal("pug"), -2, -2, 165, 1.4f)),
@@ -45,7 +45,7 @@ static class Vignettes
         new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f), new(Toy.Person(Folk.Singh), -.7f, -1, 175, 3, Does: "PlayGuitar")),
         new(AlienWorlds, Space, new(Toy.FlyingSaucer(), 1.7f, 8, 0, 2, 3.2f), new(Toy.Animal("alien"), -.7f, -1.4f, 172, 3.7f, Does: "Happy"), new(Toy.Animal("red alien"), 1.9f, -1, 200, 2.3f)),
         new(VetVisit, Street, new(Toy.House(new(0xE27F66), Palette.Sky, Palette.Milk), .2f, 4.6f, 0, 4.6f), new(Toy.Person(Folk.Vet), 1.5f, -1.6f, 195, 2.5f, Does: "Wave"), new(Toy.Animal("panda"), -.9f, -2.6f, 168, 2.5f, Does: "Happy"), new(Toy.Bone(), .6f, -3, 25, .5f)),
-        new(SpringChicks, Meadow, new(Toy.Animal("chicken"), -.6f, -.6f, 165, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
+        new(SpringChicks, Meadow, new(Mobbi.SpringChicks.SpringChicksSet.Hatching, -.5f, -.8f, 170, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
         new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
         new(RaceOn, Street, new(Mobbi.RaceOn.RaceOnSet.Car, -.15f, .3f, 138, 2.9f), new(Mobbi.RaceOn.RaceOnSet.FinishArch, 0, 3.4f, 0, 5.4f)),
 
