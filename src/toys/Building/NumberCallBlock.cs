@@ -37,8 +37,11 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     public void PlaySound()
     {
         if (myNumber < 0 && FindNumber() is > 0 and var number) myNumber = number;
-        if (myNumber > 0) numberVOs?.PlayNumberVO(myNumber);
+        if (myNumber > 0) Speak(myNumber);
     }
+
+    /// <summary>With a voice of its own, unless the place has one for all.</summary>
+    protected virtual void Speak(int number) => numberVOs?.PlayNumberVO(number);
 
     protected override void OnStarted()
     {

@@ -93,6 +93,16 @@ public static class StickerDesigns
         return slot.With<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
+    /// <summary>Lays a second picture over the sticker and over its button, such as a photo over its frame.</summary>
+    /// <param name="share">Of the sticker's size.</param>
+    /// <param name="lift">By so much of the sticker's height above its middle.</param>
+    public static StickerUIElement Showing(this StickerUIElement element, Picture picture, float share, float lift = 0)
+    {
+        foreach (var rect in (UiRect[])[element.The<UiRect>(), element.stickerTemplate.The<UiRect>()])
+            rect.AddPicture("Photo", picture, rect.Size * share, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+        return element;
+    }
+
     static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;

@@ -132,9 +132,10 @@ public sealed class CareTests
     }
 
     [Fact]
-    public void A_wish_outlives_the_way_out_of_the_bathroom_and_the_night_stays_in_the_bedroom()
+    public void A_wish_goes_along_from_room_to_room_but_the_night_and_an_open_door_do_not()
     {
         WishFor(Wish.Pear);
+        play.Tap("Leaf").Run(1);
         House.rooms.ChangeState(RoomState.Bathroom);
         play.Run(1);
         House.rooms.ChangeState(RoomState.Bedroom);
@@ -146,6 +147,7 @@ public sealed class CareTests
         Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
         Assert.True(House.thoughts.ThoughtBubbleVisible);
         Assert.Equal(House.rooms.Room!.mood, House.rooms.Room.stage.Mood);
+        Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
     }
 
     static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.BrickFor(wish)).First(static brick => brick is not null)!;

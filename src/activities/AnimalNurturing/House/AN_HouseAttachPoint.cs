@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>A room: where the pet stands in it, where its thoughts rise, which bricks it has, and its light. It is there while it is shown.</summary>
+/// <summary>
+/// A room: where the pet stands in it, where its thoughts rise, which bricks it has, and its light. It is there while it is shown.
+/// </summary>
 public sealed class AN_HouseAttachPoint : HousePart
 {
     public Transform petAttachPoint = null!, thoughtBubblePivot = null!;

@@ -35,20 +35,20 @@ public sealed class BrickWobblerController : HousePart
     /// <summary>It rings, and has done its duty.</summary>
     public void ShakeAlarm()
     {
-        Shake(FindAlarm(), 12, 2.5f, vibrato: 30, elasticity: 5);
+        Shake(FindAlarm(), 12, 2.5f, vibrato: 30);
         brick = null;
     }
 
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
-    void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10, elasticity: 1);
+    void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10);
 
     HouseBrick? FindAlarm() => Array.Find(House.rooms.Room!.room_bricks, static brick => brick is AlarmClockBrick_PETS);
 
-    static void Shake(HouseBrick? brick, float degrees, float seconds, int vibrato, float elasticity)
+    static void Shake(HouseBrick? brick, float degrees, float seconds, int vibrato)
     {
         if (brick is null) return;
-        brick.Wobble(degrees, seconds, vibrato, elasticity);
+        brick.Wobble(degrees, seconds, vibrato);
         Sound.PlayOnce(SFX.default_mobbi_prompt);
     }
 }

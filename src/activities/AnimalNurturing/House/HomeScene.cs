@@ -110,7 +110,8 @@ sealed class HomeScene : SubScene
 
     AN_HouseAttachPoint Kitchen()
     {
-        var room = Room(RoomState.Kitchen, Moods.RoomByDay.Under(Moods.Golden), SFX.pets_kitchen_atmos_bg_loop, new(0, 0, .4f), new(1.1f, 4.9f, -.4f));
+        var room = Room(RoomState.Kitchen, Moods.RoomByDay.Under(Moods.Golden), SFX.pets_kitchen_atmos_bg_loop, new(0, 0, .4f),
+            new(1.1f, 4.9f, -.4f));
         using var _ = Upon(room.Transform);
         WallWindow door = new(-6.4f, Wide: 2.8f, High: 5.4f, Sill: 0) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
@@ -218,9 +219,7 @@ sealed class HomeScene : SubScene
             Windows = [new(0, Wide: 6, High: 3.6f, Sill: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).Showing(HouseToys.Step);
-        using var step = At(new(0, HouseToys.Platform, 0));
-
-        Vector3 tub = new(4, 0, 2.1f), toilet = new(-4.3f, 0, 2.3f);
+        Vector3 tub = new(4, HouseToys.Platform, 2.1f), toilet = new(-4.3f, HouseToys.Platform, 2.3f);
         Add("Tub", tub).Showing(HouseToys.Tub);
         Add("Shower pole", tub).Showing(HouseToys.ShowerPole);
         Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.6f);
@@ -228,13 +227,13 @@ sealed class HomeScene : SubScene
         var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.15f, -.35f), yaw: 0);
         var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
-        shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.Platform + HouseToys.ShowerHigh, -1), room.Transform);
+        shower.drops = Burst(Spray.Rain, tub + new Vector3(0, HouseToys.ShowerHigh, -1), room.Transform);
         shower.drops.Shape = ParticleShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
         shower.waterStream = Jet();
         var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.Of(Wish.Soap), Wish.Soap);
-        soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 2, 0), room.Transform);
+        soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 1.7f, 0), room.Transform);
         soap.bubbles.Shape = ParticleShape.Box(new(3, 1.4f, 2));
         soap.poppableBubbleEmitter = Add("Bubbles", tub + new Vector3(0, 1.6f, -1.4f)).With<PoppableBubbleEmitter_PETS>();
         soap.poppableBubbleEmitter.poppableBubblePrefab = Template("Bubble").WithBubble<PoppableBubble_PETS>(wide: 6);
@@ -264,7 +263,8 @@ sealed class HomeScene : SubScene
         WaterStream Jet()
         {
             var jet = Add("Water");
-            jet.With<LineRenderer>(static line => (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
+            jet.With<LineRenderer>(static line =>
+                (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
             return jet.With<WaterStream>(static water => (water.flowSpeed, water.maxLifeTime) = (2, .2f));
         }
     }

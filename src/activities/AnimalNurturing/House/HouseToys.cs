@@ -42,7 +42,8 @@ static class HouseToys
     /// <summary>Where the water comes from.</summary>
     public static readonly Model ShowerPole = Model.Later(static b =>
     {
-        b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f), new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
+        b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f),
+            new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
         b.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHigh, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
     });
 
@@ -51,11 +52,13 @@ static class HouseToys
     {
         using (b.Stretched(1.18f, 1, .86f))
         {
-            b.In(enamel.Shine(.7f)).Turn(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f), new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
+            b.In(enamel.Shine(.7f)).Turn(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
+                new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
             b.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
         }
         b.In(snow);
-        foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f), (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
+        foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
+            (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
             b.Ball(new(x, 1.34f, z), r, 6);
         b.In(Palette.Honey.Shine(.5f));
         b.Both(1.1f, x => b.Ball(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
@@ -66,7 +69,8 @@ static class HouseToys
     {
         b.In(wood.Shine(.3f));
         using (b.At(0, 0, 1.5f))
-            b.Cutout(b.Closed(.05f, [new(-3, 0), .. Angle.Fan(180, 0, 18).Select(static way => new Vector2(way.X * 3, 2.6f + way.Y * 2)), new(3, 0)]), .34f, .1f);
+            b.Cutout(b.Closed(.05f, [new(-3, 0), .. Angle.Fan(180, 0, 18).Select(static way => new Vector2(way.X * 3, 2.6f + way.Y * 2)),
+                new(3, 0)]), .34f, .1f);
         b.Both(2.75f, x => b.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
         b.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
         b.In(snow).Block(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
@@ -104,13 +108,16 @@ static class HouseToys
     {
         Colour door = new(0xF3E0B4), frame = new(0xFFF8E6);
         b.In(frame.Shine(.3f));
-        b.Cutout(b.Closed(.05f, [new(-2.9f, 0), .. Angle.Fan(180, 0, 20).Select(static way => way * 2.9f + new Vector2(0, 5.6f)), new(2.9f, 0)]), .5f, .1f);
+        b.Cutout(Arch(b, 2.9f), .5f, .1f);
         b.In(door.Shine(.3f));
         using (b.At(0, 0, -.2f))
-            b.Cutout(b.Closed(.05f, [new(-2.3f, 0), .. Angle.Fan(180, 0, 20).Select(static way => way * 2.3f + new Vector2(0, 5.6f)), new(2.3f, 0)]), .4f, .1f);
+            b.Cutout(Arch(b, 2.3f), .4f, .1f);
         b.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
         b.In(Palette.Honey.Shine(.8f));
         b.Both(.42f, x => b.Ball(new(x, 3.1f, -.6f), .2f, 8));
+
+        static Outline Arch(MeshBuilder b, float half) =>
+            b.Closed(.05f, [new(-half, 0), .. Angle.Fan(180, 0, 20).Select(way => way * half + new Vector2(0, 5.6f)), new(half, 0)]);
     });
 
     /// <summary>A slanting shaft of light.</summary>

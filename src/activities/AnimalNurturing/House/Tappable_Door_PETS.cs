@@ -16,6 +16,15 @@ public sealed class Tappable_Door_PETS : Component
         door.OnClose += () => Sound.PlayAgain(SFX.pets_mobbi_door_close, Transform);
     }
 
+    /// <summary>Whoever comes back finds it shut.</summary>
+    protected override void OnDisabled()
+    {
+        var door = this.The<TappableWindowOrDoor>();
+        Glides.Kill(door.swingingTransform!);
+        door.isOpen = false;
+        door.swingingTransform!.LocalAngles = default;
+    }
+
     void Greet()
     {
         Sound.PlayOnce(SFX.pets_mobbi_rooster, Transform);

@@ -9,7 +9,8 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 static class PetFaces
 {
-    const string Ink = "#2b1a1d", Mouth = "#93293a", Tongue = "#f58f9a", Tear = "#9fe0ff", Water = "#4aa8da", Blush = "#e8485a", Green = "#7fae2a";
+    const string Ink = "#2b1a1d", Mouth = "#93293a", Tongue = "#f58f9a", Tear = "#9fe0ff", Water = "#4aa8da",
+        Blush = "#e8485a", Green = "#7fae2a";
     const float Aside = 24, EyeLine = 44;
 
     public static Sheet Open { get; } = new(Draw(shut: false), 4, 2);
@@ -20,7 +21,8 @@ static class PetFaces
     {
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>");
         foreach (var face in Enum.GetValues<Expression>())
-            svg.Append(CultureInfo.InvariantCulture, $"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>{Of(face, shut)}</svg>");
+            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(Of(face, shut))
+                .Append("</svg>");
         return svg.Append("</svg>").ToString();
     }
 
@@ -52,15 +54,23 @@ static class PetFaces
     static string Place(int side, string drawing) => Text($"<g transform='translate({50 + side * Aside} {EyeLine})'>{drawing}</g>");
 
     static string Round(float wide, float high) =>
-        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/><circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/><circle cx='3.4' cy='{high * .42f}' r='{wide * .18f}' fill='#fff'/>");
+        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/>") + Text($"<circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/>")
+        + Text($"<circle cx='3.4' cy='{high * .42f}' r='{wide * .18f}' fill='#fff'/>");
 
     /// <summary>It looks out below a heavy lid, which falls toward the nose or away from it.</summary>
-    static string Lidded(float high, float slant) => Text($"<path d='M-10 {high - slant / 2} L10 {high + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {high - slant / 2}Z' fill='{Ink}'/><path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/><circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
+    static string Lidded(float high, float slant) =>
+        Text($"<path d='M-10 {high - slant / 2} L10 {high + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {high - slant / 2}Z' fill='{Ink}'/>")
+        + Text($"<path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/>") + Text($"<circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
 
     static string Brows(float down, float slant)
     {
-        string Brow(int side) => Text($"<path d='M{50 + side * (Aside - 9)} {24 + down + slant / 2} Q{50 + side * Aside} {20 + down} {50 + side * (Aside + 9)} {24 + down - slant / 2}' {Pen(4.2f)}/>");
         return Brow(-1) + Brow(1);
+
+        string Brow(int side)
+        {
+            float x = 50 + side * Aside, y = 24 + down;
+            return Text($"<path d='M{x - side * 9} {y + slant / 2} Q{x} {y - 4} {x + side * 9} {y - slant / 2}' {Pen(4.2f)}/>");
+        }
     }
 
     static string Cheeks(string colour, float strength) =>

@@ -270,7 +270,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 SendFigToStool(GetAvailableFig(), prop);
                 break;
             // Whoever has woken up sits there and can turn over.
-            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper.IsIdle
+            case SFTNPropName.Bed when Array.Find(Campers, static camper => camper is { IsIdle: true, IsHoldingProp: false }
                 && camper.AttachPoint == camper.bedAttachPoint) is { } awake:
                 awake.FallAsleep();
                 break;

@@ -47,9 +47,7 @@ static class AlbumSheets
         }.Take();
         var element = game.Offer<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
         element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(one).Saying("laugh")), Sound.Clip(Voice.OfAnimal(other).Saying("laugh"))];
-        foreach (var rect in (UiRect[])[element.The<UiRect>(), element.stickerTemplate.The<UiRect>()])
-            rect.AddPicture("Friends", friends, rect.Size * .72f, rect.Size * new Vector2(0, .045f)).ReceivesTouches = false;
-        return element;
+        return element.Showing(friends, .72f, lift: .045f);
     }
 
     // As large as each other, cheek to cheek.

@@ -31,7 +31,10 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Show("All unpacked");
         Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
         {
-            Tap(camp.campfire);
+            // An animal that listens before the fire runs off at a tap.
+            if (CanTouch(camp.campfire)) Tap(camp.campfire);
+            else if (InTheWayOf(camp.campfire)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.42f, .8f));
+            else if (InTheWayOf(camp.campfire) is { } animal) Tap(animal);
             Wait(.6f);
         });
         Show("It grows");

@@ -1,0 +1,32 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>The girl whose room it is. At the foot of her slide a tap sends her up, at its top it sends her down.</summary>
+public sealed class HomeDecoratingBedroomTottle : MobbiTottle
+{
+    const int Greetings = 6;
+    const float EdgeWidth = 1.3f;
+
+    public HDBEDRSlide Slide = null!;
+
+    public void GreetUser()
+    {
+        HomeDecoratingBedroomSceneController.Instance.ResetTimeout();
+        WaveAt(null);
+        Sound.Play($"vo_hd_mobbi_hi-{Chance.Between(1, Greetings + 1):00}", Transform);
+    }
+
+    /// <summary>Up the steps she jumps from where no ground is.</summary>
+    public override bool CanEnterState(ITottleState? state) =>
+        state is JumpingState && Slide.Carries(this) ? !IsDragging : base.CanEnterState(state);
+
+    /// <summary>She stays in the picture, and off the buttons at its edges.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+
+    protected override void HandleTap()
+    {
+        if (!Slide.HandleTapOn(this)) base.HandleTap();
+    }
+}

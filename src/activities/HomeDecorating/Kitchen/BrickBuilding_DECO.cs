@@ -1,0 +1,22 @@
+namespace Mobbi.HomeDecorating;
+
+/// <summary>The board on the counter that is built on. Whoever builds needs no invitation.</summary>
+public sealed class BrickBuilding_DECO : BrickBuilding
+{
+    static SceneController_DECO Kitchen => SceneController_DECO.Instance;
+
+    public override void OnBrickDragBegin(KiroBrick brick) => Kitchen.CancelTimeout();
+
+    public override void OnBrickPointerUp(KiroBrick brick) => Kitchen.ResetTimeout();
+
+    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_click_01, at);
+
+    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_un_click, at);
+
+    public override void ClickedOnHoover()
+    {
+        Kitchen.ResetTimeout();
+        Sound.PlayOnce(SFX.hd_hoover_oneshot);
+        base.ClickedOnHoover();
+    }
+}

@@ -1,0 +1,158 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>
+/// A kitchen in the morning sun, seen from the height of its counter: a big red mixer at the left, a board to build on, a basin at the right.
+/// The family stands behind it.
+/// </summary>
+sealed class KitchenScene : SubScene
+{
+    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.55f;
+
+    SceneController_DECO kitchen = null!;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => DecorSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 2.85f, -13), new(0, 1.65f, 0));
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
+        Hear("kitchen", around: "house_interior");
+        kitchen = AddController<SceneController_DECO>();
+        Room();
+        Counter();
+        Board();
+        Menu();
+        Family();
+        Things();
+    }
+
+    void Room()
+    {
+        const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
+        Add(new Flooring(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall }, new(0, Floor, 0));
+        Add(new Walling(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .45f)))
+        {
+            Lower = Pattern.Tiles(KitchenToys.Mint), LowerHigh = 9.6f, HasSkirting = false,
+            Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - Floor)) { Panes = (1, 1) }],
+        }, new(0, Floor, Wall));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, Floor - .6f, Wall + 3));
+        foreach (int side in (int[])[-1, 1])
+        {
+            var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f)).The<PassageDoor>();
+            leaf.doAudioClose = true;
+            leaf.openSound = SFX.default_mobbi_door_open;
+            leaf.closeSound = SFX.default_mobbi_door_close;
+            leaf.OnClose += () => Sound.PlayOnce(leaf.closeSound, leaf.Transform);
+        }
+    }
+
+    void Counter()
+    {
+        Add("Counter").Shows(KitchenToys.Counter);
+        Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front), new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
+        Drawer("Oven", -3.9f, KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns), SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
+        Drawer("Drawer of stars", -.2f, KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars), SFX.hd_drawer_stars, Spray.Stars);
+        Drawer("Drawer of vegetables", 3.5f, KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables), SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
+
+        var basin = Add("Basin", new(4.55f, 0, -.1f));
+        basin.Shows(KitchenToys.Basin);
+        basin.Touchable(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
+        basin.WithEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), Spray.Fountain, Spray.Splash);
+
+        void Drawer(string name, float x, Model model, string sound, params IReadOnlyList<Spray> sprays)
+        {
+            var place = Add(name, new(x, -1.14f, KitchenToys.Front));
+            var drawer = place.Part("Drawer", model).Transform;
+            place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
+            var effect = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), sprays);
+            effect.drawer = drawer;
+            effect.maxOpenZ = -.95f;
+        }
+    }
+
+    void Board()
+    {
+        var building = kitchen.building = Add<BrickBuilding_DECO>(name: "Building");
+        building.shakeCurve = BrickCurves.Swing;
+        building.looseDepth = Loose;
+        building.brickLimit = 100;
+        var plate = Brick(BrickShape.Block(6, 1, deep: 3), Palette.Lime.Mix(Palette.Leaf, .4f));
+        plate.Object.Name = "Board";
+        plate.Transform.Position = new(.95f, 0, 0);
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+    }
+
+    void Menu()
+    {
+        var menu = kitchen.menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 6).Rect, Brick) { Colour = new(0xFFF3D2) };
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.Offers, slots: 7.5f);
+        menu.AddVacuum(kitchen.building, new(-20, -130)).Clicked += kitchen.building.ClickedOnHoover;
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = SFX.default_brick_drop_01;
+            button.promptSound = SFX.hd_mobbi_prompt_01;
+            button.wobbleMagnitude = 12;
+        }
+    }
+
+    KiroBrick Brick(BrickShape shape, Colour colour)
+    {
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        brick.dropSound = SFX.default_brick_drop_01;
+        brick.leftWallPos = -3.73f;
+        brick.rightWallPos = 4;
+        brick.roofLevel = 3.4f;
+        KitchenBricks.Equip(brick.Object, shape);
+        return brick;
+    }
+
+    void Family()
+    {
+        kitchen.korvid = Figure(Folk.Korvid, 2.95f, 1.85f);
+        var dad = Figure(Folk.Cook, -2.6f, 1.95f);
+        kitchen.tottles = [kitchen.korvid, dad];
+
+        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4, 0, -.1f), yaw: -62, scale: 2.35f).WithMixer<FoodMixer>();
+        mixer.With<MobbiTouchInput>().isDraggable = false;
+        mixer.mixingSound = SFX.hd_cake_mixer_loop;
+        mixer.worrySound = VO.character_uh_oh;
+        mixer.sloppySound = SFX.hd_cake_mixer_sloppy;
+        mixer.splatEffect.transitionData = Data;
+        mixer.dad = dad;
+
+        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: static one =>
+        {
+            one.groundLevel = Floor;
+            one.zDraggingPlane = Aisle;
+        });
+    }
+
+    void Things()
+    {
+        Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
+        Add("Shelf", shelf).Shows(KitchenToys.Shelf);
+        kitchen.props = [Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f), Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f)];
+        kitchen.tottlePlaces = [Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f))];
+        kitchen.propPlaces = [Seat<AttachPoint>("Beside the board", new(-2.2f, 1, Wall - .3f), isSeat: false),
+            .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
+        Add(Toy.Picture(2), new(-5.2f, 2.9f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+
+        // Held by its middle: below the chin of whoever has it.
+        RoomProp Thing(Toy toy, Vector3 at, float scale, float low)
+        {
+            Living held = new(toy.Name, thing => toy.Make(thing.Transform, new(0, -low, 0)));
+            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).With<RoomProp>(prop =>
+            {
+                prop.draggingPlane = new(0, 0, Aisle - .3f);
+                prop.holdPosition = HoldPosition.BothHands;
+                prop.groundLevel = Floor;
+                prop.promptSound = SFX.hd_mobbi_prompt_01;
+            });
+        }
+    }
+}

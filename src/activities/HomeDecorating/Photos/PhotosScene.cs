@@ -1,0 +1,27 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>The wall above the sofa, seen straight from the front, and a box full of photos.</summary>
+sealed class PhotosScene : SubScene
+{
+    protected override SoundBook Book => DecorSounds.Book;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp with { SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f };
+        Hear("pictures", around: "house_interior");
+        var canvas = AddCanvas("Photos", StickerDesigns.Canvas);
+        var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Wide, Wallpapers.High));
+        Snapshots.AddTo(game);
+        AddController<SceneController_PHOT>().stickerGame = game;
+        Sofa(canvas.Rect);
+    }
+
+    void Sofa(UiRect room)
+    {
+        const float Low = -1200;
+        room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, Low, -380)).Untouchable();
+        room.AddToy(Toy.Animal("cat"), 135, new(430, Low + 690, -200), 165).Answers("vo_cat_purr");
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.HomeDecorating;
+
+/// <summary>Runs the wall of photos. Each tap on one lets it sound from the beginning.</summary>
+public sealed class SceneController_PHOT : AbstractStickerController<SceneController_PHOT>
+{
+    public override void HandleTimeOut()
+    {
+        Sound.PlayOnce(SFX.hd_mobbi_prompt_01, Transform);
+        stickerGame.Prompt();
+    }
+
+    protected override void HandleHooverStickers(StickerGame game)
+    {
+        base.HandleHooverStickers(game);
+        Sound.PlayOnce(SFX.hd_hoover_oneshot);
+    }
+
+    protected override void PlaySticker(Sticker sticker) => Sound.PlayAgain(sticker.audio, sticker.Transform);
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.HomeDecorating;
+
+/// <summary>The three walls. They are calm, so that the photos are seen.</summary>
+static class Wallpapers
+{
+    /// <summary>On the canvas: wide enough for the widest window.</summary>
+    public const int Wide = 3600, High = 1536;
+
+    const int Step = 180;
+
+    public static Picture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
+        $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
+
+    public static Picture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
+        $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
+
+    public static Picture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) => string.Concat(Enumerable.Range(0, 5).Select(i =>
+    {
+        var way = Angle.Way(72 * i) * 19;
+        return $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>";
+    })) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>");
+
+    /// <param name="motif">Is printed again and again, each row half a step aside.</param>
+    static Picture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'><rect width='{Wide}' height='{High}' fill='{paper}'/>{stripes}
+        {string.Concat(from row in Enumerable.Range(0, 1 + High / Step) from column in Enumerable.Range(0, 1 + Wide / Step)
+            select motif(column * Step + row % 2 * Step / 2, row * Step + 20))}
+        <rect y='1130' width='{Wide}' height='500' fill='{rail}'/><rect y='1118' width='{Wide}' height='34' fill='#fff6e4'/><rect y='1152' width='{Wide}' height='10' fill='#00000020'/>
+        {string.Concat(Enumerable.Range(0, 1 + Wide / 300).Select(static i => $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>"))}
+        </svg>
+        """, Wide / 2, High / 2);
+
+    static string Stripes(string colour) => string.Concat(Enumerable.Range(0, Wide / Step).Select(i =>
+        $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{High}' fill='{colour}'/>"));
+}

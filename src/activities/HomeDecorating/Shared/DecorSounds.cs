@@ -1,0 +1,73 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.HomeDecorating;
+
+/// <summary>The home's own tunes.</summary>
+static class DecorSounds
+{
+    const string Kitchen = """
+        # The window is open, and somebody whistles while the dough rises.
+        tempo 112
+        part melody  marimba  0.8
+        part answer  whistle  0.42
+        part chords  ukulele  0.34 strum
+        part bass    bass     0.32 roots
+        part beat    drums    0.16
+
+        section A
+        chords | G | C | G | D | G | C | D | G |
+        melody | d - g b d' - b - | c' - e' c' g - . . | b - g - d - g - | a - - - . . . . | d - g b d' - b - | c' - e' - c' - a - | f# - a - d' - c' - | b - - - . . . . |
+        beat   | k h s h |
+
+        section B
+        chords | C | G | Am | D | C | G | D | G |
+        answer | e' - g' - e' - c' - | d' - b - g - . . | c' - e' - a - c' - | d' - - - . . . . | e' - g' - e' - c' - | d' - b - d' - . . | f#' - e' - d' - a - | g - - - . . . . |
+        beat   | k h s h |
+
+        play A B A-beat A
+        """;
+
+    const string Bedroom = """
+        # Blue outside, and inside the stars come on one by one.
+        tempo 76
+        part melody  musicbox 0.62
+        part chords  harp     0.32 roll
+        part air     pad      0.12 hold
+
+        section A
+        chords | C | Am | F | G | C | Em | F | C |
+        melody | e' - - g' - - e' - | c' - - - . . . . | a - - c' - - f' - | d' - - - . . . . | e' - - g' - - e' - | b - - - . . g - | a - c' - f' - e' - | c' - - - . . . . |
+
+        section B
+        chords | F | C | Dm | G | F | C | G | C |
+        melody | f' - - e' - - c' - | g - - - . . . . | a - - d' - - f' - | e' - d' - . . . . | f' - - e' - - c' - | e' - - - . . g - | b - d' - f' - d' - | c' - - - . . . . |
+
+        play A B A
+        """;
+
+    const string Pictures = """
+        # An afternoon on the sofa, with a box full of photos.
+        tempo 96
+        part melody  clarinet 0.6
+        part chords  guitar   0.42 pluck
+        part bass    bass     0.32 roots
+        part beat    drums    0.12
+
+        section A
+        chords | F | Dm | Bb | C | F | Dm | C | F |
+        melody | a - c' - f' - e' - | d' - - - a - . . | bb - d' - f' - d' - | c' - - - . . . . | a - c' - f' - e' - | d' - f' - a - . . | bb - g - e - g - | f - - - . . . . |
+        beat   | k h s h |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | C | F |
+        melody | d' - bb - f - . . | c' - a - f - . . | e - g - bb - g - | a - - - . . . . | d' - f' - d' - bb - | c' - a - f - a - | g - c' - bb - e - | f - - - . . . . |
+
+        play A B A
+        """;
+
+    public static readonly SoundBook Book = new("decor")
+    {
+        Claims = "hd",
+        Tunes = { ["kitchen"] = Kitchen, ["bedroom"] = Bedroom, ["pictures"] = Pictures },
+    };
+}

@@ -1,0 +1,99 @@
+using Mobbi.Props;
+using Toybox.Toys.Household;
+
+namespace Mobbi.HomeDecorating.Tests;
+
+/// <summary>Builds a cupboard with a number on it, opens a drawer, carries a cake, taps the mixer until it splatters, and clears the board.</summary>
+sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
+{
+    SceneController_DECO kitchen = null!;
+
+    BrickBuilding_DECO Building => kitchen.building;
+
+    bool IsEmpty => Building.AnchoredKiroBricks.Count + Building.LooseBricks.Count == 1;
+
+    protected override void Play()
+    {
+        kitchen = The<SceneController_DECO>();
+        Clear();
+        Show("A board to build on");
+        Carry();
+        Build(0, peg: 1, layer: 1);
+        var spoken = Watch(() => kitchen.The<SoundSource>().IsPlaying);
+        Build(3, peg: 1, layer: 4);
+        WaitUntil("a number is spoken", spoken);
+        Build(1, peg: 4, layer: 1);
+        Build(4, peg: 4, layer: 4);
+        Show("A kitchen of my own");
+        OpenDrawers();
+        Mix();
+        Clear();
+        Reward("the board is free again", () => IsEmpty);
+    }
+
+    void Build(int offer, int peg, int layer)
+    {
+        int count = Building.AnchoredKiroBricks.Count;
+        Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
+        {
+            Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
+            Drag(kitchen.menu.Buttons[offer], place.Called("the board"));
+            Wait(.8f);
+        });
+    }
+
+    void OpenDrawers()
+    {
+        foreach (var drawer in All<TappableEffect>().Where(static effect => effect.drawer is not null))
+        {
+            Until("it slides out", () => drawer.IsAnimating, () => Tap(drawer));
+            Wait(.7f);
+            Show(drawer.Name);
+        }
+        if (CanTouch(The<TappableEffect>("Basin"))) Tap(The<TappableEffect>("Basin"));
+        if (All<TappableWindowOrDoor>().Find(window => !window.isOpen && CanTouch(window)) is not { } window) return;
+        Tap(window);
+        Wait(.5f);
+        Show("Fresh air");
+    }
+
+    void Carry()
+    {
+        var hands = kitchen.propPlaces.Where(place => place.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
+        Until("somebody holds a thing", () => hands.Exists(static place => place.Attached is not null), () =>
+        {
+            // Whoever stands before the shelf makes room.
+            if (kitchen.props.Find(prop => CanTouch(prop)) is { } thing) Drag(thing, onto: AnyOf(hands));
+            else Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), Target.InPicture(.34f, .4f));
+            Wait(.6f);
+        });
+        Show("Would you like some?");
+    }
+
+    void Mix()
+    {
+        var mixer = kitchen.mixer;
+        var splattered = Watch(() => mixer.splatEffect.IsShowing);
+        Until("the picture is splattered", splattered, () =>
+        {
+            if (!mixer.IsTouchable || !CanTouch(mixer)) return;
+            Tap(mixer);
+            Wait(.6f);
+            Show("Faster and faster");
+        });
+        Wait(.3f);
+        Show("Four taps are too many");
+        WaitUntil("the mixer is clean", () => mixer.TouchCount == 0);
+    }
+
+    void Clear()
+    {
+        Until("the vacuum has taken all", () => IsEmpty, () =>
+        {
+            if (Building.resetButton!.IsInteractable) Tap(Building.resetButton);
+            Wait(.5f);
+            Show("Up and away");
+        });
+        Wait(2);
+    }
+}
