@@ -10,6 +10,14 @@ public static class SpringChicksSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "SpringChicks";
 
+    /// <summary>Somebody looks out of an egg, for pictures.</summary>
+    public static IDesign Hatching { get; } = new Living("Hatching", static thing =>
+    {
+        Toy.Animal("chick").Make(thing.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
+        // Animals face the other way.
+        thing.Part("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.High, 0), new(0, 180, 0));
+    });
+
     public static void Register()
     {
         SpringSounds.Book.Install();

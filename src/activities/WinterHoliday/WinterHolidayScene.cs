@@ -6,5 +6,6 @@ namespace Mobbi.WinterHoliday;
 /// <summary>The frame around the three places; each brings its own light.</summary>
 sealed class WinterHolidayScene : ActivityScene
 {
-    protected override void Build() { }
+    protected override void Build() =>
+        this.AddLearningGoals(MobbiIAPProductID.WinterHoliday, LearnTakingTurns, Practice, FosterCuriosity);
 }

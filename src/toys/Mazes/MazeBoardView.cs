@@ -20,7 +20,6 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     readonly List<MobbiMazePiece> pieces = [], pathPieces = [], wallPieces = [];
     MazePiecePool piecePool = null!;
-    MazeCell[,] maze = new MazeCell[0, 0];
     int currentThemeIndex;
 
     public event Action<MobbiMazePiece>? OnTap;
@@ -49,9 +48,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public void DisplayMaze(MazeCell[,] cells, Picture sprite)
     {
         ClearMaze();
-        maze = cells;
         currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
-        foreach (var cell in maze)
+        foreach (var cell in cells)
         {
             if (Lay(cell, sprite) is not { } piece) continue;
             piece.Cell = cell;
@@ -65,11 +63,24 @@ public sealed class MazeBoardView : MobbiMazeSettings
         Player.Init();
     }
 
-    /// <summary>The path tile beside the player that leads to the goal; none if the goal itself is next.</summary>
+    /// <summary>
+    /// The path tile beside the player from which the goal is nearest; none if the goal itself is next. Where a maze has several ways, no two
+    /// steps lead to and fro.
+    /// </summary>
     public MobbiMazePiece? NextStep()
     {
-        MobbiMazeGenerator.GetSolution(maze, Player.Cell);
-        return pathPieces.Find(tile => maze[tile.Cell.Y, tile.Cell.X].IsSolution && MazeCell.DistanceSquared(tile.Cell, Player.Cell) == 1);
+        var left = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
+        var ahead = new Queue<MobbiMazePiece>([Target]);
+        while (ahead.TryDequeue(out var tile))
+        {
+            var (x, y) = (tile.Cell.X, tile.Cell.Y);
+            foreach (var beside in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
+            {
+                if (beside == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;
+                if (left.Remove(beside, out var next)) ahead.Enqueue(next);
+            }
+        }
+        return null;
     }
 
     public void RemoveTarget() => piecePool.ReturnPiece(Target);

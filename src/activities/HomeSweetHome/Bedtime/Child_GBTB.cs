@@ -46,7 +46,6 @@ public sealed class Child_GBTB : Tottle_HH
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
         After(ref throwing, FollowThrough, static () => { });
-        toy.Release();
         Sound.PlayOnce(SFX.default_swish_small, Transform);
         toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;

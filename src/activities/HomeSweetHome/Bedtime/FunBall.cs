@@ -56,6 +56,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>A throw that misses falls short, or goes too far.</summary>
     public void ThrowTo(Vector3 target, float chanceOfMisthrow)
     {
+        CancelDrag();
+        Detach();
         var from = Transform.Position;
         if (Chance.Happens(chanceOfMisthrow)) target = from + (target - from) * (Chance.Happens(.6f) ? .5f : 2);
         thrownAt = Time.Now;

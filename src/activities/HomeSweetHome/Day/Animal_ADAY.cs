@@ -52,6 +52,17 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(errand, sleeps: false));
     }
 
+    /// <summary>To wherever a finger carries the other.</summary>
+    public IEnumerator<Wait> Follow(Errand errand, Animal_ADAY other)
+    {
+        OpenEyes();
+        while (other.IsDragging)
+        {
+            yield return errand.Seek(other.Transform, 1);
+            yield return Wait.Seconds(.3f);
+        }
+    }
+
     public IEnumerator<Wait> Stroll(Errand errand, Transform[] path)
     {
         foreach (var place in path) yield return errand.Seek(place, .3f);

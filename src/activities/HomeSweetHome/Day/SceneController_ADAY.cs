@@ -56,7 +56,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public Transform[] transitionHands = [];
 
-    Routine? day, cover;
+    Routine? day, cover, following;
     bool isFirstTap = true;
     int peek;
 
@@ -103,8 +103,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        var waiting = Family.FirstOrDefault(static one => one is { IsOut: true, IsIdle: true, IsBusy: false });
-        if (alarm.CurrentDayTime is DayTime.Morning or DayTime.Evening && waiting is not null) waiting.WaveAt(null);
+        // In the evening also whoever sits in the car, and at last the pets.
+        RoomTottle? waiting = alarm.CurrentDayTime switch
+        {
+            DayTime.Morning => Array.Find([.. kids, OfficeParent], static one => one.IsOut && HasTime(one)),
+            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static one => !one.IsInside && HasTime(one))
+                ?? (RoomTottle?)Array.Find(Pets, static pet => !pet.IsInside && HasTime(pet)),
+            _ => null,
+        };
+        if (waiting is not null) waiting.WaveAt(null);
         else if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true }) foreach (var kid in kids) kid.WaveAt(null);
         else alarm.Wobble();
     }
@@ -130,7 +137,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var pet in Pets)
         {
             pet.OnTap += _ => HandleCatDogTap(pet);
-            pet.OnDragBegin += (_, _) => pet.OpenEyes();
+            pet.OnDragBegin += (_, _) => HandlePetDragBegin(pet);
             pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
             pet.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
             AddTimeoutHandlers(pet);
@@ -393,7 +400,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleCatDogTap(Animal_ADAY pet)
     {
-        var other = pet == cat ? dog : cat;
+        var other = OtherThan(pet);
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
@@ -409,9 +416,26 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
+    Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
+
+    /// <summary>At noon it is not let out of sight.</summary>
+    void HandlePetDragBegin(Animal_ADAY pet)
+    {
+        pet.OpenEyes();
+        if (alarm.CurrentDayTime is not DayTime.Noon) return;
+        var other = OtherThan(pet);
+        After(ref following, 1, () =>
+        {
+            if (!other.IsDragging) other.Do(errand => other.Follow(errand, pet));
+        });
+    }
+
     void HandlePetDragEnd(Animal_ADAY pet)
     {
-        if (alarm.CurrentDayTime is DayTime.Noon) pet.WhenIdle(() => pet.Do(errand => pet.GoBack(errand, sleeps: true)));
+        following?.Stop();
+        if (alarm.CurrentDayTime is not DayTime.Noon) return;
+        foreach (var one in Pets)
+            if (!one.IsDragging) one.WhenIdle(() => one.Do(errand => one.GoBack(errand, sleeps: true)));
     }
 
     /// <summary>The dog is gone, and looks out from behind something else.</summary>
@@ -435,6 +459,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayOnce(sound);
         foreach (var light in backLights) light.IsActive = isOn;
     }
+
+    static bool HasTime(RoomTottle one) => one is { IsIdle: true, IsBusy: false };
 
     static Wait End(Errand errand) => Wait.Until(() => !errand.IsRunning);
 }

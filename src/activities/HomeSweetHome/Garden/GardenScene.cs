@@ -7,6 +7,9 @@ sealed class GardenScene : SubScene
 {
     const float Path = -2.1f, Wall = 3.6f, Bed1 = -1.35f;
 
+    // Before the bricks, and still over the soil.
+    const float Watering = -1.4f;
+
     static readonly Picture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
         Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Palette.Night)))];
 
@@ -134,10 +137,10 @@ sealed class GardenScene : SubScene
         // Taken by its very end, it would still pour where the finger is.
         can.useDragOffset = false;
         // Over the beds it is held farther back.
-        can.offset = -Path;
+        can.offset = Watering - Path;
         can.bounds = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
-            Add($"Where it waters {i + 1}", new(x, 2.6f, 0), new(0, 0, 62)).Transform)];
+            Add($"Where it waters {i + 1}", new(x, 2.6f, Watering), new(0, 0, 62)).Transform)];
         garden.wateringCan = can;
     }
 

@@ -5,6 +5,7 @@ public sealed class Cat_ROOM : RoomTottle
 {
     public Bird_ROOM bird = null!;
     public AttachPoint benchAttachPoint = null!;
+    public CameraIntrestPoint_ROOM roof = null!;
 
     public void SeekBird()
     {
@@ -32,7 +33,8 @@ public sealed class Cat_ROOM : RoomTottle
 
     void React(string movement, string sound)
     {
-        Sound.PlayOnce(sound, Transform);
+        // It hunts also when the child has gone downstairs.
+        if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayOnce(sound, Transform);
         this.The<Animator>().SetTrigger(movement);
     }
 

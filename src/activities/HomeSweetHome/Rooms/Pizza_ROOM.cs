@@ -40,7 +40,7 @@ public sealed class Pizza_ROOM : RoomProp
         var next = eaten.template.Object.Copy(isActive: true).The<Pizza_ROOM>();
         next.template = eaten.template;
         eaten.appearing.Play();
-        Sound.PlayOnce(SFX.default_item_appear_01, next.Transform);
+        if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayOnce(SFX.default_item_appear_01, next.Transform);
         kitchen.Swap(eaten, next);
     }
 }

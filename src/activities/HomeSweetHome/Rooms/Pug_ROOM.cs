@@ -3,8 +3,12 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The dog of the bedroom: a tap sends it to its cushion, where it sleeps until the next one.</summary>
 public sealed class Pug_ROOM : RoomTottle
 {
+    const float Pause = 5;
+
     public Transform couchTransform = null!;
     public ParticleSystem sleepingParticles = null!;
+
+    Routine? resting;
 
     public bool IsAsleep => CurrentState is Nap;
 
@@ -24,9 +28,13 @@ public sealed class Pug_ROOM : RoomTottle
 
     protected override void HandleTap()
     {
-        if (IsAsleep) WakeUp();
+        // It has only just turned over or got up, and takes its time.
+        if (resting is { IsRunning: true }) Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
+        else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
+
+    void TakeTime() => After(ref resting, Pause, static () => { });
 
     IEnumerator<Wait> LieDown(Errand errand)
     {
@@ -47,6 +55,7 @@ public sealed class Pug_ROOM : RoomTottle
             base.HandleEnter();
             dog.sleepingParticles.Play();
             Sound.PlayOnce(SFX.hh_dog_snoring, dog.Transform);
+            dog.TakeTime();
         }
 
         protected override void HandleExit()
@@ -55,6 +64,7 @@ public sealed class Pug_ROOM : RoomTottle
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayOnce(SFX.hh_mobbi_dog_bark, dog.Transform);
+            dog.TakeTime();
         }
 
         // The dog wakes itself.

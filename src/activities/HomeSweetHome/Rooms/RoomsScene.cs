@@ -42,7 +42,7 @@ sealed class RoomsScene : SubScene
     }
 
     /// <summary>A room, and the portrait that leads there.</summary>
-    CameraIntrestPoint_ROOM Room(string name, IDesign who, Model shell, Colour colour, bool isAnimal = false)
+    CameraIntrestPoint_ROOM Room(string name, IDesign who, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").Shows(shell, Role.Backdrop).Transform.Sizing = Sizing.Toy;
@@ -62,16 +62,17 @@ sealed class RoomsScene : SubScene
             portrait.intrestPoint = room;
             portrait.image = plate;
             portrait.button = place.With<UiButton>();
-            portrait.selected = colour;
         }));
         return room;
     }
 
-    /// <summary>The back wall of a room.</summary>
+    /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
     void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
         Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+        foreach (var hole in windows)
+            Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f)).The<PassageDoor>().openRotation = new(0, -80, 0);
     }
 
     T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()
@@ -112,9 +113,9 @@ sealed class RoomsScene : SubScene
 
     void Kitchen()
     {
-        var room = Room("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow), yellow);
+        var room = Room("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
         Paper(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)), Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
-            new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Curtains = Palette.Poppy });
+            new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f).WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), Spray.Smoke);
         Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), Bursts.Vegetables);
         Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f)).WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), Bursts.Vegetables);
@@ -158,10 +159,9 @@ sealed class RoomsScene : SubScene
     {
         floor = High;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua), aqua);
+        var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
         Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)), Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
             new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
-        Add(new Casement(3, 3), new(-1.35f, 2.4f, Wall - .12f));
         var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
         var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
 
@@ -184,10 +184,11 @@ sealed class RoomsScene : SubScene
         toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = Mark("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = Mark("Where she waits", new(-1.1f, 0, Aisle));
+        toilet.motherWaitingPointTransform = Mark("Where she waits", new(1, 0, Aisle));
         toilet.sinkMomTransform = Mark("Her place at the basin", new(1.75f, 0, .3f));
         toilet.sinkKidTransform = Mark("His place at the basin", new(.2f, 0, .15f));
         toilet.mother = mother;
+        toilet.whistling = Burst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, .6f);
         toilet.kid = kid;
         toilet.sink = sink;
         toilet.bathroom = room;
@@ -205,9 +206,9 @@ sealed class RoomsScene : SubScene
     {
         floor = 2 * High;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink), pink);
+        var room = Room("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
         Paper(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsTurned = true }, Pattern.Boards(new(0xE0AE78)),
-            new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Curtains = Palette.Plum });
+            new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
         Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).Answers("sfx_boing_small");
 
@@ -275,7 +276,7 @@ sealed class RoomsScene : SubScene
     {
         floor = 3 * High;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Terrace", Toy.Person(Folk.Grandmother), RoomsToys.Parapet, Palette.Lime);
+        var room = Room("Terrace", Toy.Person(Folk.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
         Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         Outlook(room);
@@ -308,12 +309,13 @@ sealed class RoomsScene : SubScene
     {
         floor = 4 * High;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, Palette.Poppy.Mix(Palette.Milk, .3f), isAnimal: true);
+        var room = Room("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOnTheRoof = true;
         Outlook(room);
         var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).Airy().Answers("sfx_wood_knock");
         hunter.bird = flier;
+        hunter.roof = room;
         hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [hunter.benchAttachPoint];
         room.waves = hunter.TapReaction;

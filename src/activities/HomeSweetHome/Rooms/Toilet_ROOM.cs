@@ -3,8 +3,8 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The little story of the bathroom: somebody has to go, everybody looks elsewhere, hands are washed, and all are proud.</summary>
 public sealed class Toilet_ROOM : AbstractTappable
 {
-    /// <summary>Where the camera looks meanwhile.</summary>
-    static readonly Vector3 aside = new(-.2f, 1, 3.6f);
+    /// <summary>Meanwhile the camera looks at the mother, who whistles a little song.</summary>
+    static readonly Vector3 aside = new(1.1f, -1.25f, 3.6f);
 
     public AttachPoint toiletAttachpoint = null!;
 
@@ -13,6 +13,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     public Transform motherWaitingPointTransform = null!, sinkMomTransform = null!, sinkKidTransform = null!;
     public CelebrationConfetti confetti = null!;
+    public ParticleSystem whistling = null!;
     public RoomTottle mother = null!, kid = null!;
     public Sink_ROOM sink = null!;
     public CameraIntrestPoint_ROOM bathroom = null!;
@@ -63,11 +64,15 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
             House.LookAside(bathroom, aside);
+            mother.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 6, true);
+            whistling.Play();
+            Hear(VO.or_checkup_idle_whistle);
             yield return Wait.Seconds(2);
             Hear(SFX.hh_bathroom_pee_oneshot);
             yield return Wait.Seconds(2);
             Hear(SFX.hh_bathroom_toilet_flush);
             yield return Wait.Seconds(2);
+            whistling.Stop();
             House.LookAside(bathroom);
             yield return End(kid.Do(errand => Step(errand)));
             Celebrate();
@@ -83,6 +88,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             // It may be the end of the whole house.
             if (SceneController_ROOM.Instance is { IsRunning: true })
             {
+                whistling.Stop();
                 House.LookAside(bathroom);
                 foreach (var one in new[] { kid, mother })
                 {

@@ -100,9 +100,50 @@ static class HomeSounds
         play A B A
         """;
 
+    const string Stairs = """
+        # Up the stairs, and down by the banister.
+        tempo 108
+        part melody  accordion 0.4
+        part answer  marimba  0.7
+        part chords  banjo    0.3 pluck
+        part bass    bass     0.34 roots
+        part beat    drums    0.16
+
+        section A
+        chords | G | C | D | G | Em | C | D | G |
+        melody | g a b c' d' - . . | e' d' c' b a - . . | f# g a b c' - a - | b - d' - g - . . | g a b d' e' - . . | e' d' c' a g - . . | f# - a - c' - a - | g - - - . . . . |
+        beat   | k h s h |
+
+        section B
+        chords | C | G | C | G | Am | Em | A | D |
+        answer | c' - e' - g' - e' - | d' - b - g - . . | c' - e' - g' - e' - | d' - - - . . . . | e' - c' - a - c' - | b - g - e - . . | c#' - e' - a' - g' - | f#' - d' - . . . . |
+        beat   | k h s h |
+
+        play A B A-beat A
+        """;
+
+    const string Vegetables = """
+        # It has rained, and one can hear the carrots grow.
+        tempo 94
+        part melody  kalimba  0.8
+        part answer  flute    0.34
+        part chords  harp     0.3 roll
+        part bass    bass     0.28 roots
+
+        section A
+        chords | D | G | D | A | Bm | G | A | D |
+        melody | a - f# - d - . . | b - g - d - . . | a - f# - a - d' - | c#' - - - . . . . | d' - b - f# - . . | b - g - b - d' - | c#' - e' - c#' - a - | d' - - - . . . . |
+
+        section B
+        chords | G | D | Em | A | G | D | A | D |
+        answer | d' - - b g - . . | f# - - a d' - . . | e' - - b g - b - | a - - - . . . . | d' - - b g - . . | f# - - a d' - . . | c#' - b - a - e - | d - - - . . . . |
+
+        play A B A
+        """;
+
     public static readonly SoundBook Book = new("home")
     {
         Claims = "hh",
-        Tunes = { ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening },
+        Tunes = { ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening, ["roomtoroam"] = Stairs, ["gardentime"] = Vegetables },
     };
 }

@@ -88,7 +88,6 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = false;
         guy.Dismiss();
         guy.ClearHoldingStack();
-        guy.IsTouchable = false;
         guy.Transform.SetPose(stackRespawnPoint.Position, stackRespawnPoint.Rotation);
     }
 
@@ -110,9 +109,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.HidePanel();
         giftRoutine?.Stop();
         allowBrickFetch = false;
-        // A brick on its way into his hands goes with all the others.
+        // Nobody takes hold of what goes now.
+        guy.Dismiss();
         zuby.Dismiss();
-        currentStack.OrNone()?.Object.Destroy();
+        if (currentStack.OrNone() is { } stack) Discard(stack);
         currentStack = null;
         foreach (var brick in bricks.ToList()) Remove(brick);
     }
@@ -177,6 +177,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             zuby.WaitForBrick(true);
         }
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
+        // Nobody has room for it, but it has heard.
+        else PlayAudio(MNBrick.AudioId.BrickClick);
         ResetTimeout();
     }
 
@@ -196,8 +198,15 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void Remove(MNBrick brick)
     {
         if (!bricks.Remove(brick)) return;
-        if (brick.IsAlive()) brick.Object.Destroy();
+        if (brick.IsAlive()) Discard(brick);
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
+    }
+
+    // Hands that sleep would not notice that it is gone.
+    static void Discard(BaseProp thing)
+    {
+        thing.Detach();
+        thing.Object.Destroy();
     }
 
     // Zuby welcomes whoever comes.
@@ -228,12 +237,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void SendAway()
     {
         CurrentKid?.Dismiss();
-        if (CurrentGift.OrNone() is { } gift)
-        {
-            // Hands that sleep would not notice that it is gone.
-            gift.Detach();
-            gift.Object.Destroy();
-        }
+        if (CurrentGift.OrNone() is { } gift) Discard(gift);
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;

@@ -123,6 +123,7 @@ sealed class MachineScene : RecyclingPlace
     {
         game.zuby = Worker(Folk.Mechanic, new(-1.95f, 0, Lane));
         game.guy = Worker(Folk.Builder, new(-8, 0, Lane));
+        game.guy.Object.Untouchable();
         game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
         foreach (var look in (Look[])[Folk.Leo, Folk.Mei, Folk.Noor, Folk.Tom, Folk.Zuri, Folk.Otto])

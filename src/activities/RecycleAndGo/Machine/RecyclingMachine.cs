@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The machine itself: it rolls its eyes, shakes and steams while it chews, and giggles at a finger.</summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
-    const float ChewTime = 2.6f, Bites = 9, Squash = .045f, EyeRoll = .13f, Giggle = .5f;
+    const float ChewTime = 2.6f, Bites = 9, Squash = .045f, EyeRoll = .13f, Giggle = .5f, Munch = .6f;
 
     public Transform body = null!;
 
@@ -19,12 +19,19 @@ public sealed class RecyclingMachine : Component, IPointerDown
     {
         foreach (var pipe in steam) pipe.Play();
         Move(ChewTime, Bites);
+        for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => Say("sfx_munch"));
+        After(ChewTime, () => Say("sfx_burp"));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         Sound.PlayAgain("vo_character_laugh", Transform);
         if (moving is not { IsRunning: true }) Move(Giggle, 2);
+    }
+
+    void Say(string sound)
+    {
+        if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
     protected override void OnCreated() => looks = [.. pupils.Select(static pupil => pupil.LocalPosition)];

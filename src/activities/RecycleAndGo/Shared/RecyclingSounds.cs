@@ -1,3 +1,4 @@
+using Toybox.Synth;
 using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
@@ -33,5 +34,19 @@ static class RecyclingSounds
         play A B A-chords B-beat A
         """;
 
-    public static readonly SoundBook Book = new("recycleandgo") { Tunes = { ["tincans"] = TinCans } };
+    public static readonly SoundBook Book = new("recycleandgo")
+    {
+        Recipes =
+        [
+            new("ambience+hall", -40, static name => Belts(name)) { Kind = SoundKind.Place },
+            Recipe.Like("ambience+workshop", "ambience_house_interior"),
+            Recipe.Like("ambience+town", "ambience_city"),
+        ],
+        Tunes = { ["tincans"] = TinCans },
+    };
+
+    // A motor far below, and rollers that click past each other.
+    static Audio Belts(SoundName name) =>
+        (Noise.Soft(9, name.Dice).Band(170, .7) * .3 + Wave.Round(9, 64, .5) * ((Curve).05).Wobble(.25, .4)
+            + Audio.Row(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, .12) * .035)).Loop(1);
 }

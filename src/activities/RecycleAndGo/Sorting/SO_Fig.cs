@@ -17,17 +17,16 @@ public sealed class SO_Fig : MobbiTottle
     /// <summary>Its hands are free, and nothing is on its way there.</summary>
     public bool CanCatch => !IsHoldingProp && !IsBusy && bagHoldPoint.IsAvailable;
 
-    public void Setup() => After(SetupDelay, WalkIn);
+    public void Setup()
+    {
+        StandBesidePicture();
+        After(SetupDelay, WalkIn);
+    }
 
     /// <summary>Comes from beside the picture to its place, and waves.</summary>
     public void WalkIn()
     {
-        CancelDrag();
-        Rest();
-        bool isLeft = pointB.Transform.Position.X < 0;
-        var eye = Camera.Of(this);
-        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond) : eye.RightEdge(pointB.Transform.Position, Beyond);
-        Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
+        StandBesidePicture();
         Do(Arrive);
     }
 
@@ -56,7 +55,8 @@ public sealed class SO_Fig : MobbiTottle
     /// <summary>The bag has arrived.</summary>
     public void Take(SO_Bag bag)
     {
-        if (!IsDragging) TrySetState(new IdleState());
+        // Whoever is on its way goes on.
+        if (!IsDragging && !IsBusy) TrySetState(new IdleState());
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();
     }
@@ -64,6 +64,16 @@ public sealed class SO_Fig : MobbiTottle
     /// <summary>No finger puts it down where none can take it up again.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (Camera.Of(this).Inside(position, Edge), rotation);
+
+    void StandBesidePicture()
+    {
+        CancelDrag();
+        Rest();
+        bool isLeft = pointB.Transform.Position.X < 0;
+        var eye = Camera.Of(this);
+        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond) : eye.RightEdge(pointB.Transform.Position, Beyond);
+        Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
+    }
 
     void Swing()
     {

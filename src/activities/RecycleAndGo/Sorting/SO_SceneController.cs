@@ -194,8 +194,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var bag = (SO_Bag)touchable;
         ResetTimeout();
-        if (figs.FindLast(fig => fig.Bag == bag) is { } holder) HandleFigTap(holder);
-        else if (bag.AttachPoint is BeltPlace) figs.FindLast(fig => fig != plimsa && fig.CanCatch)?.Catch(bag);
+        if (figs.FindLast(fig => fig.Bag == bag) is { } holder)
+        {
+            HandleFigTap(holder);
+            // No tap of its own follows.
+            holder.IsTapHandled = false;
+        }
+        else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
+        else PlayAudio(bag.IsBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleFigTap(ITouchable touchable)

@@ -14,7 +14,7 @@ sealed class SortingScene : RecyclingPlace
     {
         Stage.Mood = Moods.RoomByDay;
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
-        Hear("tincans_belt", around: "factory");
+        Hear("tincans_belt", around: "hall");
         game = AddController<SO_SceneController>();
         (game.level1Colour, game.level2Colour, game.level3Colour) = (Bins.Green, Bins.Blue, Bins.Yellow);
         game.distractorColours = [Palette.Poppy, Palette.Night];

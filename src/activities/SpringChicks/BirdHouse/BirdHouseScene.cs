@@ -17,7 +17,7 @@ sealed class BirdHouseScene : SpringPlace
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        LookFrom(new(0, 6.4f, -15.2f), new(0, 4.35f, 4));
+        LookFrom(new(0, 5.9f, -13.2f), new(0, 4.1f, 4));
         Hear("birdsong", around: "forest");
         game = AddController<SceneController_TWET>();
         Clearing();
@@ -29,10 +29,13 @@ sealed class BirdHouseScene : SpringPlace
 
     void Clearing()
     {
-        Add(new LandBackdrop(Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0)), Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
-        foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1), (12.6f, 12.5f, 1.05f) })
+        Add(new LandBackdrop(Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0)),
+            Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
+        foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1),
+            (12.6f, 12.5f, 1.05f) })
             Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).Answers("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f), (3.6f, 9.8f) })
+        foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f),
+            (3.6f, 9.8f) })
             Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).Answers("sfx_flower");
     }
 
@@ -45,18 +48,19 @@ sealed class BirdHouseScene : SpringPlace
         var piece = plate.With<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
-        game.centerAttachPoint = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!.BuildAttachPoints
+        var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!;
+        game.centerAttachPoint = places.BuildAttachPoints
             .MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
         game.buildingPlace = Mark("Before the stump", new(0, 0, Loose));
     }
 
     void Friends()
     {
-        var child = Add(Toy.Person(Folk.Tom), new(4.6f, 0, Loose), 200);
+        var child = Add(Toy.Person(Folk.Tom), new(4.4f, 0, Loose), 200);
         game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.humanTottle = child.The<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = child.The(Hold.BothHands).The<PropHoldPoint>();
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.6f, 0, Loose), 150, 1.15f);
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150, 1.15f);
         game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
         game.stagTottle = stag.The<Tottle_TWET>();
     }
@@ -66,8 +70,8 @@ sealed class BirdHouseScene : SpringPlace
         game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, Loose), 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
-            ("robin", 1.35f, new(0x9CDDE2), Palette.Cocoa), ("budgie", 1.2f, Palette.Milk, new(0x8FD16A)), ("owl", 1.05f, new(0xFFE0B0), Palette.Carrot),
-            ("duckling", 1.3f, new(0xFFC6D2), Palette.Honey),
+            ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey),
+            ("parrot", 1.15f, Palette.Milk, new(0x8FD16A)), ("owl", 1.1f, new(0xFFE0B0), Palette.Carrot),
         ];
         game.eggBrickPrefabs = [.. kinds.Select(kind => Egg(kind.Shell, kind.Spots, Bird(kind.Bird, kind.Size)))];
     }
@@ -122,11 +126,15 @@ sealed class BirdHouseScene : SpringPlace
             flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
         List<Action<BrickBuildingUIElement>> goods =
         [
-            slot => Offer<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk), (BrickShape.Block(4), Palette.Ocean)]),
-            slot => Offer<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky), (BrickShape.Block(2), Palette.Milk)]),
-            slot => Offer<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)], WithShutter),
+            slot => Offer<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
+                (BrickShape.Block(4), Palette.Ocean)]),
+            slot => Offer<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky),
+                (BrickShape.Block(2), Palette.Milk)]),
+            slot => Offer<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
+                WithShutter),
             slot => Offer<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.The<NumberBrick_TWET>().number = i + 1),
-            slot => Offer<FlowerBrick_TWET>(slot, flowers, static (brick, i) => brick.The<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
+            slot => Offer<FlowerBrick_TWET>(slot, flowers,
+                static (brick, i) => brick.The<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
             slot => Offer<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
             slot => Offer<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
         ];
@@ -143,7 +151,7 @@ sealed class BirdHouseScene : SpringPlace
             strip.IsHorizontal = true;
             strip.IsVertical = false;
         });
-        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Sky, 120, new(0, -58), new(.5f, 0));
+        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
         arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
         var sounds = root.With<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
@@ -181,7 +189,8 @@ sealed class BirdHouseScene : SpringPlace
         button.Clicked += building.brickBuildingClearBricksUI.ClearBricks;
     }
 
-    void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null) where T : UprightProp, new()
+    void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)
+        where T : UprightProp, new()
     {
         for (int i = 0; i < bricks.Length; i++)
         {

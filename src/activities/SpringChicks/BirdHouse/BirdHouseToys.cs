@@ -30,7 +30,8 @@ static class BirdHouseToys
         using (b.At(.57f, .04f, -.1f)) b.Put(Bits.Heart, Palette.Milk);
     });
 
-    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4).Select(static number => new BrickShape($"Number {number}", "oo", 2, (b, size) =>
+    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4)
+        .Select(static number => new BrickShape($"Number {number}", "oo", 2, (b, size) =>
     {
         b.Block(new(size.X, size.Y, Deep), Grid.Edge);
         b.In(Palette.Milk.Shine(.4f));
@@ -54,10 +55,12 @@ static class BirdHouseToys
     public static readonly Model Stump = Model.Of(static b =>
     {
         using var _ = b.Stretched(z: .42f);
-        b.In(bark.Shine(.15f)).Turn(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f), new(0, 1.2f));
+        b.In(bark.Shine(.15f)).Turn(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f),
+            new(0, 1.2f));
         b.In(Palette.Straw.Shine(.15f)).Turn(new(0, 1.15f, 0), 40, .03f, new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f));
         b.In(Palette.Night.Mix(Palette.Milk, .25f));
-        foreach (var (i, way) in Angle.Fan(200, 340, 9).Index()) b.Ball(new(way.X * 4.58f, .35f + i % 3 * .22f, way.Y * 4.58f), new Vector3(.3f, .05f, .12f), 4);
+        foreach (var (i, way) in Angle.Fan(200, 340, 9).Index())
+            b.Ball(new(way.X * 4.58f, .35f + i % 3 * .22f, way.Y * 4.58f), new Vector3(.3f, .05f, .12f), 4);
     });
 
     public static readonly Toy Birch = new()
@@ -67,8 +70,10 @@ static class BirdHouseToys
         {
             b.In(bark.Shine(.2f)).Tube(12, static t => .42f - .2f * t, new(0, -.1f, 0), new(.12f, 4, 0), new(-.05f, 8.5f, 0));
             b.In(Palette.Night.Mix(Palette.Milk, .2f));
-            for (int i = 0; i < 8; i++) b.Ball(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), 4);
-            b.In(new Colour(0xBFE38B).Shine(.3f)).Blob([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f), new(1.2f, 6.7f, .1f, 1.1f), new(.1f, 9, 0, 1.1f),
+            for (int i = 0; i < 8; i++)
+                b.Ball(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), 4);
+            b.In(new Colour(0xBFE38B).Shine(.3f)).Blob([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f), new(1.2f, 6.7f, .1f, 1.1f),
+                new(.1f, 9, 0, 1.1f),
                 new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, 10);
         }),
         Solids = [Solid.Box(new(2, 9, 1), new(0, 4.5f, 0))],

@@ -61,9 +61,10 @@ public sealed class EggBrick_TWET : BuildComponentProp
         After(GoneAfter, DestroyBuildComponent);
     }
 
+    // In a hand it is as safe as on a brick.
     protected override void HandleOffScreen()
     {
-        if (!eggOpened) base.HandleOffScreen();
+        if (!eggOpened && !IsAttached) base.HandleOffScreen();
     }
 
     protected override void OnCreated()

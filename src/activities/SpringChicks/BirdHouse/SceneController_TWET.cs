@@ -178,8 +178,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         }
         birds.RemoveAll(static bird => !bird.IsAlive());
         if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        if (brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate)) < EggSpawnBrickCount) return;
-        SpawnEgg();
+        int bricks = brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate));
+        if (bricks >= EggSpawnBrickCount) SpawnEgg();
     }
 
     void SpawnEgg()

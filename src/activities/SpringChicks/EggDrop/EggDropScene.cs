@@ -18,8 +18,13 @@ sealed class EggDropScene : SpringPlace
         LookFrom(View(Top - 1));
         Stage.Mood = Moods.Dawn with
         {
-            SunWay = Vector3.Normalize(new(.7f, .6f, -.7f)), SkyTop = new(0xF59C8C), SkyMiddle = new(0xFFC09A), SkyLow = new(0xFFE3B0), Haze = new(0xFFCFB0),
-            SkyGlowAt = new(.1f, .1f), Shafts = 0,
+            SunWay = Vector3.Normalize(new(.7f, .6f, -.7f)),
+            SkyTop = new(0xF59C8C),
+            SkyMiddle = new(0xFFC09A),
+            SkyLow = new(0xFFE3B0),
+            Haze = new(0xFFCFB0),
+            SkyGlowAt = new(.1f, .1f),
+            Shafts = 0,
         };
         Stage.Shaded = new(new(-17, -6, -9), new(17, 32, 12));
         Hear("rocknroll");
@@ -38,16 +43,20 @@ sealed class EggDropScene : SpringPlace
 
     void Scenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)), Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
+        Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)),
+            Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
         Own("Giant tree", new(0, 0, 3.4f)).Shows(EggDropToys.Giant);
         var wind = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
         wind.Transform.LocalRotation = Angle.Turn(0, 90, 0);
 
-        var window = Own("Tree house", new(0, Top - 2.55f, 2));
-        window.Shows(EggDropToys.Window);
-        window.Touchable(1.4f);
-        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.2f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .2f), ToChild, .62f, window.Transform).Untouchable();
+        var house = new Vector3(4.45f, Top - .3f, 2.2f);
+        Own("Limb of the tree house", house).Shows(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToySize,
+            new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
+        var window = Own("Tree house", house);
+        window.Shows(EggDropToys.House);
+        window.Touchable(1.5f);
+        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
+        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), ToChild, .8f, window.Transform).Untouchable();
         window.With<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
@@ -55,8 +64,11 @@ sealed class EggDropScene : SpringPlace
         });
         window.With<TappableWindowFX_ROCK>();
         Answers(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), 1.2f, static tree => tree.SunSFX);
-        Answers(Toy.Moon(), new(5.6f, Top + 1.6f, 6), 1.1f, static tree => tree.MoonSFX);
-        Answers(Toy.Animal("chick"), new(4.2f, 1.2f, 2), 1.1f, static tree => tree.ChickSFX);
+        Answers(Toy.Moon(), new(3.1f, Top + 2.1f, 6), 1.05f, static tree => tree.MoonSFX);
+        var perch = new Vector3(-4.9f, Top - 1.2f, 2);
+        Answers(Toy.Animal("chick"), perch.Add(y: -.1f), 1.9f, static tree => tree.ChickSFX);
+        Own("Perch", perch).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
+            EggDropToys.PaleBark));
 
         void Answers(IDesign toy, Vector3 at, float size, Func<Tree, Action> sound) =>
             Add(toy, at, ToChild * (toy.Name is "Sun" or "Moon" ? 0 : 1), size).Answers("").Touched += () => sound(game.Level.trees[0])();
@@ -103,9 +115,10 @@ sealed class EggDropScene : SpringPlace
         tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
         tree.With<Body>(static body => body.IsFree = false);
         foreach (float way in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < EggDropToys.Bough.Length; i++)
-                Board(tree, EggDropToys.Bough[i - 1] * new Vector2(way, 1) + new Vector2(0, Fork), EggDropToys.Bough[i] * new Vector2(way, 1) + new Vector2(0, Fork), Thick, Deep);
+            for (int i = 1; i < EggDropToys.Bough.Length; i++) Board(tree, On(i - 1, way), On(i, way), Thick, Deep);
         return tree.With<Tree>();
+
+        static Vector2 On(int corner, float way) => EggDropToys.Bough[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
     }
 
     // What something can roll on between two points.
@@ -135,11 +148,13 @@ sealed class EggDropScene : SpringPlace
             Board(bough, inner, outer, .4f, 1.8f);
             bough.Shows(Model.Of(b =>
             {
-                b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0), new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
+                b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
+                    new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
                 for (int i = 1; i < 6; i++)
                 {
                     var at = Vector2.Lerp(inner, outer, i / 6f);
-                    b.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(at.X, at.Y - .95f, .2f, .5f), new(at.X + .5f, at.Y - .85f, .3f, .38f)], .15f, 6);
+                    b.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(at.X, at.Y - .95f, .2f, .5f), new(at.X + .5f, at.Y - .85f, .3f, .38f)],
+                        .15f, 6);
                 }
             }));
         }
@@ -167,7 +182,7 @@ sealed class EggDropScene : SpringPlace
             it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
             it.nestCollider = nest;
             it.leaves = clumps;
-            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 1.7f));
+            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             it.dropStartPosition = start;
             it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
             it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);

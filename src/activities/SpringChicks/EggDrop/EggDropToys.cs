@@ -25,8 +25,9 @@ static class EggDropToys
     public static readonly Model Tree = Model.Of(static b =>
     {
         // The crown stands behind whoever sits on the boughs.
-        b.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).Blob([new(0, Fork + .9f, 1.9f, 1.15f), new(-1.5f, Fork + .75f, 1.9f, 1), new(1.5f, Fork + .75f, 1.9f, 1),
-            new(-2.75f, Fork + .15f, 1.8f, .8f), new(2.75f, Fork + .15f, 1.8f, .8f), new(-.75f, Fork + 1.75f, 1.9f, .9f), new(.8f, Fork + 1.75f, 1.9f, .9f)], .2f, 12);
+        b.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).Blob([new(0, Fork + .9f, 1.9f, 1.15f), new(-1.5f, Fork + .75f, 1.9f, 1),
+            new(1.5f, Fork + .75f, 1.9f, 1), new(-2.75f, Fork + .15f, 1.8f, .8f), new(2.75f, Fork + .15f, 1.8f, .8f),
+            new(-.75f, Fork + 1.75f, 1.9f, .9f), new(.8f, Fork + 1.75f, 1.9f, .9f)], .2f, 12);
         b.In(Bark.Shine(.25f)).Tube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, Fork - .25f, 0));
         b.Both(1, way => b.Tube(10, static t => Thick * (1.25f - .5f * t),
             [.. Bough.Select(p => new Vector3(way * p.X, Fork + p.Y - Thick, 0)), new(way * 4, Fork - .85f, 0)]));
@@ -39,19 +40,22 @@ static class EggDropToys
     });
 
     /// <summary>Hides where a tree stands.</summary>
-    public static readonly Model Cushion = Model.Of(static b => b.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f)).Blob([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
+    public static readonly Model Cushion = Model.Of(static b => b.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f))
+        .Blob([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
         new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
 
     /// <summary>A clump for an egg to rustle through.</summary>
     public static readonly Model Leaves = Model.Of(static b =>
     {
-        b.In(bright.Shine(.3f)).Blob([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f), new(.1f, .5f, .1f, .55f)], .16f, 8);
+        b.In(bright.Shine(.3f)).Blob([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
+            new(.1f, .5f, .1f, .55f)], .16f, 8);
     });
 
     /// <summary>The trunk of the giant on which all others grow.</summary>
     public static readonly Model Giant = Model.Of(static b =>
     {
-        b.In(PaleBark.Shine(.15f)).Tube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0), new(-.2f, 36, 0));
+        b.In(PaleBark.Shine(.15f)).Tube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
+            new(-.2f, 36, 0));
         b.In(PaleBark.Mix(Bark, .22f).Shine(.1f));
         for (int i = 0; i < 13; i++)
         {
@@ -63,7 +67,8 @@ static class EggDropToys
     /// <summary>An empty nest, round the place where an egg will lie.</summary>
     public static readonly Model Nest = Model.Of(static b =>
     {
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f)).Turn(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
+        b.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
+            .Turn(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
             new(1, -.7f), new(0, -.85f));
         foreach (var (i, way) in Angle.Around(16).Index())
         {
@@ -77,9 +82,12 @@ static class EggDropToys
     public static Model Limb(Vector3 from, Vector3 to, float thick, Colour colour) => Model.Of(b =>
         b.In(colour.Shine(.2f)).Tube(12, t => thick * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
-    /// <summary>A round window in the trunk; its shutter is <see cref="Shutter"/>.</summary>
-    public static readonly Model Window = Model.Of(static b =>
+    /// <summary>A hut with one round window; its shutter is <see cref="Shutter"/>.</summary>
+    public static readonly Model House = Model.Of(static b =>
     {
+        b.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).Ball(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
+        b.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f),
+            new(0, 1.65f));
         b.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
         b.In(new Colour(0xFFE08A).Lit(1)).Plaque(1.2f, .1f);
         b.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);

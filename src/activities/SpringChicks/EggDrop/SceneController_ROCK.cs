@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// An egg comes down through the treetops, while the child tips the trees. In the nest it hatches, and behind a curtain of trees another way
-/// down is made ready.
+/// An egg comes down through the treetops, while the child tips the trees. In the nest it hatches, and behind a curtain another way down is
+/// made ready.
 /// </summary>
 public sealed class SceneController_ROCK : AbstractSceneController<SceneController_ROCK>
 {

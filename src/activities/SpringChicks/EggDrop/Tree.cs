@@ -103,5 +103,6 @@ public sealed class Tree : Component
     }
 
     Vector3 PointUnder(PointerEvent? finger) =>
-        finger is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+        finger is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))
+            ?? Transform.Position;
 }

@@ -29,7 +29,8 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     public void HoverBee() => hoverTween =
-        modelContainer.GlideLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHigh).Eased(Ease.InOutSine).Repeat(Glide.Endlessly, Loop.ToAndFro);
+        modelContainer.GlideLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHigh).Eased(Ease.InOutSine)
+            .Repeat(Glide.Endlessly, Loop.ToAndFro);
 
     public void StopHovering()
     {

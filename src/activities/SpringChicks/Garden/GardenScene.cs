@@ -25,16 +25,19 @@ sealed class GardenScene : SpringPlace
 
     void Land()
     {
-        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk), Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }));
+        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk),
+            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }));
         var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
         snow.stage = Stage;
         snow.winter = Moods.Dawn.Mix(Moods.Snow, .55f);
         snow.spring = Moods.Morning.Mix(Moods.Day, .75f);
         snow.covered = [.. land.GetAllBelow<Renderer>()];
-        foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4), (-5.2f, -1.6f, 2.6f),
+        foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
+            (-5.2f, -1.6f, 2.6f),
             (4.9f, .4f, 3), (0, 3.6f, 3)])
             snow.heaps.Add(Add(Toy.SnowMound(wide), new(x, 0, z)).Transform);
-        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf), (2.6f, 4.6f, Palette.Lime)])
+        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
+            (2.6f, 4.6f, Palette.Lime)])
         {
             var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
             bush.Answers("sfx_leaves_rustle");
@@ -42,7 +45,7 @@ sealed class GardenScene : SpringPlace
         }
 
         // Far behind the trees, which hide it until it rises.
-        var sky = Own("Sun", new(-5.6f, 8.6f, 21));
+        var sky = Own("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
         var moves = sun.The<Animator>();
@@ -78,7 +81,8 @@ sealed class GardenScene : SpringPlace
             (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
             (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, Row + i % 2 * .35f), kind.Flower, kind.Colour, kind.Note))];
+        garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, Row + i % 2 * .35f), kind.Flower,
+            kind.Colour, kind.Note))];
 
         var bee = Own("Bee", new(4.7f, 4.3f, .8f), ToChild);
         var body = bee.Child("Body");
@@ -138,7 +142,7 @@ sealed class GardenScene : SpringPlace
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
             mushroom.With<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
         }
-        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 215, scale: 1.35f).Answers(SFX.stl_chick_chirping);
+        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).Answers(SFX.stl_chick_chirping);
     }
 
     CelebrationConfetti Party(float much)

@@ -115,7 +115,8 @@ static class GardenToys
     {
         using var _ = b.At(0, outer * .8f, 0);
         b.In(petals.Mix(Palette.Night, .12f).Shine(.4f));
-        using (b.At(new Vector3(0, 0, .16f), roll: 180f / count)) b.Cutout(Toybox.Toys.Scenery.Garden.Petals(b, count, inner * .95f, outer * .98f), .16f, .07f);
+        using (b.At(new Vector3(0, 0, .16f), roll: 180f / count))
+            b.Cutout(Toybox.Toys.Scenery.Garden.Petals(b, count, inner * .95f, outer * .98f), .16f, .07f);
         b.In(petals.Shine(.5f)).Cutout(Toybox.Toys.Scenery.Garden.Petals(b, count, inner, outer), .24f, .11f);
         b.In(heart.Shine(.4f)).Ball(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
         b.In(Palette.Night).Both(.25f, x => b.Ball(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));

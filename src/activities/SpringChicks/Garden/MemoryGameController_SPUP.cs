@@ -1,6 +1,8 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The bee flies from flower to flower, and the child taps them in the same order. Each time that is done there may be one more.</summary>
+/// <summary>
+/// The bee flies from flower to flower, and the child taps them in the same order. Each time that is done there may be one more.
+/// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
     const int MaxLevel = 16, EasierFrom = 8, EasierLevel = 4, Patience = 3;

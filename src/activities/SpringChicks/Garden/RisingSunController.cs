@@ -15,7 +15,8 @@ public sealed class RisingSunController : SpriteSun2022_2
     public void TweenSunPosition(float percentage, bool canAnimate)
     {
         rise?.Kill();
-        rise = sunTransform.GlideLocalTo(RiseTime, y: HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1))).Eased(Ease.InOutSine).WhenDone(() =>
+        rise = sunTransform.GlideLocalTo(RiseTime, y: HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1))).Eased(Ease.InOutSine)
+            .WhenDone(() =>
         {
             if (canAnimate && percentage >= 1) StartAnimation();
         });

@@ -176,8 +176,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         float share = SpringPercentage;
         melting?.Kill();
-        melting = Glides.To(this, () => snow.DissolveAmount, float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, share), MeltTime,
-            amount => snow.DissolveAmount = amount);
+        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, share);
+        melting = Glides.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
         sun.TweenSunPosition(share, canAnimate: true);
         if (share > .5f && !butterflies.IsPlaying) butterflies.Play();
     }

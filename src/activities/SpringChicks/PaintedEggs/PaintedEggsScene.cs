@@ -2,7 +2,9 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>A craft table under lilac gingham: five eggs in cups, and pots of paint around them. All that is played with lies on one canvas.</summary>
+/// <summary>
+/// A craft table under lilac gingham: five eggs in cups, and pots of paint around them. All that is played with lies on one canvas.
+/// </summary>
 sealed class PaintedEggsScene : SpringPlace
 {
     /// <summary>Of the large egg on the canvas.</summary>
@@ -44,7 +46,8 @@ sealed class PaintedEggsScene : SpringPlace
 
     void Tools()
     {
-        foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f), (Palette.Plum, 4.2f, 8.4f) })
+        foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
+            (Palette.Plum, 4.2f, 8.4f) })
             Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).Answers("sfx_bucket_ontap");
         foreach (var (colour, x, turn) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
         {
@@ -102,7 +105,8 @@ sealed class PaintedEggsScene : SpringPlace
         game.stickerContainer.Transform.Hang(game.table.Transform, keepWorld: false);
 
         game.backButton = all.AddRoundButton("Back to all eggs", UiPictures.Return, Palette.Leaf, 190, new(150, 150), new(0, 0));
-        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiPictures.Arrow, new(0x8C6BC8), 130, new(-94, -92), new(1, 0));
+        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiPictures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
+            new(1, 0));
         game.toggleArrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, 90);
 
         game.AddSheet(Picture.Svg("""
@@ -110,7 +114,8 @@ sealed class PaintedEggsScene : SpringPlace
             <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs><rect width="512" height="288" fill="url(#g)"/></svg>
             """, 512, 288),
         [
-            Offer(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, 380), Offer(PaintingToys.Mouth, SFX.stl_sticker01, 300), Offer(PaintingToys.Hat, SFX.stl_sticker02, 430),
+            Offer(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, 380), Offer(PaintingToys.Mouth, SFX.stl_sticker01, 300),
+            Offer(PaintingToys.Hat, SFX.stl_sticker02, 430),
             Offer(PaintingToys.Bow, SFX.stl_sticker_bow_yellow, 340), Offer(PaintingToys.Heart, SFX.stl_sticker_heart, 240),
             Offer(PaintingToys.Flower, SFX.stl_sticker_shape, 270), Offer(PaintingToys.Stars, SFX.stl_sticker_stars, 320),
             Offer(PaintingToys.Line, SFX.stl_sticker_line, 400), Offer(PaintingToys.Dots, SFX.stl_sticker_circle_dots, 300),
@@ -118,7 +123,8 @@ sealed class PaintedEggsScene : SpringPlace
         ]);
         return game;
 
-        StickerUIElement Offer(Toy toy, string sound, float size) => game.Offer<Sticker>(StickerDesigns.Of(toy, yaw: 0), sound, size, name: toy.Name);
+        StickerUIElement Offer(Toy toy, string sound, float size) =>
+            game.Offer<Sticker>(StickerDesigns.Of(toy, yaw: 0), sound, size, name: toy.Name);
 
         UiButton Touched(string name, int side)
         {

@@ -5,7 +5,8 @@ static class PaintingToys
 {
     public static readonly Toy Cup = Make("Egg cup", static b =>
     {
-        b.In(Palette.Milk.Shine(.7f)).Turn(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f), new(.24f, .46f), new(.72f, .8f), new(.86f, 1.22f),
+        b.In(Palette.Milk.Shine(.7f)).Turn(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f), new(.24f, .46f),
+            new(.72f, .8f), new(.86f, 1.22f),
             new(.76f, 1.22f), new(0, .8f));
         b.In(Palette.Lagoon.Shine(.6f)).Turn(new(0, 1.13f, 0), 30, .04f, new(.8f, 0), new(.89f, 0), new(.9f, .1f), new(.8f, .1f));
     });
@@ -45,7 +46,8 @@ static class PaintingToys
 
     public static readonly Toy Line = Make("Zigzag", static b =>
     {
-        b.In(Palette.Plum.Shine(.5f)).Tube(.16f, 8, new(-1.5f, -.3f, 0), new(-.9f, .35f, 0), new(-.3f, -.3f, 0), new(.3f, .35f, 0), new(.9f, -.3f, 0), new(1.5f, .35f, 0));
+        b.In(Palette.Plum.Shine(.5f)).Tube(.16f, 8, new(-1.5f, -.3f, 0), new(-.9f, .35f, 0), new(-.3f, -.3f, 0), new(.3f, .35f, 0),
+            new(.9f, -.3f, 0), new(1.5f, .35f, 0));
     });
 
     public static readonly Toy Flower = Make("Flower", static b =>
@@ -56,20 +58,24 @@ static class PaintingToys
 
     public static readonly Toy Stars = Make("Stars", static b =>
     {
-        foreach (var (x, y, size, colour) in new[] { (-.5f, -.2f, 1.25f, Palette.Honey), (.55f, .45f, .9f, Palette.Carrot), (.5f, -.6f, .65f, Palette.Honey) })
+        foreach (var (x, y, size, colour) in new[] { (-.5f, -.2f, 1.25f, Palette.Honey), (.55f, .45f, .9f, Palette.Carrot),
+            (.5f, -.6f, .65f, Palette.Honey) })
             using (b.At(new Vector3(x, y, 0), scale: size, roll: x * 20)) b.Put(Bits.Star, colour);
     });
 
     public static readonly Toy Mouth = Make("Mouth", static b =>
     {
-        b.In(Palette.Night).Cutout(b.Closed(.12f, [.. Angle.Fan(180, 360, 12).Select(static way => way * new Vector2(1, .95f))]), .14f, .05f);
+        b.In(Palette.Night).Cutout(b.Closed(.12f, [.. Angle.Fan(180, 360, 12).Select(static way => way * new Vector2(1, .95f))]), .14f,
+            .05f);
         b.In(Palette.Milk.Shine(.6f)).Box(0, -.12f, -.1f, new(1.5f, .24f, .12f), .07f);
-        b.In(Palette.Poppy.Mix(Palette.Blossom, .4f).Shine(.6f)).Blob([new(-.12f, -.72f, -.12f, .3f), new(.14f, -.72f, -.12f, .3f), new(0, -.98f, -.16f, .26f)], .15f, 7);
+        b.In(Palette.Poppy.Mix(Palette.Blossom, .4f).Shine(.6f))
+            .Blob([new(-.12f, -.72f, -.12f, .3f), new(.14f, -.72f, -.12f, .3f), new(0, -.98f, -.16f, .26f)], .15f, 7);
     });
 
     public static readonly Toy Hat = Make("Hat", static b =>
     {
-        b.In(Palette.Ocean.Shine(.4f)).Turn(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f), new(0, 1.2f));
+        b.In(Palette.Ocean.Shine(.4f)).Turn(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f),
+            new(0, 1.2f));
         b.In(Palette.Honey.Shine(.5f)).Turn(new(0, .22f, 0), 30, .05f, new(.7f, 0), new(.87f, 0), new(.85f, .28f), new(.7f, .28f));
         b.In(Palette.Poppy.Shine(.5f)).Ball(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });

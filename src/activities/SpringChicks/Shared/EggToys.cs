@@ -59,7 +59,8 @@ static class EggToys
                 for (int k = 0; k <= around; k++)
                 {
                     float turn = k * MathF.Tau / around, tooth = MathF.Abs(2 * (turn * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1,
-                        edge = turn > MathF.PI ? Rim * tooth : Rim, end = isTop ? MathF.PI / 2 : -MathF.PI / 2, up = edge + (end - edge) * i / steps;
+                        edge = turn > MathF.PI ? Rim * tooth : Rim, end = isTop ? MathF.PI / 2 : -MathF.PI / 2,
+                            up = edge + (end - edge) * i / steps;
                     var at = Point(turn, up, size);
                     rows[i, k] = b.Add(at, outward * Vector3.Normalize(at / new Vector3(Wide * Wide, High * High, Wide * Wide)));
                 }
@@ -70,7 +71,8 @@ static class EggToys
 
     /// <summary>An egg without a crack.</summary>
     public static void Whole(MeshBuilder b, Colour shell) => b.In(shell.Shine(.55f)).Turn(40,
-        Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way => new Vector2(MathF.Max(way.X, 0) * Wide * (1 - .1f * way.Y), High * way.Y))]));
+        Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
+            new Vector2(MathF.Max(way.X, 0) * Wide * (1 - .1f * way.Y), High * way.Y))]));
 
     // Around, up from the middle in radians, and how much of the egg's size.
     static Vector3 Point(float turn, float up, float size)

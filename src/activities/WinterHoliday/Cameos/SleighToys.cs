@@ -8,11 +8,13 @@ static class SleighToys
     static readonly Model sleigh = Model.Of(static b =>
     {
         b.In(gold.Shine(.8f));
-        b.Both(.85f, x => b.Tube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f), new(x, 1.25f, 2.05f)));
+        b.Both(.85f, x => b.Tube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f),
+            new(x, 1.25f, 2.05f)));
         b.Both(.85f, x => b.Both(.9f, z => b.Tube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
         b.In(Palette.Poppy.Shine(.6f));
         using (b.At(new Vector3(0, 0, 0), yaw: 90))
-            b.Cutout(b.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f), new(-.7f, 1.5f),
+            b.Cutout(b.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
+                new(-.7f, 1.5f),
                 new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
         b.In(gold.Shine(.8f));
         b.Both(.98f, x => b.Tube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));

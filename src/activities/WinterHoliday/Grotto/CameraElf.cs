@@ -65,8 +65,8 @@ public sealed class CameraElf : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (!IsInAir && !SnapPeg.IsAlive()) After(0, ResumeInitPosition);
         base.DragEnd(eventData);
+        if (!IsInAir && !SnapPeg.IsAlive()) ResumeInitPosition();
     }
 
     public override void Land()

@@ -52,13 +52,15 @@ static class GrottoModels
     });
 
     /// <summary>Shines when it is lit, in its own colour.</summary>
-    public static readonly Model Pane = Model.Of(static b => b.In(Paint.Tinted.Lit(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
+    public static readonly Model Pane = Model.Of(static b =>
+        b.In(Paint.Tinted.Lit(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 
     public static readonly Model Wreath = Model.Of(static b =>
     {
         foreach (var (i, way) in Angle.Around(b.Steps(16, 10)).Index())
         {
-            b.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).Ball(new(way.X * .72f, way.Y * .72f, 0), new Vector3(.3f, .3f, .2f), 3);
+            b.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).Ball(new(way.X * .72f, way.Y * .72f, 0),
+                new Vector3(.3f, .3f, .2f), 3);
             if (i % 3 == 0) b.In(Palette.Poppy.Shine(.7f)).Ball(new(way.X * .74f, way.Y * .74f, -.2f), .12f, 3);
         }
         b.In(Palette.Poppy.Shine(.3f));
@@ -66,7 +68,7 @@ static class GrottoModels
         b.Ball(new(0, -.74f, -.3f), .12f, 3);
     });
 
-    /// <summary>A stool in the snow, to sit on.</summary>
+    /// <summary>To stand on, and be seen.</summary>
     public static readonly Model Stump = Model.Of(static b =>
     {
         b.In(dark.Shine(.1f)).Turn(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));

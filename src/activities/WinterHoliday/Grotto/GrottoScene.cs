@@ -21,7 +21,8 @@ sealed class GrottoScene : SubScene
         Stage.Mood = Moods.Night with
         {
             SunWay = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
-            SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60), Vignette = .35f,
+            SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60),
+                Vignette = .35f,
         };
         Hear("winter", around: "night");
         Land();
@@ -155,7 +156,7 @@ sealed class GrottoScene : SubScene
         stump.Transform.Sizing = Sizing.Toy;
         stump.Shows(GrottoModels.Stump);
         stump.With<Obstacle>().Size = new(1.8f, 1.8f);
-        return Peg<BaseSnapPeg>("Seat", new(x, .47f, z));
+        return Peg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
     }
 
     ReinDeer Reindeer()

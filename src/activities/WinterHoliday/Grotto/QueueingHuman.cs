@@ -98,10 +98,10 @@ public sealed class QueueingHuman : GrottoPerson
 
     public override void DragEnd(PointerEvent eventData)
     {
-        JoinQueue();
+        base.DragEnd(eventData);
         if (!SnapPeg.IsAlive()) Grotto.PeggedKids.Remove(this);
         else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
-        base.DragEnd(eventData);
+        JoinQueue();
     }
 
     public override void Land()

@@ -21,9 +21,11 @@ public sealed class Santa : GrottoPerson
 
     static Vector3 ToViewer => -Vector3.UnitZ;
 
+    bool IsHome => Vector3.Distance(Transform.Position, initPosition) < .1f;
+
     public void ResumeInitPosition()
     {
-        if (PresentInHands is null) Do(GoHome);
+        if (PresentInHands is null && !IsHome) Do(GoHome);
     }
 
     /// <summary>The child has come.</summary>
@@ -64,8 +66,8 @@ public sealed class Santa : GrottoPerson
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (!IsInAir && !SnapPeg.IsAlive()) ResumeInitPosition();
         base.DragEnd(eventData);
+        if (!IsInAir && !SnapPeg.IsAlive()) ResumeInitPosition();
     }
 
     public override void Land()
@@ -95,7 +97,7 @@ public sealed class Santa : GrottoPerson
     IEnumerator<Wait> GivePresentToFirstInLine(OlderErrand errand)
     {
         yield return Wait.For(Lift());
-        if (Vector3.Distance(Transform.Position, initPosition) > .1f) yield return errand.GoTo(initPosition);
+        if (!IsHome) yield return errand.GoTo(initPosition);
         yield return Wait.For(StepAround(new(1, 0, -2), WalkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman? child = null;
         // Somebody may carry the child off just as he reaches out: then he waits for the next one.

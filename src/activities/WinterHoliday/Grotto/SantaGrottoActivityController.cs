@@ -47,7 +47,8 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
     /// <summary>One comes from the right, at the end of the line.</summary>
-    public QueueingHuman SpawnNewKid() => SpawnNewKid(Animal.ScreenRightPosition(OnScreenAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
+    public QueueingHuman SpawnNewKid() =>
+        SpawnNewKid(Animal.ScreenRightPosition(OnScreenAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {

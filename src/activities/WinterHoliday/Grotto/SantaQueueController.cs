@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>The line of children, the first of whom gets the next present. Its object looks along the line, from the front to the end.</summary>
+/// <summary>
+/// The line of children, the first of whom gets the next present. Its object looks along the line, from the front to the end.
+/// </summary>
 public sealed class SantaQueueController : Component
 {
     static readonly OnePerWorld<SantaQueueController> instances = new();

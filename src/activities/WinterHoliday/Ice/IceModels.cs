@@ -18,8 +18,9 @@ static class IceModels
                 .Turn(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
         // The sky lies on it in broad streaks.
-        foreach (var (x, z, wide, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f), (4.8f, -1.7f, .3f, 3.6f) })
-            using (b.At(new Vector3(x, .004f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
+        foreach (var (x, z, wide, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f),
+            (4.8f, -1.7f, .3f, 3.6f) })
+            using (b.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
                 b.In(gleam.Shine(1)).Box(new(wide, .006f, length), .002f, 1);
         // Where others have skated.
         b.In(pale.Shine(.8f));
@@ -39,7 +40,8 @@ static class IceModels
     });
 
     static void Tube(this MeshBuilder b, Func<float, float> thick, float radius, float from, float length) =>
-        b.Tube(6, thick, [.. Angle.Fan(from, from + length, b.Steps(14, 6)).Select(way => new Vector3(way.X * radius, .03f, way.Y * radius))]);
+        b.Tube(6, thick, [.. Angle.Fan(from, from + length, b.Steps(14, 6)).Select(way =>
+            new Vector3(way.X * radius, .03f, way.Y * radius))]);
 
     /// <summary>Below the sole of a leg.</summary>
     public static readonly Model Blade = Model.Of(static b =>
@@ -61,7 +63,8 @@ static class IceModels
         b.In(snow.Shine(.2f)).Block(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
         foreach (int i in stackalloc[] { -1, 0, 1 })
         {
-            b.In(i == 0 ? Palette.Sky : Palette.Honey).Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
+            b.In(i == 0 ? Palette.Sky : Palette.Honey).Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f),
+                new(0, .5f));
             b.In(Palette.Milk).Ball(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
         }
     });

@@ -64,7 +64,8 @@ sealed class IceScene : SubScene
         lake.Shows(IceModels.Lake(2 * Outer + 1.5f));
         foreach (var (x, z, size) in ((float, float, float)[])
         [
-            (-7.6f, 2.6f, 1.5f), (-6.3f, 4.4f, 1.3f), (-4.3f, 6, 1.5f), (4.4f, 6.2f, 1.4f), (6.4f, 4.3f, 1.5f), (7.8f, 2.4f, 1.3f), (-8.8f, 5.4f, 1.7f),
+            (-7.6f, 2.6f, 1.5f), (-6.3f, 4.4f, 1.3f), (-4.3f, 6, 1.5f), (4.4f, 6.2f, 1.4f), (6.4f, 4.3f, 1.5f), (7.8f, 2.4f, 1.3f),
+                (-8.8f, 5.4f, 1.7f),
             (9, 5.6f, 1.7f), (-7.4f, -2.4f, 1), (7.6f, -2.6f, 1.1f),
         ])
             Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).Answers("sfx_snow");

@@ -91,7 +91,8 @@ static class SkateMoves
             Does("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },
-            On("LooseBalance", FeelingClips.LosingBalance with { Marks = [(.1f, Wobble)] }, called: "LoseBalance") with { Until = "isDragged" },
+            On("LooseBalance", FeelingClips.LosingBalance with { Marks = [(.1f, Wobble)] },
+                called: "LoseBalance") with { Until = "isDragged" },
             On("SkateStroke", Stroke(1), "isRightStroke") with { Until = "isDragged | !isSkating" },
             On("SkateStroke", Stroke(-1)) with { Until = "isDragged | !isSkating" },
             While("isSkating, !isDragged, !isInAir", gliding) with { Blend = .25f })

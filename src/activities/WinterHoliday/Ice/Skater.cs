@@ -293,7 +293,8 @@ public class Skater : Human, IClipListener
                     skated = 0;
                 }
                 Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius), Chance.Between(4, 8f));
+                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.InnerRadius, Lake.OuterRadius),
+                    Chance.Between(4, 8f));
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
                 promptForInputCountdown -= Time.Delta;
                 skated += Time.Delta;

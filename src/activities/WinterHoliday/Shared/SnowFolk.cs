@@ -22,11 +22,14 @@ static class SnowFolk
     public static Look Wrapped(Look who, Colour coat, Colour scarf, Hat hat) => who with
     {
         Garment = Garment.Padded, Cloth = coat, Trim = coat.Mix(white, .4f), Trousers = coat.Mix(Palette.Night, .35f), Gloves = scarf,
-        Collar = Collar.Scarf, CollarColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false, BareLegs = false,
+        Collar = Collar.Scarf, CollarColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false,
+            BareLegs = false,
         Badge = null, Pack = null,
     };
 
-    /// <summary>Makes somebody who lives in the snow of a round person: he leaves footprints, and has a voice for all that he may say.</summary>
+    /// <summary>
+    /// Makes somebody who lives in the snow of a round person: he leaves footprints, and has a voice for all that he may say.
+    /// </summary>
     public static T InSnow<T>(this SceneObject person) where T : Human, new()
     {
         person.The<Animator>().Controller = WinterMoves.People;

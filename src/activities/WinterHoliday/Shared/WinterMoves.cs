@@ -76,15 +76,17 @@ static class WinterMoves
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
     {
         float tremble = Swing(t, 5 / 1.2f);
-        pose.Both(ArmRight, x: -26, z: 146 + 2 * tremble);
-        pose.Both(ElbowRight, z: -8);
+        pose.Both(ArmRight, x: -8, z: 128 + 2 * tremble);
+        pose.Both(ElbowRight, z: 22);
+        FeelingClips.Reach(pose, 1.3f);
     });
 
     /// <summary>Those who build carry what they have over their heads, and throw snowballs with either hand.</summary>
     public static readonly AnimatorController Builders = people
         .Spelt("PickUpBlock = PickUp", "CatchBlock = Catch")
         .With("Builds a snowman", On("ThrowR", Hurling(1)), On("ThrowL", Hurling(-1)))
-        .With(new AnimatorLayer("Load", While("isHoldingBlock", armsUp) with { Blend = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
+        .With(new AnimatorLayer("Load",
+            While("isHoldingBlock", armsUp) with { Blend = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
     /// <summary>Floats with legs that trot on by themselves.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>

@@ -63,15 +63,19 @@ static class WinterSounds
 
     // Snow gives way in many small breaks.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Dice, at =>
-        Noise.Soft(.014, name.Dice).Band(name.Dice.Between(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at)) + Noise.Soft(.12, name.Dice).Low(420) * Strike(.1, .01) * .4;
+        Noise.Soft(.014, name.Dice).Band(name.Dice.Between(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
+            + Noise.Soft(.12, name.Dice).Low(420) * Strike(.1, .01) * .4;
 
     static Audio Stroke(SoundName name) =>
         Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 2200), (.12, 3600), (.34, 2600)), 2.2) * Swell(.05, .22);
 
-    static Audio Glide(SoundName name) => (Noise.Soft(2.25, name.Dice).Band(((Curve)2300).Wobble(1, .12), 1.5) * ((Curve).7).Wobble(2, .25)).Loop();
+    static Audio Glide(SoundName name) =>
+        (Noise.Soft(2.25, name.Dice).Band(((Curve)2300).Wobble(1, .12), 1.5) * ((Curve).7).Wobble(2, .25)).Loop();
 
-    static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3) * Swell(.06, .16);
+    static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
+        * Swell(.06, .16);
 
     static Audio Puff(SoundName name) => Noise.Soft(.22, name.Dice).Low(1500) * Strike(.16, .006)
-        + Noise.Grains(.3, 70, name.Dice, at => Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3600), 2) * Strike(.02, .002) * (1 - at)) * .5;
+        + Noise.Grains(.3, 70, name.Dice, at => Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3600), 2) * Strike(.02, .002)
+            * (1 - at)) * .5;
 }

@@ -16,26 +16,29 @@ static class SnowBricks
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (b, size) => Ball(b, size, 1));
 
-    /// <summary>Two eyes of coal, and a smile.</summary>
+    /// <summary>Two eyes of coal, a small carrot and a smile.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (b, size) =>
     {
         Ball(b, size, 1);
         b.In(coal.Shine(.7f));
-        b.Both(.32f, x => b.Ball(new(x, 1, -.88f), new Vector3(.13f, .16f, .08f), 4));
+        b.Both(.32f, x => b.Ball(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), 4));
         for (int i = -2; i <= 2; i++)
         {
             float x = i * .2f;
-            b.Ball(new(x, .4f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
+            b.Ball(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
         }
+        b.In(Palette.Carrot.Shine(.3f)).Tube(9, static t => .13f - .1f * t, new(0, .76f, -.88f), new(.02f, .76f, -1.2f),
+            new(.06f, .72f, -1.5f));
         b.In(new Colour(0xFFB0B8));
         b.Both(.6f, x => b.Ball(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
-    /// <summary>A slice of snow with a carrot that is far too long.</summary>
+    /// <summary>A slice of snow with a carrot that is far too long, for whoever wants two noses.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (b, size) =>
     {
         Ball(b, size, 1);
-        b.In(Palette.Carrot.Shine(.3f)).Tube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f), new(.1f, .2f, -2.05f));
+        b.In(Palette.Carrot.Shine(.3f)).Tube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f),
+            new(.1f, .2f, -2.05f));
         b.In(Palette.Leaf).Ball(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), 3);
     });
 
@@ -63,14 +66,16 @@ static class SnowBricks
 
     public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Turn(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y), new(0, size.Y));
+        b.In(Paint.Tinted.Shine(.5f)).Turn(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
+            new(0, size.Y));
         b.In(Palette.Poppy.Shine(.3f)).Turn(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
         b.In(Palette.Honey).Ball(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), 4);
     });
 
     public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.15f)).Turn(30, b.Bend(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
+        b.In(Paint.Tinted.Shine(.15f)).Turn(30,
+            b.Bend(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
         b.In(Palette.Milk.Shine(.1f)).Turn(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
         b.Ball(new(0, size.Y - .1f, 0), .3f, 5);
     });
@@ -78,8 +83,10 @@ static class SnowBricks
     /// <summary>Upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.7f)).Turn(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y), new(0, size.Y));
-        b.In(new Colour(0xC8D0E0).Shine(.9f)).Tube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f), new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
+        b.In(Paint.Tinted.Shine(.7f)).Turn(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
+            new(0, size.Y));
+        b.In(new Colour(0xC8D0E0).Shine(.9f)).Tube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f),
+            new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
     /// <summary>In the order of the menu: each with the colours that it comes in.</summary>
@@ -87,7 +94,8 @@ static class SnowBricks
     [
         new(Large, [snow]), new(Middle, [Palette.Poppy, Palette.Ocean, coal]), new(Face, [snow]), new(Nose, [snow]),
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]), new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
-        new(Scarf, [Palette.Poppy, Palette.Lime, Palette.Ocean]), new(Bobble, [Palette.Ocean, Palette.Poppy, Palette.Honey]), new(Small, [snow]),
+        new(Scarf, [Palette.Poppy, Palette.Lime, Palette.Ocean]), new(Bobble, [Palette.Ocean, Palette.Poppy, Palette.Honey]),
+            new(Small, [snow]),
         new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
     ];
 
@@ -95,7 +103,8 @@ static class SnowBricks
     static void Ball(MeshBuilder b, Vector2 size, float wide)
     {
         float high = size.Y, foot = wide * (high > 1 ? .72f : .9f);
-        b.In(snow.Shine(.12f)).Turn(36, b.Bend(new(0, 0), new(foot * .8f, .01f), new(wide * .93f, high * .26f), new(wide, high * .52f), new(wide * .91f, high * .78f),
+        b.In(snow.Shine(.12f)).Turn(36,
+            b.Bend(new(0, 0), new(foot * .8f, .01f), new(wide * .93f, high * .26f), new(wide, high * .52f), new(wide * .91f, high * .78f),
             new(foot * .8f, high - .01f), new(0, high)));
     }
 }

@@ -45,7 +45,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>How far its way to the building bends towards the viewer, over a time from 0 to 1.</summary>
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
-    Routine? interaction, turn, turnBack, grudge, rearming;
+    Routine? interaction, turn, turnBack, grudge, rearming, retry;
     KiroBrick? tutorialBlock;
     Vector3 home;
     int snowballHitCount;
@@ -64,16 +64,17 @@ public sealed class SnowbuildingKid : HumanBrick
     public void TransitionComplete()
     {
         rearming?.Stop();
-        if (!IsIntroKid || isIntroComplete) return;
+        if (!IsIntroKid || isIntroComplete || IsIntroducing) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) SkipIntroduction();
         else if (IsAvailable && interactionPlay) Do(Introduce);
-        else After(2, TransitionComplete);
+        else After(ref retry, 2, TransitionComplete);
     }
 
     /// <summary>The view leaves: what it carries falls, and it may begin anew the next time.</summary>
     public void TransitionAway()
     {
         StopErrand();
+        retry?.Stop();
         CurrentWalkSpeed = 0;
         if (tutorialBlock.OrNone() is { } brick)
         {
@@ -201,7 +202,8 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         yield return Wait.Seconds(.1f);
         var (from, to) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position).With(y: 0)));
-        yield return Wait.Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !IsDragged && IsActiveScene);
+        yield return Wait.Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !IsDragged
+            && IsActiveScene);
     }
 
     IEnumerator<Wait> RunAwayAndBack(OlderErrand errand, int side)
@@ -254,7 +256,8 @@ public sealed class SnowbuildingKid : HumanBrick
         SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
         yield return Wait.Seconds(.1f);
         yield return Wait.For(TurnToObject(brick.Transform, .3f));
-        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = home.Z }, WalkMaxSpeed, () => Touches(brick)));
+        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = home.Z }, WalkMaxSpeed, () =>
+            Touches(brick)));
         // Whatever has become of it on its way down, by now it is at its feet.
         bool falls = brick.Rigidbody!.Velocity.Y < -.2f;
         PlayOnce(impressedClip);
@@ -262,12 +265,14 @@ public sealed class SnowbuildingKid : HumanBrick
         brick.Rigidbody.IsFree = false;
         if (!falls) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;
-        yield return Wait.Over(.15f, share => brick.Transform.SetPose(Vector3.Lerp(from, holdingBlockPos.Position, share), Quaternion.Identity));
+        yield return Wait.Over(.15f, share =>
+            brick.Transform.SetPose(Vector3.Lerp(from, holdingBlockPos.Position, share), Quaternion.Identity));
         holdingBlock = true;
         animator.SetBool("isHoldingBlock", true);
         yield return Wait.Seconds(.45f);
         var goal = tutorialBlockPos.Position;
-        yield return Wait.For(WalkCarefully(goal with { Y = floorLevel, Z = home.Z }, 1, () => MathF.Abs(Transform.Position.X - goal.X) < ArmsLength, placeBlockCurve));
+        yield return Wait.For(WalkCarefully(goal with { Y = floorLevel, Z = home.Z }, 1, () =>
+            MathF.Abs(Transform.Position.X - goal.X) < ArmsLength, placeBlockCurve));
         Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
         LetGoOf(brick);
@@ -301,7 +306,8 @@ public sealed class SnowbuildingKid : HumanBrick
                 float share = time / seconds;
                 var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
                 var way = (place - Transform.Position).With(y: 0);
-                if (way.LengthSquared() > 1e-8f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way), MathF.Min(8 * Time.Delta, 1));
+                if (way.LengthSquared() > 1e-8f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way),
+                    MathF.Min(8 * Time.Delta, 1));
                 Transform.Position = place;
                 yield return Wait.Frame;
             }
@@ -310,6 +316,7 @@ public sealed class SnowbuildingKid : HumanBrick
         {
             CurrentWalkSpeed = 0;
         }
-        while (!isThere() && tutorialBlock.IsAlive() && tutorialBlock.Rigidbody is { IsFree: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
+        while (!isThere() && tutorialBlock.IsAlive()
+            && tutorialBlock.Rigidbody is { IsFree: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
     }
 }

@@ -10,7 +10,7 @@ sealed class SnowmanScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 2.7f, -16.6f), new(0, 3.6f, 0));
+        LookFrom(new(0, 2.9f, -17.8f), new(0, 3.95f, 0));
         Stage.Mood = Moods.Snow with
         {
             SunWay = Vector3.Normalize(new(-.45f, .9f, -.6f)), SunLight = new(.92f, .86f, .76f),
@@ -64,11 +64,12 @@ sealed class SnowmanScene : SubScene
 
     SnowbuildingKid Kid(Look who, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front), ToChild - 8 * x, 1.5f);
+        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front), ToChild - 8 * x, 1.62f);
         var kid = body.InSnow<SnowbuildingKid>();
         body.The<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = Front;
-        kid.polygonCollider2d = body.With<Silhouette>(static side => side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
+        kid.polygonCollider2d = body.With<Silhouette>(static side =>
+            side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.Says("effort");
         kid.gaspClip = body.Says("gasp");
         kid.laughClip = body.Says("laugh");
@@ -76,7 +77,7 @@ sealed class SnowmanScene : SubScene
         kid.jumpClip = Sound.Clip("character_jump");
         kid.snowballHandLeft = body.The(Hold.LeftHand).Transform;
         kid.snowballHandRight = body.The(Hold.RightHand).Transform;
-        kid.holdingBlockPos = body.Child("Over the head", new(0, 2.75f, 0)).Transform;
+        kid.holdingBlockPos = body.Child("Over the head", new(0, 2.55f, 0)).Transform;
         return kid;
     }
 
@@ -132,7 +133,8 @@ sealed class SnowmanScene : SubScene
 
     void Land()
     {
-        Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0))) { Back = 15 });
+        // So wide that no brick is flung off it.
+        Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0))) { Back = 15, Wide = 240 });
         Add(Weather.Snow);
         foreach (var (x, z, size) in ((float, float, float)[])[(-8, 5.5f, 1.5f), (-6.3f, 7.5f, 1.2f), (8.3f, 5, 1.6f), (6.6f, 8, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).Answers("sfx_snow");

@@ -30,6 +30,12 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     void Mix()
     {
         GoTo(0);
+        var window = The<PassageDoor>();
+        Until("the window is open", () => window.IsOpen, () =>
+        {
+            Tap(window);
+            Wait(1);
+        });
         var mixer = The<FoodMixer>();
         var splattered = Watch(() => mixer.splatEffect.IsShowing);
         Until("the picture is splattered", splattered, () =>

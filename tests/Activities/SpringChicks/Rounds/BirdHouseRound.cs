@@ -17,8 +17,9 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         game = The<SceneController_TWET>();
         WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
         Show("Somebody shows how");
-        if (game.Birds.Count(static bird => bird.IsAlive()) >= 6 || Bricks > 12) Clear();
-        Hatch(AnyOf(true, false));
+        if (Bricks > 12) Clear();
+        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) Hatch(AnyOf(true, false));
+        else Sing();
         Clear();
         Show("The birds hop down");
     }
@@ -35,10 +36,18 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         int birds = game.Birds.Count;
         Until("somebody hatches", () => game.Birds.Count > birds, () =>
         {
-            if (game.CurrentEggBrick is not { IsTouchable: true } egg || game.humanTottle.IsBusy) Wait(.4f);
+            if (game.CurrentEggBrick is not { } egg) Build();
+            else if (!egg.IsTouchable || game.humanTottle.IsBusy) Wait(.4f);
+            else if (!CanTouch(egg))
+            {
+                // Somebody stands before it.
+                if (InTheWayOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.InPicture(AnyOf(.3f, .7f), .15f));
+                else Clear();
+            }
+            else if (TopFor(egg) is not { } top) Build();
             else if (!byHand && (!egg.IsAttached || game.humanTottle.BrickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
-            else if (Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID) is { } top) Drag(egg, onto: top);
-            else Build();
+            else if (CanSee(top)) Drag(egg, onto: top);
+            else Clear();
             Wait(.5f);
             Show("Up it goes");
         });
@@ -47,8 +56,31 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         Show("Tweet!");
     }
 
+    // On the plate nobody hatches.
+    BuildAttachPoint? TopFor(EggBrick_TWET egg) =>
+        Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.BaseTypeID) is { } top && top.GetAbove<BuildComponent>() is not BasePlate
+            ? top : null;
+
+    // The house is full: no more eggs will come.
+    void Sing()
+    {
+        var song = ListenFor("chick_chirping");
+        Until("a bird sings", song, () =>
+        {
+            if (game.Birds.FirstOrDefault(bird => bird.IsAlive() && CanTouch(bird)) is { } bird) Tap(bird);
+            else Clear();
+        });
+        Reward("the birds sing", song);
+    }
+
     void Build()
     {
+        if (All<WindowBrick_TWET>().Find(window => window is { IsAttached: true, shutter.isOpen: false } && CanTouch(window)) is { } window)
+        {
+            Tap(window);
+            Wait(.6f);
+            Show("Peekaboo");
+        }
         var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {
@@ -60,8 +92,10 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         var slot = AnyOf(slots);
         var piece = slot.prefabs[0].PrefabTransform!.The<BuildComponent>();
         // Low ones first: the house is to stay in the picture.
-        var places = Building.AnchoredBricks.SelectMany(below => below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
-            .SelectMany(static places => places.BuildAttachPoints)).Where(static place => place.IsAvailable && place.Transform.Position.Y < 5).ToList();
+        var places = Building.AnchoredBricks.SelectMany(below =>
+            below.AttachPointVariations.Where(places => places.BaseTypeID == piece.baseTypeID)
+            .SelectMany(static places => places.BuildAttachPoints))
+                .Where(static place => place.IsAvailable && place.Transform.Position.Y < 5).ToList();
         if (places.Count == 0) Clear();
         else Drag(slot, onto: AnyOf(places));
         Wait(.5f);

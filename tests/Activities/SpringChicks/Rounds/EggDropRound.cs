@@ -1,6 +1,8 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.</summary>
+/// <summary>
+/// Tips the tree on which the egg lies to the side of the next one, until it is in the nest; three levels, with taps alone.
+/// </summary>
 sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 {
     SceneController_ROCK game = null!;
@@ -8,7 +10,14 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     protected override void Play()
     {
         game = The<SceneController_ROCK>();
-        for (int i = 0; i < game.Levels.Count; i++) Bring();
+        Bring();
+        if (CanTouch("Tree house"))
+        {
+            Tap("Tree house");
+            Wait(.8f);
+            Show("Who lives there?");
+        }
+        for (int i = 1; i < game.Levels.Count; i++) Bring();
     }
 
     void Bring()

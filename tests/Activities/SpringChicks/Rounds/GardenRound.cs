@@ -23,7 +23,8 @@ sealed class GardenRound() : Round("SpringChicks/Garden")
         {
             int level = game.CurrentLevel;
             var cheers = ListenFor("kids_cheer");
-            Until("the bee's way is repeated", () => game.CurrentLevel > level || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers(), () =>
+            Until("the bee's way is repeated", () => game.CurrentLevel > level
+                || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers(), () =>
             {
                 if (!game.CanTap) Wait(.5f);
                 else if (CanTouch(game.NextPlant)) Tap(game.NextPlant);

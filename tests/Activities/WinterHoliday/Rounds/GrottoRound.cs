@@ -18,7 +18,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         }, atMost: 40);
         Show("Santa hands it over");
         Until("the next one waits", () => line.First is { IsReadyForPresent: true } next && next != first, ComeDown, atMost: 40);
-        Until("a present is in the arms of another child", () => All<QueueingHuman>().Exists(child => child != first && child.PresentInHands is not null), () =>
+        Until("a present is in the arms of another child", () =>
+            All<QueueingHuman>().Exists(child => child != first && child.PresentInHands is not null), () =>
         {
             if (Spare is { } present && line.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
@@ -36,8 +37,10 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         // Santa on a stump keeps what he gets.
         void ComeDown()
         {
-            if (santa.SnapPeg.IsAlive() && CanTouch(santa) && santa.PresentInHands is null) Drag(santa, onto: Target.Point(() => new(-.7f, 0, .2f), "his place"));
-            else if (santa.SnapPeg.IsAlive() && santa.PresentInHands is { } kept && line.First is { IsReadyForPresent: true } child) Drag(kept, onto: child);
+            if (santa.SnapPeg.IsAlive() && CanTouch(santa) && santa.PresentInHands is null) Drag(santa,
+                onto: Target.Point(() => new(-.7f, 0, .2f), "his place"));
+            else if (santa.SnapPeg.IsAlive() && santa.PresentInHands is { } kept
+                && line.First is { IsReadyForPresent: true } child) Drag(kept, onto: child);
         }
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Taps a skater for a trick, waits until two spin and one falls, sets one down elsewhere, and lets them all come to rest.</summary>
+/// <summary>
+/// Taps a skater for a trick, waits until two spin and one falls, sets one down elsewhere, and lets them all come to rest.
+/// </summary>
 sealed class IceRound() : Round("WinterHoliday/Ice")
 {
     protected override void Play()
@@ -14,10 +16,12 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
         Until("one has been set down elsewhere", Watch(() => skaters.Any(one => one.IsInAir)), () =>
         {
             if (skaters.FirstOrDefault(one => one.IsSkating && !one.IsDoingTrick && CanTouch(one)) is { } one)
-                Drag(one, onto: Target.Point(() => new(one.Transform.Position.X > 0 ? -2 : 2, 1.4f, one.Transform.Position.Z), "the other side"));
+                Drag(one, onto: Target.Point(() => new(one.Transform.Position.X > 0 ? -2 : 2, 1.4f, one.Transform.Position.Z),
+                    "the other side"));
         });
         Until("somebody has fallen", fell, () => TapOne(), atMost: 120);
-        var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(one => one.IsWaving() && !one.IsSkating), atMost: 90);
+        var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(one => one.IsWaving() && !one.IsSkating),
+            atMost: 90);
         Show("A skater who wants to be played with");
         Until("the skater sets off again", () => resting.IsSkating, () =>
         {

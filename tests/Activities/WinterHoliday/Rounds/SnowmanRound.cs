@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Watches the first ball being put down, stacks a snowman on it, has snowballs thrown until one runs away, and clears the base.</summary>
+/// <summary>
+/// Watches the first ball being put down, stacks a snowman on it, has snowballs thrown until one runs away, and clears the base.
+/// </summary>
 sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 {
     protected override void Play()
@@ -16,9 +18,10 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         });
         if (building.AnchoredKiroBricks.Count < 2) Build("Large ball in the menu");
         Build("Ball with buttons in the menu");
+        Build("Scarf in the menu");
         Build("Face in the menu");
         Build("Top hat in the menu");
-        Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 5);
+        Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
         var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.Animator.IsIn("Freak") || one.Animator.IsIn("Land")));
@@ -46,7 +49,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
             {
                 // The menu may have been scrolled.
                 if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
-                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at => MathF.Abs(at.Position.X) < .5f)
+                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at =>
+                    MathF.Abs(at.Position.X) < .5f)
                     .Max(static at => at.Position.Y);
                 Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
             }, atMost: 40);

@@ -1,0 +1,75 @@
+using Mobbi.SpringChicks;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.SpringToLife.Tests;
+
+public sealed class BirdHouseTests
+{
+    readonly Play play;
+    readonly SceneController_TWET clearing;
+
+    public BirdHouseTests()
+    {
+        SpringChicksSet.Register();
+        play = Play.Open(PlaySet.WayTo("SpringChicks/BirdHouse")).Run(1);
+        clearing = SceneController_TWET.Instance;
+        play.RunUntil(() => clearing.humanTottle.IsTouchable);
+        for (int i = 0; i < 2; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).The<BrickBuildingProp>());
+        play.RunUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
+    }
+
+    BrickBuildingController_TWET Building => clearing.brickBuildingController;
+
+    EggBrick_TWET Egg => clearing.CurrentEggBrick!;
+
+    [Fact]
+    public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
+    {
+        var plate = Building.basePlates[0].AttachPointVariations.First(places => places.BaseTypeID == Egg.BaseTypeID)
+            .BuildAttachPoints.First(place => place.CanAttach(Egg.BrickBuildingProp));
+        plate.Attach(Egg.BrickBuildingProp);
+        play.Run(2);
+        Assert.Empty(clearing.Birds);
+        Egg.BrickBuildingProp.Detach();
+        Put(Egg.BrickBuildingProp);
+        play.Run(2);
+        Assert.True(Assert.Single(clearing.Birds).IsAttached);
+    }
+
+    [Fact]
+    public void An_egg_that_the_vacuum_takes_in_the_last_second_does_not_hatch()
+    {
+        Put(Egg.BrickBuildingProp);
+        play.Run(.4f);
+        Building.ClearBricks();
+        play.Run(3);
+        Assert.Empty(clearing.Birds);
+        Assert.Null(clearing.CurrentEggBrick);
+    }
+
+    [Fact]
+    public void The_child_fetches_an_egg_and_puts_it_on_top()
+    {
+        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
+        play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1).Run(1);
+        Assert.True(clearing.Birds[0].IsAnchored);
+    }
+
+    [Fact]
+    public void A_tap_on_the_tray_drops_a_brick()
+    {
+        int loose = Building.LooseBricks.Count;
+        play.Tap("Slot 2").Run(3);
+        Assert.Equal(loose + 1, Building.LooseBricks.Count);
+        // It may lie on the egg.
+        Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
+    }
+
+    // On top of the highest one.
+    void Put(BrickBuildingProp prop)
+    {
+        Assert.True(Building.GetHighestAttachPoint(prop, prop.The<BuildComponent>().BaseTypeID)!.Attach(prop));
+        prop.RemoveRigidBody();
+        play.Run(.1f);
+    }
+}

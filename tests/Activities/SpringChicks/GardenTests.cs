@@ -1,0 +1,72 @@
+using Mobbi.SpringChicks;
+
+namespace Mobbi.SpringToLife.Tests;
+
+public sealed class GardenTests
+{
+    readonly Play play;
+    readonly SceneController_SPUP garden;
+
+    public GardenTests()
+    {
+        SpringChicksSet.Register();
+        play = Play.Open(PlaySet.WayTo("SpringChicks/Garden")).Run(1);
+        garden = SceneController_SPUP.Instance;
+    }
+
+    MemoryGameController_SPUP Game => garden.memoryGameController;
+
+    [Fact]
+    public void The_sun_is_all_the_way_up_when_the_last_flower_opens()
+    {
+        Grow();
+        play.Run(1);
+        Assert.Equal(0, garden.sun.sunTransform.LocalPosition.Y, .01f);
+        Assert.True(garden.splashController.IsMelted);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(7, 3, 7)]
+    [InlineData(9, 2, 9)]
+    [InlineData(9, 3, 4)]
+    public void Many_mistakes_make_a_hard_game_easier(int level, int mistakes, int then)
+    {
+        Grow();
+        Game.CurrentLevel = level;
+        for (int i = 0; i < mistakes; i++)
+        {
+            WaitForTurn();
+            Game.PlantSelected(garden.plants.First(plant => plant != Game.NextPlant));
+        }
+        Assert.Equal(then, Game.CurrentLevel);
+        WaitForTurn();
+        Assert.Equal(then switch { 1 => 1, 4 => 3, _ => 4 }, Game.CurrentSequence.Count);
+    }
+
+    [Fact]
+    public void The_last_level_stays_the_last_and_no_flower_comes_twice_in_a_row()
+    {
+        Grow();
+        Game.CurrentLevel = 15;
+        for (int i = 0; i < 4; i++)
+        {
+            WaitForTurn();
+            Assert.DoesNotContain(Game.CurrentSequence.Zip(Game.CurrentSequence.Skip(1)), static pair => pair.First == pair.Second);
+            while (Game.CanTap) Game.PlantSelected(Game.NextPlant);
+            Assert.Equal(16, Game.CurrentLevel);
+        }
+    }
+
+    void Grow()
+    {
+        while (!garden.IsFullyGrown)
+        {
+            foreach (var plant in garden.plants)
+                if (plant is { IsPlantActive: true, CanGrow: true }) play.Tap(plant.Name);
+            play.Run(.2f);
+        }
+    }
+
+    void WaitForTurn() => play.RunUntil(() => Game.CanTap, 60);
+}

@@ -1,0 +1,92 @@
+namespace Mobbi.WinterHoliday.Tests;
+
+public sealed class GrottoTests
+{
+    readonly Play play;
+
+    public GrottoTests()
+    {
+        WinterHolidaySet.Register();
+        play = Play.Open(PlaySet.WayTo("WinterHoliday/Grotto")).Run(1);
+        play.RunUntil(() => Line.First is { IsReadyForPresent: true });
+    }
+
+    static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
+
+    static Santa Santa => Grotto.Santa;
+
+    static SantaQueueController Line => Scenes.First<SantaQueueController>()!;
+
+    SantaPresent Spare => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
+
+    [Fact]
+    public void One_child_after_the_other_gets_a_present_from_Santa()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            var (child, behind) = (Line.QueueingHumans[0], Line.QueueingHumans[1]);
+            play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
+            var present = Spare;
+            Tap(present);
+            play.RunUntil(() => child.PresentInHands == present).RunUntil(() => Line.First == behind).RunUntil(() =>
+                behind.IsReadyForPresent);
+        }
+        play.RunUntil(() => Line.QueueingHumans.Count == Line.MaxQueueLength);
+    }
+
+    [Fact]
+    public void On_a_peg_Santa_keeps_a_present_until_somebody_drags_it_out_of_his_hands()
+    {
+        Drag(Santa, Grotto.snapPegs[0].Transform.Position);
+        play.RunUntil(() => Santa.SnapPeg.IsAlive()).Run(1);
+        var present = Spare;
+        Drag(present, Santa.Transform.Position.Add(y: .75f));
+        play.Run(8);
+        Assert.Equal(present, Santa.PresentInHands);
+
+        var child = Line.First!;
+        play.RunUntil(() => child.IsReadyForPresent);
+        Drag(present, child.Transform.Position.Add(y: .5f));
+        Assert.Equal((null, present), (Santa.PresentInHands, child.PresentInHands));
+    }
+
+    [Fact]
+    public void Pulled_along_the_ground_Santa_and_the_children_go_back_to_their_places()
+    {
+        var (home, child) = (Santa.Transform.Position, Line.First!);
+        Drag(Santa, home.Add(x: -1.5f));
+        Drag(child, child.Transform.Position.Add(x: .4f));
+        Assert.Equal(child, Line.QueueingHumans[^1]);
+        play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f);
+        play.RunUntil(() => child.ReachedDestination);
+    }
+
+    [Fact]
+    public void A_flicked_present_is_replaced_once_and_can_be_caught()
+    {
+        var present = Spare;
+        int spot = present.QueueIndex, finger = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(finger, SpotOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(finger).RunUntil(() => !present.IsAlive());
+        Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
+        play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
+    }
+
+    [Fact]
+    public void High_spirits_lift_the_reindeer_until_they_have_run_out()
+    {
+        var reindeer = Grotto.Reindeer;
+        play.Tap("reindeer").RunUntil(() => reindeer.Transform.Position.Y > .5f);
+        play.RunUntil(() => !reindeer.IsLevitating);
+        Assert.Equal(0, reindeer.Transform.Position.Y);
+    }
+
+    static Vector2 SpotOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+
+    void Tap(SantaPresent present) => play.Tap(SpotOf(present.Transform.Position.Add(y: .3f)));
+
+    void Drag(Component thing, Vector3 to)
+    {
+        int finger = play.Press(SpotOf(thing.Transform.Position.Add(y: .4f)));
+        play.Move(finger, SpotOf(to.Add(y: .4f)), .6f).Run(.4f).Release(finger).Run(.1f);
+    }
+}
