@@ -26,8 +26,7 @@ public sealed class Penguin : Animal
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    /// <summary>Whoever waits for the slide looks at the child, and half where the slide leads.</summary>
-    static readonly Quaternion toChild = Angle.Turn(0, 155, 0);
+    static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
 
     Routine? life;
     QueueLine activeQueueLine = null!;
@@ -77,6 +76,8 @@ public sealed class Penguin : Animal
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
+
+    public void FaceChild() => Transform.Rotation = toChild;
 
     public void JumpSteps() => Restart(ref life, ClimbSteps());
 
@@ -424,6 +425,8 @@ public sealed class Penguin : Animal
         });
         Transform.Rotation = to;
         animator.SetTrigger("Land");
+        // Whoever comes back has something to tell.
+        socialTimeElapsed = float.PositiveInfinity;
     }
 
     IEnumerator<Wait> TurnToNeighbour()
