@@ -55,10 +55,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         Craft.SetPose(shuttlePlace, Quaternion.Identity);
         rock.Position = rockPlace;
         rock.Object.IsActive = !IsHunting;
-        shuttle.Object.IsActive = IsHunting;
-        if (IsHunting) PutBack();
-        else
-            foreach (var junk in cargos) junk.Object.IsActive = false;
+        if (IsHunting)
+        {
+            PutBack();
+            return;
+        }
+        foreach (var junk in cargos) junk.Object.IsActive = false;
+        // Its nose is in the picture already: nobody likes an empty sky.
+        Craft.Position = Camera.Of(this).LeftEdge(shuttlePlace, .4f);
     }
 
     public override void HandleTransitionInComplete()
@@ -144,9 +148,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> Arrive()
     {
-        var start = Camera.Of(this).LeftEdge(shuttlePlace, 4);
-        Craft.Position = start;
-        shuttle.Object.IsActive = true;
         shuttle.ShowFire();
         yield return Wait.For(Craft.GlideTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
 

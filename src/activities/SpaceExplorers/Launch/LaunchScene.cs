@@ -7,7 +7,7 @@ sealed class LaunchScene : SubScene
     const float PadAt = 2.9f;
 
     /// <summary>Whoever is to be carried is large.</summary>
-    const float CrewSize = 1.32f;
+    const float CrewSize = 1.42f;
 
     static readonly Mood sunrise = Moods.Dawn with
     {
@@ -41,7 +41,7 @@ sealed class LaunchScene : SubScene
     {
         Add(LaunchModels.Pad, new(PadAt, 0, .2f));
         Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).Answers("sfx_metal_knock");
-        game.PlatformPegs = [.. ((float[])[-5.1f, -3.5f, -1.9f]).Select(x =>
+        game.PlatformPegs = [.. ((float[])[-4.85f, -3.3f, -1.75f]).Select(x =>
         {
             Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
             return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);

@@ -90,7 +90,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         base.HandleTransitionAway();
         collectableObject.HandleTransitionAway();
-        rover.fuelGauge.CallHideFuelGauge();
+        rover.FillUp();
         Sound.Fire("Rover_Engine_Stop", rover.Transform);
     }
 
