@@ -43,6 +43,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform Craft => shuttle.Transform;
 
+    /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
+    Vector3 Entry => Camera.Of(this).LeftEdge(shuttlePlace, .4f);
+
     Transform Viewer => Camera.Of(this).Transform;
 
     public override void HandleTransitionIn()
@@ -61,8 +64,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             return;
         }
         foreach (var junk in cargos) junk.Object.IsActive = false;
-        // Its nose is in the picture already: nobody likes an empty sky.
-        Craft.Position = Camera.Of(this).LeftEdge(shuttlePlace, .4f);
+        Craft.Position = Entry;
     }
 
     public override void HandleTransitionInComplete()
@@ -117,6 +119,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             junk.draggable.AddSnapToCharacter(maleAstronaut);
             junk.draggable.AddSnapToCharacter(femaleAstronaut);
         }
+    }
+
+    // A finger that swipes slowly sees the place before anybody has been chosen.
+    protected override void OnStarted()
+    {
+        maleAstronaut.Object.IsActive = femaleAstronaut.Object.IsActive = false;
+        Craft.Position = Entry;
+        base.OnStarted();
     }
 
     // A pug stays on board.

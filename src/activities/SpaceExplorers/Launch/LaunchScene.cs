@@ -26,7 +26,7 @@ sealed class LaunchScene : SubScene
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         Data.overrideFOV = 26;
         Hear("countdown", around: "desert");
-        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Back = 22 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Front = -36, Back = 22 });
 
         game = AddController<BO_SceneController>();
         AddPad();
