@@ -72,7 +72,10 @@ sealed class RoomsScene : SubScene
         Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
         Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
-            Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f)).The<PassageDoor>().openRotation = new(0, -80, 0);
+        {
+            var leaf = Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f));
+            leaf.The<PassageDoor>().openRotation = new(0, -80, 0);
+        }
     }
 
     T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()
