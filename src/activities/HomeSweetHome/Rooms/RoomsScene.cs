@@ -28,7 +28,7 @@ sealed class RoomsScene : SubScene
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.35f, .28f, -.9f)) };
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.4f, .15f, -.9f)) };
         house = AddController<SceneController_ROOM>();
         house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
