@@ -37,7 +37,7 @@ static class Vignettes
         new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.2f), new(Toy.Animal("squirrel"), 2, -2.4f, 200, 1.5f)),
         new(SchoolDays, Street, new(Toy.SchoolBus(), 0, -.2f, Past, 2.7f), new(Toy.School(), 0, 6, 0, 4.6f)),
         new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f), new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),
-        new(FestiveFun, Snow, new(Toy.SnowFir(), -1, 1, 0, 4.2f), new(Toy.Star(), -1, .7f, 0, 1, 3.9f), new(Toy.Person(Folk.Tom), 1.5f, -1.6f, 190, 2.3f, Does: "Cheer")),
+        new(FestiveFun, Room, new(Toy.FestiveTree(), -1.3f, 1.6f, 0, 4.6f), new(Toy.Person(Folk.Leo), 1.2f, -1.6f, 192, 2.9f, Does: "Cheer"), new(Toy.Present(Palette.Poppy, Palette.Honey), -2.2f, -1, 14, 1.3f), new(Toy.Present(Palette.Ocean, Palette.Milk), -.5f, -1.6f, -10, .9f)),
         new(AllTheFeelings, Meadow, new(Toy.Person(Folk.Layla), -1.5f, -1, 172, 3.3f, Does: "Cheer"), new(Toy.Person(Folk.Otto), 1.5f, -1, 188, 3.3f, Does: "Wave")),
         new(HomeDecorating, Room, new(Mobbi.HomeDecorating.HomeDecoratingSet.PaintedWall, -.3f, 2.4f, 0, 4.6f), new(Toy.Person(Folk.Wrenna), -1.2f, -1.4f, 168, 2.9f, Does: "Wave"), new(Toy.Mixer(Palette.Poppy, Palette.Milk), 1.5f, -1.6f, -62, 2)),
         new(BeeKeeping, Meadow, new(Toy.Hive(), -1, 0, 0, 3.9f), new(Toy.Animal("bee"), 1.6f, -2, 205, 1.5f, 2.3f), new(Toy.Sunflower(), 2.5f, 2, 0, 4)),

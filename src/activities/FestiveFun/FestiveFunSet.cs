@@ -10,6 +10,7 @@ public static class FestiveFunSet
     {
         FestiveSounds.Book.Install();
         PlaySet.Register("FestiveFun", static () => new FestiveFunScene(),
+            ("Room", static () => new RoomScene(), new(Text.DH_header, Goal.iq_creative_solutions)),
             ("Cookies", static () => new CookiesScene(), new(Text.CC_header, Goal.eq_expressing_yourself)),
             ("Carol", static () => new CarolScene(), new(Text.SS_header, Goal.eq_play_together)));
     }

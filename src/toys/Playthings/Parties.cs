@@ -338,8 +338,13 @@ static class Parties
     public static void FestiveTree(MeshBuilder b)
     {
         b.RingTree(Palette.Pine, Palette.Leaf);
-        Vector3[] garland = [.. Enumerable.Range(0, 30).Select(i => { float t = i / 29f; var way = Angle.Way(i * 52);
-            float radius = 1.42f - 1.05f * t; return new Vector3(way.X * radius, .95f + 2.7f * t, way.Y * radius); })];
+        // On the slope of each ring, where it is neither round nor below the next one.
+        Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
+        {
+            var (ring, way) = (i * 4 / 30, Angle.Way(i * 52));
+            float up = .32f + .36f * (i % 7.5f) / 7.5f, radius = (1.45f - .2625f * ring) * (1 - .38f * up);
+            return new Vector3(way.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up, way.Y * radius);
+        })];
         foreach (var (i, at) in garland.Index())
         {
             b.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Lit(1);

@@ -40,12 +40,15 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>The smoke after a puff, in bits a second.</summary>
     protected virtual float TargetSmokeRate => 3;
 
+    /// <summary>So much burns at least: more than 0 where it never goes out.</summary>
+    protected virtual float Embers => 0;
+
     /// <summary>What is heard of it, and of a pot on it.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
     public void ChangeFlame(float amount)
     {
-        CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, 0, 1);
+        CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, Embers, 1);
         flame.Object.IsActive = CurrentFireLevel > 0;
         float wide = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
         targetFireScale = new(wide, wide * wide, wide);
@@ -53,7 +56,7 @@ public abstract class GrowingFire : AbstractTappable
 
     public void ReduceFlame(float amount) => ChangeFlame(-amount);
 
-    public void ResetFire() => ChangeFlame(-CurrentFireLevel);
+    public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
 
     /// <summary>Somebody plays with it, in whatever way.</summary>
     protected virtual void HandleTouched() { }
@@ -128,9 +131,15 @@ public abstract class GrowingFire : AbstractTappable
         if (CurrentFireLevel > Kindling) Hear(Sounds.Blaze);
         flame.Transform.LocalScale *= Surge;
         if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
+        Stir();
+        HandleStoked();
+    }
+
+    /// <summary>The flames leap for a moment, and a puff of smoke goes up.</summary>
+    protected void Stir()
+    {
         flame.pace = Stirred;
         currentSmokeRate = Puff;
         smokeRateChangeSmoothTime = .4f;
-        HandleStoked();
     }
 }

@@ -16,15 +16,18 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>How soon it takes up the speed that it should have.</summary>
     const float Yields = 1.6f;
 
+    /// <summary>Units a second from side to side, and units that it flies up at most.</summary>
+    const float Fastest = 7, Rises = 3.2f;
+
     /// <summary>Heights between which it floats, where fingers get at it.</summary>
     const float Lowest = 1, Highest = 4.6f;
 
-    /// <summary>Units a second that count as a landing.</summary>
-    const float Lands = 1;
+    /// <summary>Units a second that count as a landing, and with which it hops.</summary>
+    const float Lands = 1, Hops = 3;
 
     readonly Queue<Vector3> positionHistory = [];
     Body rBody = null!;
-    ScreenWrap wrap = null!;
+    SinkingWrap wrap = null!;
     GlideRow? fall;
     float floatsAt;
 
@@ -44,7 +47,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         gravityPropData.Stray();
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
-        rBody.HasGravity = state != GravityState.Zero;
+        rBody.HasGravity = wrap.sinks = state != GravityState.Zero;
         floatsAt = Chance.Between(Lowest + 1, Highest - .6f);
         if (IsFree) rBody.IsFree = true;
         if (state == GravityState.Zero) rBody.Spin = 25 * Chance.InBall();
@@ -70,7 +73,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnCreated();
         rBody = this.The<Body>();
-        wrap = this.The<ScreenWrap>();
+        wrap = this.The<SinkingWrap>();
         OnAttached += (_, _) =>
         {
             rBody.IsFree = false;
@@ -90,7 +93,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        wrap.IsWorldWrapping = IsFree;
+        wrap.IsWorldWrapping = IsFree && touchInput.TouchData is null;
         // Hands are before and behind the others.
         var place = Transform.Position;
         if (IsFree && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.Toward(draggingPlane.Z, Time.Delta) };
@@ -99,13 +102,31 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     protected override void OnPhysicsStep()
     {
-        if (gravityState != GravityState.Zero || !rBody.IsFree) return;
+        if (!rBody.IsFree) return;
+        if (gravityState != GravityState.Zero)
+        {
+            KeepInPicture();
+            return;
+        }
         var speed = gravityPropData.Speed;
         // It rises or sinks to where it floats, and a throw takes it elsewhere.
         floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
         speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
         rBody.Velocity += (speed - rBody.Velocity) * (Yields * Time.PhysicsStep);
     }
+
+    /// <summary>Hops, as far as its weight lets it.</summary>
+    protected override void HandleTap()
+    {
+        Sound.PlayOnce(SFX.rem_jump, Transform);
+        if (IsFree && gravityState != GravityState.Heavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), Hops, 0);
+        else Transform.PunchScale(new(0, -.15f, 0), .5f);
+    }
+
+    /// <summary>It does not slip away from under a finger.</summary>
+    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = rBody.IsFree = false;
+
+    protected override void HandleTouchEnd(PointerEvent eventData) => rBody.IsFree = IsFree && gravityState != GravityState.Heavy;
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
@@ -138,8 +159,20 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsAttached) return;
         gravityPropData.LetGo();
         floatsAt = Transform.Position.Y;
+        if (gravityState == GravityState.Heavy)
+        {
+            HeavyGravityPropFall();
+            return;
+        }
         rBody.IsFree = true;
-        if (gravityState == GravityState.Heavy) HeavyGravityPropFall();
-        else rBody.Velocity = gravityPropData.Speed;
+        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.HandVelocity;
+    }
+
+    // Two that lie in each other do not shoot apart, and out of the world.
+    void KeepInPicture()
+    {
+        var speed = rBody.Velocity;
+        float up = MathF.Sqrt(2 * Rises * MathF.Abs(Toybox.Physics.Gravity.Y));
+        if (MathF.Abs(speed.X) > Fastest || speed.Y > up) rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
     }
 }

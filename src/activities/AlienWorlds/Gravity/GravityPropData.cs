@@ -19,6 +19,9 @@ public sealed class GravityPropData
     Vector3 direction, randomDrift;
     double startTime = double.NegativeInfinity;
 
+    /// <summary>As fast as a finger had it last.</summary>
+    public Vector3 HandVelocity => hand.Velocity.With(z: 0);
+
     /// <summary>How fast it should go now.</summary>
     public Vector3 Speed
     {
@@ -38,7 +41,7 @@ public sealed class GravityPropData
 
     public void LetGo()
     {
-        direction = forceMultiplier * hand.Velocity.With(z: 0);
+        direction = forceMultiplier * HandVelocity;
         float speed = direction.Length();
         if (speed > ZeroGMaxVelocity) direction *= ZeroGMaxVelocity / speed;
         startTime = Time.Now;

@@ -49,7 +49,9 @@ sealed class GravityScene : SubScene
         {
             var world = Add(name);
             Add(land, parent: world.Transform);
-            world.Child("Floor", new(0, -.5f, 0)).Boxed(new(60, 1, 12));
+            world.Child("Floor", new(0, -1.5f, 0)).Boxed(new(60, 3, 12));
+            // Nothing is thrown so high that one forgets it.
+            world.Child("Lid", new(0, 10, 0)).Boxed(new(60, 3, 12));
             return world;
         }
 
@@ -97,7 +99,7 @@ sealed class GravityScene : SubScene
             foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
             thing.Boxed(whole * scale);
             thing.With<Body>(static body => body.Frozen = Axes.Depth);
-            thing.With<ScreenWrap>();
+            thing.With<SinkingWrap>();
             return thing.With<GravityProp>(prop =>
             {
                 prop.holdPosition = fits;

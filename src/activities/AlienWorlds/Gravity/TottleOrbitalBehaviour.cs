@@ -11,6 +11,7 @@ public sealed class TottleOrbitalBehaviour : Component
     readonly GravityPropData drift = new() { stopForceTime = 5, strays = .16f };
     AstronautTottle tottle = null!;
     ScreenWrap wrap = null!;
+    bool isTouched;
 
     /// <summary>A finger has let go of it where everything is heavy, and it has landed.</summary>
     public event Action? OnFigHeavyFall;
@@ -29,6 +30,13 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         tottle = this.The<AstronautTottle>();
         wrap = this.The<ScreenWrap>();
+        // He does not slip away from a finger that is about to take him.
+        tottle.OnTouchBegin += (_, _) =>
+        {
+            isTouched = true;
+            wrap.IsWorldWrapping = false;
+        };
+        tottle.OnTouchEnd += (_, _) => isTouched = false;
         tottle.OnDragBegin += (_, _) => drift.Take(Transform.Position);
         tottle.OnDragEnd += (_, _) => HandleDragEnd();
     }
@@ -36,7 +44,7 @@ public sealed class TottleOrbitalBehaviour : Component
     protected override void OnUpdate()
     {
         bool floats = tottle.CurrentState is OrbitingIdleState;
-        wrap.IsWorldWrapping = floats;
+        wrap.IsWorldWrapping = floats && !isTouched;
         if (tottle.IsDragging) drift.Follow(Transform.Position);
         // Whoever has waved or laughed in between goes on floating.
         else if (Gravity == GravityState.Zero && tottle.IsIdle && !floats && !tottle.IsAttached) Float();

@@ -12,7 +12,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     const float OffGround = .1f, Heard = .8f;
 
     public Body physBody = null!;
-    public ScreenWrap wrap = null!;
+    public SinkingWrap wrap = null!;
 
     HandSpeed hand;
     float previousX;
@@ -30,13 +30,15 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
             physBody.IsFree = false;
             Sound.PlayOnce(SFX.spsh_ball_catch, Transform);
         };
+        // Whoever held it may have let go by himself.
+        OnDetached += (_, _) => physBody.IsFree = !IsDragging;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         // The view may have left without it.
-        wrap.IsWorldWrapping = !IsDragging && !IsAttached && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
+        wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached && SceneController_RCKT.Instance.launcher.rocketState != RocketState.Launched;
         if (IsDragging) hand.Follow(Transform.Position);
     }
 
@@ -45,6 +47,11 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         if (!IsAttached) physBody.Velocity = new(Chance.Between(-2, 2f), 6, 0);
         Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
     }
+
+    /// <summary>It does not slip away from under a finger.</summary>
+    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = physBody.IsFree = false;
+
+    protected override void HandleTouchEnd(PointerEvent eventData) => physBody.IsFree = !IsAttached;
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

@@ -17,7 +17,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Where it floats when it is loose.</summary>
     public Vector3 floatsAt;
 
-    public BrickWrap wrap = null!;
+    public SinkingWrap wrap = null!;
 
     /// <summary>Only engines have one.</summary>
     public ParticleSystem? flame;

@@ -51,7 +51,7 @@ sealed class RocketScene : SubScene
                 parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
             (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
             brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
-            brick.wrap = brick.With<BrickWrap>();
+            brick.wrap = brick.With<SinkingWrap>();
             if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
             if (part.Shape != RocketBricks.Seat) return brick;
             part.Shape.AddPlaces(brick, 0);
@@ -164,7 +164,7 @@ sealed class RocketScene : SubScene
         ball.With<FunBallSpace_RCKT>(it =>
         {
             it.physBody = ball.With<Body>(static body => body.Frozen = Axes.Depth);
-            it.wrap = ball.With<ScreenWrap>();
+            it.wrap = ball.With<SinkingWrap>();
             it.returnToOrigin = false;
             it.holdPosition = HoldPosition.BothHands;
             it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true))];

@@ -20,9 +20,4 @@ sealed class FU_Tottle : ParkTottle
     }
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
-
-    public void ReleaseBalloons()
-    {
-        foreach (var prop in HeldProps.FindAll(static prop => prop.TryGetComponent<Balloon>(out _))) prop.Detach();
-    }
 }

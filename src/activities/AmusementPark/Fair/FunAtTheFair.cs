@@ -163,25 +163,21 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(fig => fig != notFig
         && (stationCarousel.IsInASpot(fig) || stationFoodStand.IsInASpot(fig) || stationTable.IsInASpot(fig)));
 
-    // Whoever is carried about needs a lane of his own.
-    void HandleFigDragBegin(ITouchable touched, PointerEvent finger)
-    {
-        var fig = (FU_Tottle)touched;
-        if (fig.ZPlane != 0) return;
-        if (AnyFigAtStation(fig) is { } guest) Swap(guest);
-        else if (activeFigs.Find(other => other != fig && other.IsIdle && !other.IsAttached) is { } idle)
-        {
-            float lane = idle.ZPlane;
-            stationCarousel.AddToSpot(idle);
-            idle.SetDraggingPlaneZ(0);
-            fig.SetDraggingPlaneZ(lane);
-        }
+    void HandleFigDragBegin(ITouchable touched, PointerEvent finger) => GiveLane((FU_Tottle)touched);
 
-        void Swap(FU_Tottle other)
+    // Whoever is carried or stands about needs a lane of his own, and whoever sits, rides or waits for food can do without.
+    void GiveLane(FU_Tottle fig)
+    {
+        if (fig.ZPlane != 0) return;
+        var other = AnyFigAtStation(fig);
+        if (other is null)
         {
-            fig.SetDraggingPlaneZ(other.ZPlane);
-            other.SetDraggingPlaneZ(0);
+            other = activeFigs.Find(idle => idle != fig && idle.IsIdle && !idle.IsAttached);
+            if (other is null) return;
+            stationCarousel.AddToSpot(other);
         }
+        fig.SetDraggingPlaneZ(other.ZPlane);
+        other.SetDraggingPlaneZ(0);
     }
 
     void HandleFigTap(ITouchable touched)
@@ -296,11 +292,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             ((Component)prop).Object.Destroy();
         }
         fig.Object.IsActive = false;
-        float lane = GetAvailableDragPlane();
         if (GetAvailableFigs(1, fig) is not [var next]) return;
+        next.SetDraggingPlaneZ(GetAvailableDragPlane());
         activeFigs.Add(next);
+        GiveLane(next);
+        // Without one he would stand where the carousel is.
+        float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetDraggingPlaneZ(lane);
         next.SetOriginPosition(Chance.Between(-Wide, Wide), next.GroundLevel, lane);
         next.Object.IsActive = true;
         next.Do(errand => ComeIn(errand, next));

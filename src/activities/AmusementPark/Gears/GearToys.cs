@@ -44,6 +44,11 @@ static class GearToys
         using (b.At(Vector3.Zero, pitch: 90)) b.Ring(radius, thick, 32);
     });
 
+    /// <summary>Painted around the big gear as long as it is all there is to play with.</summary>
+    public static Picture Arrows { get; } = Of(512,
+        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
+        + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
+
     /// <summary>One of many that hide the board.</summary>
     public static Picture Puff { get; } = Of(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>

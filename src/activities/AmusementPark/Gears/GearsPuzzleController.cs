@@ -35,6 +35,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SpriteRenderer[] smokeParticles = [];
     public GearUIOption[] gearUIOptions = [];
     public Transform selectionPanelGroup = null!, gearBoardGroup = null!, pegsParent = null!, gearsParent = null!;
+
+    /// <summary>Circles the big gear while there is no tray, the way that pushes the train.</summary>
+    public Transform turnSign = null!;
+
     public Transform[] distractorPegs = [];
     public GearPeg largePegPrefab = null!, smallPegPrefab = null!;
     public LargeGear largeGearPrefab = null!;
@@ -224,6 +228,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             gearUIOptions[i].Transform.LocalPosition = new(0, ((level.YellowGears - 1) / 2f - i) * 2.3f * MinMovement.Y * BoardUnit, 0);
             gearUIOptions[i].Refill();
         }
+        turnSign.Object.IsActive = index < FirstLevels;
+        turnSign.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnSign.LocalPosition.Z };
         isPuzzleActive = true;
         levelCount = index + 1;
     }
@@ -284,6 +290,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
         (baseSelectionPanelPosition, baseGearBoardPosition) = (selectionPanelGroup.LocalPosition, gearBoardGroup.LocalPosition);
     }
+
+    protected override void OnUpdate() => turnSign.Turn(z: -30 * Time.Delta);
 
     // Whoever is new to the console sees how it is meant.
     static void LoadLevel(string[] words)

@@ -5,10 +5,12 @@ namespace Mobbi.AmusementPark;
 /// <summary>An engine shed in lamplight, seen from the front: a board with pegs, a tray with gears, and a train that wants to be pushed.</summary>
 sealed class GearsScene : ParkPlace
 {
-    const float Radius = .5f, LargeRadius = .75f, BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+    const float Radius = .59f, LargeRadius = .885f, TrayRadius = .5f;
 
-    // Between gears that do not mesh there is room to see that.
-    const float Gap = .3f;
+    const float BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+
+    // Between gears that do not mesh there is room to see that. With less than the big one is larger by, small pegs would not reach its peg.
+    const float Gap = .32f;
 
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
 
@@ -23,9 +25,10 @@ sealed class GearsScene : ParkPlace
         LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
         Hear("clockwork", around: "shed");
         Stage.Mood = Moods.RoomByLamp;
-        Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { HasSkirting = false });
-        // Tools of whoever looks after the engine.
-        Add(Toy.Spanner(GearToys.Brass), new(-5.6f, 3.4f, 1.4f), yaw: ToChild, scale: 1.5f).Answers("sfx_wood_knock");
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
+        // Whoever looks after the engine watches until the tray is there.
+        Add(Toy.Person(Folk.Mechanic), new(4.1f, 0, .85f), yaw: ToChild + 45, scale: 1.5f).Answers("vo_character_laugh");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: ToChild, scale: 1.8f).Answers("sfx_wood_knock");
         Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).Answers("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
@@ -51,10 +54,11 @@ sealed class GearsScene : ParkPlace
         game.distractorPegs = [.. decoys.Select(at =>
             Add("Spot", GearsPuzzleController.Place(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y), parent: game.pegsParent).Transform)];
         game.smallPegPrefab = Peg("Peg", Radius);
-        Add(GearToys.Peg, parent: game.smallPegPrefab.Transform);
-        game.smallPegPrefab.Object.Touchable(.42f);
+        Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
+        game.smallPegPrefab.Object.Touchable(.55f);
         game.largePegPrefab = Peg("Big peg", LargeRadius);
-        Add(GearToys.Hub, new(0, 0, -.3f), yaw: ToChild, parent: game.largePegPrefab.Transform);
+        Add(GearToys.Hub, new(0, 0, -.3f), yaw: ToChild, scale: 1.2f, parent: game.largePegPrefab.Transform);
+        game.turnSign = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).Shows(GearToys.Arrows, new(2.7f)).Transform;
     }
 
     GearPeg Peg(string name, float radius)
@@ -64,19 +68,21 @@ sealed class GearsScene : ParkPlace
         {
             it.gearSize = radius + Radius + Gap;
             it.pegTransforms = [.. Angle.Around(12).Select(way => peg.Child("Spot", new(way * (radius + Radius), 0)).Transform)];
-            it.selectedOptionImage = Rim(peg, Palette.Honey, .46f);
+            it.selectedOptionImage = Rim(peg, Palette.Honey, .6f);
         });
     }
 
     void Gears()
     {
         game.largeGearPrefab = Gear<LargeGear>("Big gear", Palette.Poppy, 12, LargeRadius);
+        game.largeGearPrefab.gearSize = LargeRadius;
         game.smallGearPrefab = Small(colours[0]);
     }
 
     SmallGear Small(Colour colour)
     {
         var gear = Gear<SmallGear>("Small gear", colour, 8, Radius);
+        gear.gearSize = 1.1f * Radius;
         gear.gearOutline = Rim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
         return gear;
     }
@@ -130,10 +136,10 @@ sealed class GearsScene : ParkPlace
             return option.With<GearUIOption>(it =>
             {
                 it.touchInput = input;
-                it.selectedOptionImage = Rim(option, Palette.Milk, Radius + .1f).The<ModelRenderer>();
+                it.selectedOptionImage = Rim(option, Palette.Milk, TrayRadius + .1f).The<ModelRenderer>();
                 it.gearOptions = [.. colours.Select((colour, k) =>
                 {
-                    var look = Wheel(colour, 8, Radius, option.Transform);
+                    var look = Wheel(colour, 8, TrayRadius, option.Transform);
                     look.Transform.LocalPosition = new(0, 0, GearDeep);
                     return new GearUIOption.GearOption(Template(look), colour.Mix(Palette.Milk, .4f), gears[k]);
                 })];

@@ -91,7 +91,11 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var kid in kids) kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin -= HandleTottleFloat;
+        foreach (var kid in kids)
+        {
+            kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin -= HandleTottleFloat;
+            kid.ReleaseBalloons();
+        }
         cameoRoutine?.Stop();
         foreach (var cameo in (GreetingCameoTottle[])[photographer, seller]) cameo.OnTimeout -= RandomCameo;
         photographer.OnPhoto -= HandlePhoto;

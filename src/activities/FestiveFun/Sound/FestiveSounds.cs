@@ -24,10 +24,29 @@ static class FestiveSounds
         play A B A
         """;
 
+    const string Fireside = """
+        # Snow at the window, a fire that crackles, and something in the chimney.
+        tempo 92
+        part melody  musicbox 0.6
+        part answer  clarinet 0.5
+        part chords  harp     0.32 roll
+        part bass    bass     0.28 roots
+
+        section A
+        chords | G | Em | C | D | G | Em | D | G |
+        melody | d' - - b g - - - | b - - g e - - - | c' - e' - g' - e' - | d' - - - . . . . | d' - - b g - b - | e' - - d' b - - - | c' - a - f# - a - | g - - - . . . . |
+
+        section B
+        chords | C | G | Am | D | C | G | D | G |
+        answer | e' - c' - g - c' - | d' - b - g - - - | c' - b - a - e - | f# - a - d' - - - | e' - g' - e' - c' - | d' - g' - d' - b - | a - c' - b - a - | g - - - . . . . |
+
+        play A B A
+        """;
+
     public static readonly SoundBook Book = new("festive")
     {
         Claims = "fe",
-        Tunes = { ["cookiesandcards"] = Icing },
+        Tunes = { ["fireside"] = Fireside, ["cookiesandcards"] = Icing },
         Events = CarolMusic.Events,
         Recipes =
         [

@@ -1,0 +1,31 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>The plinth that is built on. Once there is a building, presents want to come.</summary>
+public sealed class BrickBuilding_DECK : BrickBuilding
+{
+    /// <summary>With the plinth itself.</summary>
+    const int Plain = 5;
+
+    static SceneController_DECK Room => SceneController_DECK.Instance;
+
+    public override void AnchorBrick(KiroBrick brick)
+    {
+        base.AnchorBrick(brick);
+        if (AnchoredKiroBricks.Count > Plain) Room.HasEnoughBricksInPlinth();
+    }
+
+    public override void OnBrickDragBegin(KiroBrick brick) => Room.CancelTimeout();
+
+    public override void OnBrickPointerUp(KiroBrick brick) => Room.ResetTimeout();
+
+    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_click_01, at);
+
+    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_un_click, at);
+
+    public override void ClickedOnHoover()
+    {
+        Room.HasClickedHooverButton();
+        Sound.PlayOnce(SFX.fe_hoover_oneshot);
+        base.ClickedOnHoover();
+    }
+}

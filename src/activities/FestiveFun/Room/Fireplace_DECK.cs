@@ -1,0 +1,64 @@
+using Toybox.Toys.Scenery;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>Never goes out. Taps feed it, and after a while it is small again.</summary>
+public sealed class Fireplace_DECK : GrowingFire
+{
+    const float Growth = .3f;
+
+    /// <summary>Seconds from one time that it is small to the next.</summary>
+    public float timeToSettleDown = 10;
+
+    /// <summary>Sparks, for as long as it burns.</summary>
+    public SceneObject fireOnParticles = null!;
+
+    float animatedFireTime;
+
+    protected override float Embers => .3f;
+
+    protected override (string Burning, string Blaze, string Bubbling) Sounds => (SFX.fe_campfire_burning_loop, SFX.fe_campfire_fire_blaze, "");
+
+    public override void ResetFire()
+    {
+        base.ResetFire();
+        smokeParticleSystem.Clear();
+        smokeParticleSystem.Play();
+        RegularSmoke = true;
+        flame.pace = 1;
+        animatedFireTime = 0;
+    }
+
+    public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
+
+    /// <summary>Small again, and silent.</summary>
+    public void Leave()
+    {
+        ResetFire();
+        Hush();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        ResetFire();
+        fireOnParticles.IsActive = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        animatedFireTime += Time.Delta;
+        if (animatedFireTime >= timeToSettleDown) ResetFire();
+    }
+
+    protected override void HandleTap()
+    {
+        SceneController_DECK.Instance.ResetTimeout();
+        Hear(Sounds.Blaze);
+        Hear(Sounds.Burning);
+        if (CurrentFireLevel < maximumFireSize) ChangeFlame(Growth);
+        RegularSmoke = false;
+        Stir();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>A present: a brick that comes flying, and wants to stand on the plinth.</summary>
+public sealed class Gift_DECK : KiroBrick
+{
+    const float Drop = .5f, Leap = .5f, LeapHigh = 2.5f;
+
+    /// <summary>Comes out of where it is onto the floor, and leaps on from there. No finger takes it before it has landed.</summary>
+    public void ThrowIn(Vector3 floor, Vector3 end)
+    {
+        OnStarted();
+        BecomeLoose();
+        SetSolid(false);
+        Interactable = false;
+        Run(Fly(floor, end));
+    }
+
+    protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
+
+    protected override void OnBecameInvisible()
+    {
+        SceneController_DECK.Instance.OrNone()?.RemoveGiftFromScene(this);
+        base.OnBecameInvisible();
+    }
+
+    IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
+    {
+        var from = Transform.Position;
+        yield return Over(Drop, share =>
+        {
+            Transform.Position = Blend.Between(from, floor, Easing.Quadratic.In(share));
+            Transform.LocalScale = new(Blend.Between(.3f, 1, share));
+        });
+        yield return Over(Leap, share => Transform.Position = Timing.Throw(floor, end, LeapHigh, share));
+        SetSolid(true);
+        Interactable = true;
+        rgdbody?.IsFree = true;
+    }
+}

@@ -1,0 +1,158 @@
+using Mobbi.AttachPoints;
+using Toybox.Toys.Building;
+using Toybox.Toys.Household;
+using Toybox.Toys.Scenery;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>A living room on a winter's evening: a fire, a plinth to build on under a garland, and grandmother in her armchair.</summary>
+sealed class RoomScene : SubScene
+{
+    const float Wall = 4.4f, Hearth = -4.15f, Plinth = .45f, Kids = -1.8f, Loose = -2.1f;
+
+    static readonly Colour green = new(0x2E6B55), pale = new(0x3B7C63), wood = new(0xB5713F);
+
+    SceneController_DECK room = null!;
+
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => FestiveSounds.Book;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.1f, -13), new(0, 2.05f, 0));
+        Stage.Mood = Moods.RoomByLamp with { SunWay = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
+        Hear("fireside", around: "house_interior");
+        room = AddController<SceneController_DECK>();
+        Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
+        {
+            Back = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
+        });
+        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(Plinth, .01f, -.5f), scale: 2.6f).Untouchable();
+        Fire();
+        Building();
+        Menu();
+        Family();
+        Furniture();
+        room.celebrationConfetti = Confetti();
+        // Before all that has been built.
+        room.celebrationConfetti.Transform.Position = new(0, 0, -3);
+        room.celebrationConfetti.Transform.LocalScale = new(2);
+        Reached += room.celebrationConfetti.HandleOnTransitionComplete;
+    }
+
+    void Fire()
+    {
+        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(Hearth, 0, Wall - .75f), scale: 1.75f);
+        hearth.Get<Animator>()?.Remove();
+        hearth.The<PuppetRenderer>()[Joint.Rotor]!.LocalScale = default;
+        room.fireplace = hearth.With<Fireplace_DECK>(it =>
+        {
+            it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).The<Flicker>();
+            it.smokeParticleSystem = Add(Spray.Smoke, new(Hearth, 1.6f, Wall - .9f), scale: .4f).The<ParticleSystem>();
+            it.fireOnParticles = Add(Weather.Fireflies, new(Hearth, 1, Wall - 1.4f), scale: .1f);
+        });
+        room.giftRespawner = Add<Gifts_Respawner>(new(Hearth, 1.9f, Wall - 1.5f), "Chimney").With<Gifts_Respawner>(it =>
+        {
+            it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
+            it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
+            it.particles = [Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f), Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f)];
+            it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow), Gift(4, Festive.Fir, Festive.Ribbon)];
+        });
+
+        Gift_DECK Gift(int layers, Colour paper, Colour ribbon) => Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).The<Gift_DECK>();
+    }
+
+    void Building()
+    {
+        var building = room.brickBuilding = Add<BrickBuilding_DECK>(name: "Building");
+        building.shakeCurve = BrickCurves.Swing;
+        building.looseDepth = Loose;
+        building.brickLimit = 100;
+        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), Festive.Snow);
+        plate.Object.Name = "Plinth";
+        plate.Transform.Position = new(Plinth, 0, 0);
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+    }
+
+    void Menu()
+    {
+        var canvas = room.dispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 6);
+        var menu = room.menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.Offers, slots: 7.5f);
+        menu.AddVacuum(room.brickBuilding, new(-20, -130)).Clicked += room.brickBuilding.ClickedOnHoover;
+        foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = (SFX.default_brick_drop_01, SFX.fe_mobbi_prompt);
+        room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, Kids));
+        room.firstBrickPosition = Mark("Where the first brick goes", new(Plinth - 1.2f, 1, 0));
+    }
+
+    T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
+    {
+        var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
+        brick.dropSound = SFX.default_brick_drop_01;
+        // What has left the picture is gone.
+        (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-5.2f, 5.2f, 4.2f);
+        return brick;
+    }
+
+    void Family()
+    {
+        const float X = 5, Z = 2.3f;
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
+        room.granny = Figure<Tottle_FE>(Folk.Grandmother, new(X, 0, Z), ToChild + 22, 1.75f);
+        room.granny.IsDraggable = false;
+        room.granny.With<BrickGuest>(static guest => guest.ohSound = "");
+        Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), ToChild + 22).attachedItem = room.granny;
+        room.childRespawn = Mark("Home of the child", new(-4, 0, Kids));
+        room.children = [.. new[] { Folk.Zuri, Folk.Leo, Folk.Mei, Folk.Tom }.Select(look =>
+        {
+            var child = Figure<Tottle_FE>(look, room.childRespawn.Position, scale: 1.95f);
+            // A brick is as large as the child.
+            child.With<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
+            Template(child.Object);
+            return child;
+        })];
+    }
+
+    void Furniture()
+    {
+        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).Answers("sfx_twinkle");
+        Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
+        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .4f));
+        foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
+            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.5f), scale: 1.1f).Answers("sfx_bell");
+
+        const float X = 2.7f, Z = Wall - .7f;
+        Add("Chest", new(X, 0, Z)).Shows(RoomToys.Chest);
+        for (int i = 0; i < 2; i++)
+        {
+            var place = Add(i == 0 ? "Lower drawer" : "Upper drawer", new(X, RoomToys.Leg + .1f + .72f * i, Z));
+            place.Touchable(new Vector3(RoomToys.ChestWide, RoomToys.DrawerHigh, .4f), new(0, RoomToys.DrawerHigh / 2, -.5f));
+            var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), i == 0 ? Spray.Confetti : Spray.Stars);
+            drawer.drawer = place.Part("Drawer", RoomToys.Drawer).Transform;
+            drawer.maxOpenZ = -.6f;
+            drawer.waitOpenTime = 2;
+            drawer.restsWhileOpen = true;
+            drawer.openSound = drawer.closeSound = SFX.fe_drawer_open_close;
+        }
+        Add("Books", new(X - .3f, RoomToys.ChestHigh, Z)).Shows(RoomToys.Books);
+        var shelf = Add("Book", new(X - .4f, RoomToys.ChestHigh, Z));
+        shelf.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
+        var book = shelf.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), Spray.Stars);
+        book.drawer = shelf.Part("Book", RoomToys.FestiveBook).Transform;
+        book.maxOpenZ = -.5f;
+        book.restsWhileOpen = true;
+        book.openSound = book.closeSound = SFX.fe_drawer_open_close;
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).Answers("sfx_twinkle");
+    }
+
+    void Light(string name, Model garland, Vector3 at, Vector3 size)
+    {
+        var lights = Add(name, at);
+        lights.Shows(garland);
+        lights.Touchable(size, new(0, -.15f, 0));
+        lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), Bursts.Glitter);
+    }
+}

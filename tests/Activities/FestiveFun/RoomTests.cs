@@ -1,0 +1,81 @@
+namespace Mobbi.FestiveFun.Tests;
+
+public sealed class RoomTests
+{
+    readonly Play play;
+
+    public RoomTests()
+    {
+        FestiveFunSet.Register();
+        play = Play.Open(PlaySet.WayTo("FestiveFun/Room")).Run(8);
+    }
+
+    static SceneController_DECK Room => SceneController_DECK.Instance;
+
+    static BrickBuilding_DECK Building => Room.brickBuilding;
+
+    [Fact]
+    public void Presents_that_the_vacuum_takes_in_the_air_come_anew_with_the_next_building()
+    {
+        Build(4);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 2, 8).Run(.2f);
+        var flying = Room.GiftsInScene[1];
+        Assert.Contains(flying, Building.LooseBricks);
+        Building.ClickedOnHoover();
+        play.Run(8);
+        Assert.Empty(Room.GiftsInScene);
+        Assert.False(flying.IsAlive());
+        Build(5);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
+    }
+
+    [Fact]
+    public void A_batch_is_celebrated_once_and_only_when_all_stand_on_the_plinth()
+    {
+        Build(4);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        var confetti = Room.celebrationConfetti.confettiCenter!;
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(confetti.IsPlaying);
+            Snap(Room.GiftsInScene[i], 2 + 3 * i);
+        }
+        Assert.True(confetti.IsPlaying);
+        confetti.Stop();
+        Room.HasPlacedGiftOnPlinth();
+        Build(1);
+        play.Run(9);
+        Assert.False(confetti.IsPlaying);
+        Assert.Equal(3, Room.GiftsInScene.Count);
+    }
+
+    [Fact]
+    public void Three_taps_make_the_fire_large_and_it_is_small_again_by_itself()
+    {
+        foreach (float level in (float[])[.6f, .9f, 1, 1])
+        {
+            int finger = play.Press(play.SpotOn(Room.fireplace.Object.Name));
+            play.Run(.1f).Release(finger).Run(.1f);
+            Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
+        }
+        play.Run(10);
+        Assert.Equal(.3f, Room.fireplace.CurrentFireLevel, .01f);
+    }
+
+    void Build(int count)
+    {
+        for (int i = 0; i < count; i++) Snap(Room.menu.Buttons[0].ItemDrop()!, 4 + 2 * i);
+        play.Run(.1f);
+    }
+
+    /// <summary>So many layers up, wherever that is: nothing is in its way there.</summary>
+    void Snap(KiroBrick brick, int layer)
+    {
+        Building.ReleaseBrick(brick);
+        brick.Rigidbody!.IsFree = false;
+        brick.Transform.Position = Grid.At(0, layer, 0);
+        brick.SnapBrick();
+        play.Run(.5f);
+    }
+}
