@@ -25,6 +25,9 @@ public class AttachPoint : Component
 
     float screenSnapDistance;
     Transform? originalParent;
+
+    // By how much an item is larger here, where it is as large as its holder makes it.
+    Vector3 swelling = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -113,6 +116,7 @@ public class AttachPoint : Component
     {
         if (!IsOccupiedBy(item)) return false;
         item.transform.Parent = originalParent.OrNone();
+        item.transform.LocalScale /= swelling;
         (Attached, originalParent, reserved) = (null, null, null);
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
@@ -156,7 +160,10 @@ public class AttachPoint : Component
 
     void Take(IAttachable item)
     {
+        var before = item.transform.Scale;
         item.transform.Hang(Transform, keepWorld: false);
+        var now = item.transform.Scale;
+        swelling = before.X * before.Y * before.Z * now.X * now.Y * now.Z == 0 ? Vector3.One : now / before;
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }
 }

@@ -65,6 +65,21 @@ public sealed class AttachPointTests
     }
 
     [Fact]
+    public void Whoever_is_large_makes_what_he_holds_larger_but_not_for_good()
+    {
+        var giant = new SceneObject("giant").Transform;
+        giant.LocalScale = new(3);
+        var hand = Point<AttachPoint>("hand", giant);
+        for (int i = 0; i < 2; i++)
+        {
+            hand.Attach(cup);
+            Near(new(3), cup.Transform.Scale);
+            hand.Detach(cup);
+            Near(Vector3.One, cup.Transform.Scale);
+        }
+    }
+
+    [Fact]
     public void A_point_is_kept_for_whoever_is_on_the_way()
     {
         Assert.True(shelf.ReserveFor(cup));

@@ -36,10 +36,13 @@ sealed class HoneyTruckScene : SubScene
 
     void People()
     {
-        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
+        const float Size = 1.25f;
+        var keeper = Add(Toy.Person(Folk.Beekeeper), new(.15f, 0, -.9f), 190, Size);
         yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
         {
             it.jarHoldPoint = keeper.The(Hold.BothHands).The<PropHoldPoint>();
+            // Jars are as large in her hands as on the shelf.
+            it.jarHoldPoint.Transform.LocalScale = new(1 / Size);
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
         yard.Ismera = Figure<SkittishTottle>(Folk.Mei, new(-2.15f, 0, 1.75f), 170, 1.3f);
@@ -69,7 +72,7 @@ sealed class HoneyTruckScene : SubScene
             var jar = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
             for (int i = 0; i < 10; i++)
             {
-                var icon = it.speechBubble.Content.Object.Child("Jar").Shows(jar, new(2.2f), PictureBubble.Sorting + 3);
+                var icon = it.speechBubble.Content.Object.Child("Wanted jar").Shows(jar, new(2.2f), PictureBubble.Sorting + 3);
                 icon.Object.IsActive = false;
                 it.honeyJarSprite.Add(icon);
             }

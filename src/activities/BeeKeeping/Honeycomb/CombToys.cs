@@ -6,7 +6,7 @@ static class CombToys
     /// <summary>From the middle of a cell to its uppermost corner.</summary>
     public const float Cell = 1.9f;
 
-    static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A);
+    static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A), shade = new(0x5A1E08);
 
     /// <summary>The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.</summary>
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
@@ -20,10 +20,12 @@ static class CombToys
                 using var _ = b.At(new Vector3(at, 0));
                 b.In(wax.Shine(.5f)).Cutout(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
                 using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Cutout(Hexagon(b, Cell), 1, .02f, Hexagon(b, Cell * .88f));
-                var colour = honey[(i * 7 + i / 5) % honey.Length];
+                // The sun is behind the middle.
+                float far = MathF.Min((at / new Vector2(15, 10)).LengthSquared(), 1);
+                var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
                 for (int ring = 0; ring < 3; ring++)
                     using (b.At(0, 0, 1.15f - ring * .03f))
-                        b.In(colour.Mix(Palette.Honey, ring * .2f).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, .02f);
+                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, .02f);
             }
         }),
         Solids = [],
@@ -35,8 +37,8 @@ static class CombToys
         Name = "Honey",
         Model = Model.Of(b =>
         {
-            b.In(new Colour(0xFFB030).Shine(.9f)).Tube(9, t => .42f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
-            b.Ball(new(0, -far - .1f, 0), new Vector3(.38f, .5f, .38f), 8);
+            b.In(new Colour(0xFFC22E).Bright()).Tube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            b.Ball(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
             b.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
         Solids = [Solid.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],

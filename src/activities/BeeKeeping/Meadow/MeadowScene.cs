@@ -8,9 +8,9 @@ sealed class MeadowScene : SubScene
     /// <summary>In each chunk, and how tall the flowers there are, in the units of toys.</summary>
     static readonly (float X, float High)[][] beds =
     [
-        [(-5.2f, 3.9f), (0, 2.5f), (5.2f, 4.7f)],
-        [(-5.4f, 2.7f), (5, 4.1f)],
-        [(-5.6f, 3), (0, 4.8f), (5.3f, 2.4f)],
+        [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
+        [(-4, 2.6f), (3.8f, 4.1f)],
+        [(-6.2f, 3), (-.3f, 4.8f), (5.3f, 2.4f)],
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 

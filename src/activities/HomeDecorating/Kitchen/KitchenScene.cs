@@ -125,10 +125,12 @@ sealed class KitchenScene : SubScene
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: static one =>
+        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
         {
             one.groundLevel = Floor;
             one.zDraggingPlane = Aisle;
+            // What he holds is as large as it was on the shelf.
+            one.Object.The(Hold.BothHands).Transform.LocalScale = new(1 / scale);
         });
     }
 
@@ -138,7 +140,9 @@ sealed class KitchenScene : SubScene
         Add("Shelf", shelf).Shows(KitchenToys.Shelf);
         kitchen.props = [Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f), Thing(Toy.Cake(), shelf.Add(x: .95f), 1.25f, low: .9f)];
         kitchen.tottlePlaces = [Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f))];
-        kitchen.propPlaces = [Seat<AttachPoint>("Beside the board", new(-2.2f, 1, Wall - .3f), isSeat: false),
+        // He is held by his belly, and his feet hang far below.
+        kitchen.tottlePlaces[0].snapDistance = .2f;
+        kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
             .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
         Add(Toy.Picture(2), new(-5.2f, 2.9f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
 

@@ -68,6 +68,28 @@ static class DecorSounds
     public static readonly SoundBook Book = new("decor")
     {
         Claims = "hd",
+        Recipes =
+        [
+            Recipe.Like("hi*", "vo_character_wave"),
+            Recipe.Like("vine+shake", "leaves_rustle"),
+            // What the photos tell.
+            Recipe.Like("sticker+iceskating", "ice_slide"),
+            Recipe.Like("sticker+fancycar", "racing_car_engine_rev"),
+            Recipe.Like("sticker+car", "car_horn"),
+            Recipe.Like("sticker+campvan", "truck_horn"),
+            Recipe.Like("sticker+firefighter", "siren"),
+            Recipe.Like("sticker+song", "guitar_strum"),
+            Recipe.Like("sticker+carrot", "munch"),
+            Recipe.Like("sticker+cake", "vo_character_yum_yum"),
+            Recipe.Like("sticker+doc", "vo_character_relief"),
+            Recipe.Like("sticker+feelinggood", "vo_character_laugh"),
+            Recipe.Like("sticker+girl", "vo_character_weee"),
+            Recipe.Like("sticker+boating", "splash"),
+            Recipe.Like("sticker+submarine", "bubbles_short"),
+            Recipe.Like("sticker+duckyonaskate", "duck_quack"),
+            Recipe.Like("sticker+fire", "campfire_crackle"),
+            Recipe.Like("sticker+summer", "seagull"),
+        ],
         Tunes = { ["kitchen"] = Kitchen, ["bedroom"] = Bedroom, ["pictures"] = Pictures },
     };
 }

@@ -327,7 +327,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.Seconds(.5f);
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
-        yield return End(WfhParent.Do(WfhParent.GoHome));
+        // Who has not come out yet waves from the window.
+        if (WfhParent.IsOut) yield return End(WfhParent.Do(WfhParent.GoHome));
         door.CloseDoor();
     }
 
@@ -376,10 +377,15 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (alarm.CurrentDayTime is DayTime.Evening)
         {
             one.Do(one.GoHome);
-            // Whoever has waited goes in with the first.
-            if (WfhParent is { IsOut: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
+            GoInWithOthers();
         }
         else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(one)) one.Do(one.GetIn);
+    }
+
+    /// <summary>Whoever has waited for the car goes in with the first.</summary>
+    void GoInWithOthers()
+    {
+        if (WfhParent is { IsOut: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
     /// <summary>Who drives gets in last.</summary>
@@ -406,7 +412,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             case DayTime.Noon:
                 pet.Do(errand => Tease(errand, pet, other));
                 break;
-            case DayTime.Evening: pet.Do(pet.GoHome); break;
+            case DayTime.Evening:
+                pet.Do(pet.GoHome);
+                GoInWithOthers();
+                break;
             case DayTime.Night when pet == cat:
                 cat.OpenEyes();
                 cat.Do(errand => cat.Stroll(errand, catNightPath));

@@ -28,7 +28,7 @@ sealed class RoomsScene : SubScene
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.35f, .28f, -.9f)) };
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.4f, .15f, -.9f)) };
         house = AddController<SceneController_ROOM>();
         house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
@@ -72,7 +72,10 @@ sealed class RoomsScene : SubScene
         Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
         Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
-            Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f)).The<PassageDoor>().openRotation = new(0, -80, 0);
+        {
+            var leaf = Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f));
+            leaf.The<PassageDoor>().openRotation = new(0, -80, 0);
+        }
     }
 
     T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()

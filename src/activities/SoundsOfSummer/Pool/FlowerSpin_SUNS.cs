@@ -27,12 +27,9 @@ public class FlowerSpin_SUNS : AbstractTappable
         if (Time.Now - lastTap >= TapTimeOut) tapCount = 0;
         lastTap = Time.Now;
         Sound.PlayAgain(sound, Transform);
-        if (++tapCount < MaxTapCount)
-        {
-            rotationSpeed = 6.5f;
-            Run(UpdateSpinning(1));
-            return;
-        }
+        rotationSpeed = 6.5f;
+        Run(UpdateSpinning(1));
+        if (++tapCount < MaxTapCount) return;
         tapCount = 0;
         IsMultiSpin = true;
         rotationSpeed = 10;

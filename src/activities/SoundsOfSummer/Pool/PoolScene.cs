@@ -178,7 +178,7 @@ sealed class PoolScene : SubScene
         (effect.drawer, effect.maxOpenZ, effect.waitOpenTime, effect.restsWhileOpen) = (drawer, -.5f, .4f, true);
         (effect.openSound, effect.closeSound) = (SFX.sosu_drawer_open, SFX.sosu_drawer_close);
 
-        var pot = Add("Flower pot", new(4.95f, 0, 4.7f), default, .95f);
+        var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, .95f);
         pot.Shows(PoolToys.FlowerPot);
         pot.Touchable(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
         var flower = pot.Child("Flower", new(0, 1.75f, 0), new(-62, 0, 0));
@@ -190,7 +190,7 @@ sealed class PoolScene : SubScene
             flower.Part("Inner petals", PoolToys.Petals(new(0xFFE08A), .42f, 6, .12f)).Transform,
         ];
 
-        var fan = Add("Fan", new(6.3f, 0, 4.6f));
+        var fan = Add("Fan", new(5.95f, 0, 4.2f));
         fan.Shows(PoolToys.FanFoot);
         fan.Touchable(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
         fan.With<PropellerSpinner_RCKT>().spinObjects = [fan.Part("Blades", PoolToys.Blades, new(0, PoolToys.FanHigh, -.02f)).Transform];

@@ -68,6 +68,14 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.6f);
         });
         Show("Would you like some?");
+        var seat = kitchen.tottlePlaces[0];
+        Until("somebody sits in the window", () => seat.Attached is not null, () =>
+        {
+            Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), onto: seat);
+            Wait(.5f);
+        });
+        Wait(.5f);
+        Show("A seat with a view");
     }
 
     void Mix()
