@@ -38,6 +38,13 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
+    public void She_does_not_stay_where_she_hides_the_jars()
+    {
+        play.Tap("White hive").Run(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Run(5);
+        play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
+    }
+
+    [Fact]
     public void Orders_grow_up_to_ten_and_are_small_after_that()
     {
         // The first has been placed.

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Mobbi.HomeSweetHome.Tests;
 
 public sealed class DayTests

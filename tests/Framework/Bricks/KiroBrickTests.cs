@@ -170,6 +170,14 @@ public sealed class KiroBrickTests
         Assert.False(loose.IsAlive());
         Assert.True(standing.IsAlive());
         Assert.Empty(yard.Loose);
+
+        // Also one that was never in sight.
+        var flung = BrickYard.Make("Flung", 200, 0);
+        yard.Building.LooseBricks.Add(flung);
+        flung.Get<Body>()!.IsFree = true;
+        Play.Run(4);
+        Assert.False(flung.IsAlive());
+        Assert.Empty(yard.Loose);
     }
 
     [Fact]

@@ -79,12 +79,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             rBody.IsFree = false;
             Sound.PlayOnce(SFX.rem_brick_click, Transform);
         };
-        // Whoever held it may have let go by himself, and is larger than it is.
-        OnDetached += (_, _) =>
-        {
-            Transform.LocalScale = Vector3.One;
-            rBody.IsFree = !IsDragging;
-        };
+        // Whoever held it may have let go by himself.
+        OnDetached += (_, _) => rBody.IsFree = !IsDragging;
     }
 
     protected override void OnStarted()

@@ -30,12 +30,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
             physBody.IsFree = false;
             Sound.PlayOnce(SFX.spsh_ball_catch, Transform);
         };
-        // Whoever held it may have let go by himself, and is larger than it is.
-        OnDetached += (_, _) =>
-        {
-            Transform.LocalScale = Vector3.One;
-            physBody.IsFree = !IsDragging;
-        };
+        // Whoever held it may have let go by himself.
+        OnDetached += (_, _) => physBody.IsFree = !IsDragging;
     }
 
     protected override void OnUpdate()

@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
-    const float LiftSeconds = .45f, LiftHeight = .8f, Patience = .5f;
+    const float LiftSeconds = .45f, LiftHeight = .8f, Patience = .5f, ShelfEnd = -.1f, BesideTruck = 2;
 
     readonly List<Jar_HNEY> wanted = [];
 
@@ -12,7 +12,13 @@ public sealed class Bellun_HNEY : SkittishTottle
     /// <summary>Where she loads: she comes to two steps from it.</summary>
     public Transform truck = null!;
 
+    /// <summary>She brings what she holds. Else she keeps it until somebody taps the truck.</summary>
+    bool isLoading;
+
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
+
+    // Whoever stands there hides the jars.
+    bool IsBeforeShelf => Transform.Position.X < ShelfEnd;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
@@ -28,7 +34,9 @@ public sealed class Bellun_HNEY : SkittishTottle
     /// <summary>Brings what she holds.</summary>
     public void DropTheJar()
     {
-        if (Held is null || IsBusy) return;
+        if (Held is null) return;
+        isLoading = true;
+        if (IsBusy) return;
         CancelDrag();
         Do(Work);
     }
@@ -39,12 +47,19 @@ public sealed class Bellun_HNEY : SkittishTottle
         HNEY_SceneController.Instance.ResetTimeout();
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(Work);
+    }
+
     IEnumerator<Wait> Work(Errand errand)
     {
         try
         {
             yield return errand.Idle();
-            while (Held is not null || wanted.Count > 0)
+            if (!isLoading && wanted.Count == 0) yield return errand.Seek(truck, stoppingDistance: BesideTruck);
+            while (isLoading && Held is not null || wanted.Count > 0)
             {
                 if (Held is null)
                 {
@@ -57,17 +72,22 @@ public sealed class Bellun_HNEY : SkittishTottle
                     if (!jar.IsOnShelf) continue;
                     jar.Detach();
                     jarHoldPoint.Attach(jar);
+                    isLoading = true;
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
                 yield return errand.TurnTo(truck);
-                yield return errand.Seek(truck, stoppingDistance: 2);
+                yield return errand.Seek(truck, stoppingDistance: BesideTruck);
                 yield return errand.Idle();
                 // Somebody may have filled it meanwhile: then this one is for the next truck.
                 while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(Patience);
                 Lift();
             }
         }
-        finally { wanted.Clear(); }
+        finally
+        {
+            wanted.Clear();
+            isLoading = false;
+        }
     }
 
     void Lift()

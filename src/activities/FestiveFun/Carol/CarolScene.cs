@@ -7,7 +7,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>A village square at night: a choir on snowy steps before a tall tree, and Santa with a baton.</summary>
 sealed class CarolScene : SubScene
 {
-    const float Back = 5.6f;
+    const float Back = 5.6f, ChoirX = 1.4f;
 
     readonly List<Tottle_SING> choir = [];
 
@@ -39,17 +39,21 @@ sealed class CarolScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { Back = 15 });
         Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).Answers("sfx_twinkle");
-        Add("Steps", new(1.4f, 0, 0)).Shows(CarolToys.Steps);
-        House(-9.8f, window: -7.6f, new(0xA85A4C), Palette.Leaf);
-        House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy);
+        Add("Steps", new(ChoirX, 0, 0)).Shows(CarolToys.Steps);
+        for (int row = 1; row < CarolToys.Rows; row++)
+            Add("Garland", new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.Deep - .25f)).Shows(Festive.Garland(12.8f, 6, .5f));
+        House(-9.8f, window: -7.6f, new(0xA85A4C), Palette.Leaf, Toy.Animal("cat"));
+        House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
         foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
         var glitter = Add<RandomVFX>(name: "Glitter");
         glitter.vfx = [.. new[] { (0f, 8f), (3, 10), (1, 12), (-1, 6), (4, 7) }.Select(at => Burst(Spray.Stars, new(at.Item1, at.Item2, 7), glitter.Transform, .6f, seconds: 1))];
     }
 
-    void House(float x, float window, Colour walls, Colour shutters)
+    void House(float x, float window, Colour walls, Colour shutters, IDesign lives)
     {
         Add("House", new(x, 0, Back)).Shows(CarolToys.House(walls, walls.Mix(Palette.Night, .35f), window - x));
+        // Between the pane and its shutters.
+        Add("Who lives there", new(window, 4.85f, Back - .1f)).Shows(new Portrait(lives) { Width = 256, CloseUp = Joint.Head }.Take(), new Vector2(2.5f));
         foreach (int side in new[] { -1, 1 })
         {
             var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));
@@ -81,18 +85,18 @@ sealed class CarolScene : SubScene
 
     void Choir()
     {
-        // From the back, where the grown-ups stand.
-        Sing(Folk.Grandfather, 3, -3.2f, 2);
-        Sing(Folk.Amara, 4, -1, 2);
-        Sing(Folk.Singh, 5, 1.2f, 2);
-        var guitarist = Sing(Folk.Layla, 0, 3.7f, 2, FigAnimation.PlayGuitar);
-        var bells = Sing(Folk.Grandmother, 2, 6.2f, 2, FigAnimation.PlayJingleBells);
-        Sing(Folk.Leo, 6, -3.4f, 1);
-        Sing(Folk.Mei, 7, -1.4f, 1);
-        Sing(Folk.Otto, 8, .6f, 1);
-        var (one, other) = (Sing(Folk.Zuri, 9, 2.7f, 1), Sing(Folk.Tom, 9, 4.4f, 1));
+        // From the back, where the grown-ups stand. All look out between those before them.
+        Sing(Folk.Grandfather, 3, -1.5f, 2);
+        Sing(Folk.Amara, 4, -.5f, 2);
+        Sing(Folk.Singh, 5, .5f, 2);
+        var bells = Sing(Folk.Grandmother, 2, 1.5f, 2, FigAnimation.PlayJingleBells);
+        Sing(Folk.Leo, 6, -1, 1);
+        Sing(Folk.Mei, 7, 0, 1);
+        Sing(Folk.Otto, 8, 1, 1);
+        var guitarist = Sing(Folk.Layla, 0, -1.5f, 0, FigAnimation.PlayGuitar);
+        var (one, other) = (Sing(Folk.Zuri, 9, -.5f, 0), Sing(Folk.Tom, 9, .5f, 0));
         (one.connectedFigs, other.connectedFigs) = ([other], [one]);
-        var jingles = Sing(Folk.Zimma, 1, 6.5f, 1, FigAnimation.PlayJingleBells);
+        var jingles = Sing(Folk.Zimma, 1, 1.5f, 0, FigAnimation.PlayJingleBells);
 
         foreach (var ringer in new[] { bells, jingles })
             Add(Toy.Bell(Palette.Poppy), parent: ringer.Object.The(Hold.RightHand).Transform, scale: 1.1f).Untouchable();
@@ -101,14 +105,17 @@ sealed class CarolScene : SubScene
         guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * 1.4f, 0), guitar.LocalRotation);
     }
 
-    Tottle_SING Sing(Look look, int stem, float x, int row, FigAnimation does = FigAnimation.Sing)
+    /// <param name="place">From the middle of its row, in persons.</param>
+    Tottle_SING Sing(Look look, int stem, float place, int row, FigAnimation does = FigAnimation.Sing)
     {
-        var dressed = look with { Collar = Collar.Scarf, CollarColour = row == 1 ? Palette.Poppy : Palette.Leaf };
-        var singer = Figure<Tottle_SING>(dressed, new(x, row * CarolToys.Step, row == 1 ? 1.1f : 3.5f), ToChild + 4 * (x - 1.4f), 1.12f);
+        const float Apart = 2.95f;
+        var dressed = look with { Collar = Collar.Scarf, CollarColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
+        Vector3 at = new(ChoirX + place * Apart, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.Deep);
+        var singer = Figure<Tottle_SING>(dressed, at, ToChild + 7 * place, 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = does;
         singer.stems = [CarolMusic.Loops[stem], CarolMusic.Onces[stem]];
-        var notes = Add(Radios.Notes, new(singer.Transform.Position.X, singer.Transform.Position.Y + 3.4f, 0), scale: .7f);
+        var notes = Add(Radios.Notes, at.Add(y: 4.2f, z: -1.2f), scale: .9f);
         notes.The<ParticleSystem>().PlaysOnStart = true;
         notes.The<ParticleSystem>().Rate = 1.1f;
         notes.IsActive = false;

@@ -3,16 +3,20 @@ namespace Mobbi.FestiveFun;
 /// <summary>The square: steps for the choir, houses with shutters, stars that spin.</summary>
 static class CarolToys
 {
-    public const float Step = 1.5f, PoleHigh = 7.4f;
+    /// <summary>How high the lowest row of the choir stands, and each further one above it.</summary>
+    public const float LowStep = .6f, Step = 1.75f, Deep = 2.3f, PoleHigh = 9;
+
+    public const int Rows = 3;
 
     static readonly Colour snow = new(0xE4ECFA), wood = new(0x7C5340);
 
     public static readonly Model Steps = Model.Of(static b =>
     {
-        foreach (var (high, front, back) in new[] { (Step, 0f, 2.4f), (2 * Step, 2.4f, 4.8f) })
+        for (int row = 0; row < Rows; row++)
         {
-            b.In(wood.Shine(.1f)).Block(0, 0, (front + back) / 2, new(13.4f, high - .16f, back - front), .1f);
-            b.In(snow).Block(0, high - .2f, (front + back) / 2, new(13.6f, .22f, back - front + .2f), .1f);
+            float high = LowStep + row * Step, middle = (row + .5f) * Deep;
+            b.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, high - .16f, Deep), .1f);
+            b.In(snow).Block(0, high - .2f, middle, new(13.4f, .22f, Deep + .2f), .1f);
         }
     });
 

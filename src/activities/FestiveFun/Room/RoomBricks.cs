@@ -1,4 +1,5 @@
 using Toybox.Toys.Building;
+using static Mobbi.FestiveFun.Festive;
 using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
@@ -9,7 +10,7 @@ static class RoomBricks
     /// <summary>The front of a brick that is two pegs deep.</summary>
     const float Front = -.76f;
 
-    public static readonly Colour Berry = new(0xD8323C), Fir = new(0x2F8F55), Gold = new(0xFFC23C), Snow = new(0xF7FAFF), Ginger = new(0xC9803F);
+    static readonly Colour ginger = new(0xC9803F);
 
     public static readonly BrickShape
 
@@ -66,19 +67,19 @@ static class RoomBricks
             b.In(Carrot.Mix(Gold, .5f).Lit(1)).Turn(new(0, .98f, 0), 14, Outline.Soft([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
         });
 
-    static readonly Colour[] bright = [Berry, Fir, Snow, Gold];
+    static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
     /// <summary>In the order of the menu.</summary>
     public static readonly BrickOffer[] Offers =
     [
         new(BrickShape.Block(2), bright),
-        new(House, [Ginger, Berry, Lagoon.Mix(Milk, .25f)]),
-        new(Roof, [Berry, Fir, Palette.Sky]),
+        new(House, [ginger, Ribbon, Lagoon.Mix(Milk, .25f)]),
+        new(Roof, [Ribbon, Fir, Palette.Sky]),
         new(Tree, [Fir, Leaf]),
-        new(BrickShape.Block(4), [Fir, Berry, Gold]),
-        new(Snowman, [Berry, Palette.Sky, Plum]),
-        new(Candle, [Berry, Snow, Fir]),
-        new(BrickShape.Arch(), [Snow, Berry, Gold]),
+        new(BrickShape.Block(4), [Fir, Ribbon, Gold]),
+        new(Snowman, [Ribbon, Palette.Sky, Plum]),
+        new(Candle, [Ribbon, Snow, Fir]),
+        new(BrickShape.Arch(), [Snow, Ribbon, Gold]),
     ];
 
     /// <summary>A box with a ribbon and a bow, two pegs wide.</summary>

@@ -29,7 +29,7 @@ sealed class RoomScene : SubScene
         {
             Back = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
-        Add(Toy.RoundRug(RoomBricks.Berry, new(0xF2D9B8)), new(Plinth, .01f, -.5f), scale: 2.6f).Untouchable();
+        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(Plinth, .01f, -.5f), scale: 2.6f).Untouchable();
         Fire();
         Building();
         Menu();
@@ -58,7 +58,7 @@ sealed class RoomScene : SubScene
             it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
             it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
             it.particles = [Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f), Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f)];
-            it.giftsPrefabs = [Gift(3, RoomBricks.Berry, RoomBricks.Gold), Gift(3, Palette.Sky, RoomBricks.Snow), Gift(4, RoomBricks.Fir, RoomBricks.Berry)];
+            it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow), Gift(4, Festive.Fir, Festive.Ribbon)];
         });
 
         Gift_DECK Gift(int layers, Colour paper, Colour ribbon) => Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).The<Gift_DECK>();
@@ -70,7 +70,7 @@ sealed class RoomScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
         building.brickLimit = 100;
-        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), RoomBricks.Snow);
+        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
         plate.Transform.Position = new(Plinth, 0, 0);
         plate.isBase = true;
@@ -100,7 +100,7 @@ sealed class RoomScene : SubScene
     void Family()
     {
         const float X = 5, Z = 2.3f;
-        Add(Toy.Armchair(RoomBricks.Berry, RoomBricks.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
         room.granny = Figure<Tottle_FE>(Folk.Grandmother, new(X, 0, Z), ToChild + 22, 1.75f);
         room.granny.IsDraggable = false;
         room.granny.With<BrickGuest>(static guest => guest.ohSound = "");
@@ -119,9 +119,9 @@ sealed class RoomScene : SubScene
     void Furniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).Answers("sfx_twinkle");
-        Light("Garland", RoomToys.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        Light("Garland on the mantelpiece", RoomToys.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .4f));
-        foreach (var (x, colour) in new[] { (-1.62f, RoomBricks.Fir), (1.62f, RoomBricks.Berry) })
+        Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
+        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .4f));
+        foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
             Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.5f), scale: 1.1f).Answers("sfx_bell");
 
         const float X = 2.7f, Z = Wall - .7f;
@@ -145,7 +145,7 @@ sealed class RoomScene : SubScene
         book.maxOpenZ = -.5f;
         book.restsWhileOpen = true;
         book.openSound = book.closeSound = SFX.fe_drawer_open_close;
-        Add(Toy.SnowGlobe(RoomBricks.Berry), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).Answers("sfx_twinkle");
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).Answers("sfx_twinkle");
     }
 
     void Light(string name, Model garland, Vector3 at, Vector3 size)

@@ -25,44 +25,19 @@ static class RoomToys
         b.In(light.Shine(.4f)).Box(0, DrawerHigh / 2, -.5f, new(Wide, DrawerHigh, .1f), .06f);
         b.Block(0, .05f, -.06f, new(Wide - .14f, .06f, .8f), .02f);
         b.Both(Wide / 2 - .1f, x => b.Block(x, .05f, -.06f, new(.06f, DrawerHigh * .7f, .8f), .02f));
-        b.In(RoomBricks.Gold.Shine(.7f)).Both(.55f, x => b.Ball(new(x, DrawerHigh / 2, -.6f), .1f, 6));
+        b.In(Festive.Gold.Shine(.7f)).Both(.55f, x => b.Ball(new(x, DrawerHigh / 2, -.6f), .1f, 6));
     });
 
     /// <summary>With a gap for one more.</summary>
     public static readonly Model Books = Model.Of(static b =>
     {
-        foreach (var (x, high, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, RoomBricks.Gold), (.22f, .66f, RoomBricks.Fir), (.44f, .58f, Plum) }) Book(b, x, high, colour);
+        foreach (var (x, high, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir), (.44f, .58f, Plum) }) Book(b, x, high, colour);
     });
 
     public static readonly Model FestiveBook = Model.Of(static b =>
     {
-        Book(b, 0, .84f, RoomBricks.Berry, .3f);
-        using (b.At(0, .5f, -.36f)) b.In(RoomBricks.Gold.Shine(.5f)).Cutout(Shapes.Star(b, .12f), .05f, .01f);
-    });
-
-    /// <summary>Fir twigs that hang in bows, with baubles and small lights.</summary>
-    public static Model Garland(float wide, int bows, float sag, float thick = .17f) => Model.Of(b =>
-    {
-        Vector3 At(float share) => new((share - .5f) * wide, -sag * (1 - MathF.Pow(2 * (share * bows % 1) - 1, 2)), 0);
-
-        int steps = bows * 12;
-        for (int i = 0; i <= steps; i++)
-        {
-            var place = At(MathF.Min((float)i / steps, .9999f));
-            b.In(RoomBricks.Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).Ball(place.Add(y: .03f * (i % 3 - 1)), new Vector3(thick * 1.2f, thick, thick), 3);
-            if (i % 3 == 1) b.In((i / 3 % 3) switch { 0 => RoomBricks.Gold.Lit(1), 1 => RoomBricks.Berry.Lit(.7f, coloured: true), _ => Palette.Sky.Lit(.7f, coloured: true) })
-                .Ball(place + new Vector3(0, -thick * .7f, -thick), thick * .62f, 5);
-        }
-        for (int i = 0; i <= bows; i++)
-        {
-            b.In(RoomBricks.Berry.Shine(.4f));
-            float x = ((float)i / bows - .5f) * wide;
-            b.Both(thick * 1.1f, side =>
-            {
-                using (b.At(new Vector3(x + side, .02f, -thick), roll: side < 0 ? -20 : 20)) b.Ball(default, new Vector3(thick * 1.2f, thick * .75f, thick * .5f), 5);
-            });
-            b.Ball(new(x, 0, -thick * 1.2f), thick * .5f, 4);
-        }
+        Book(b, 0, .84f, Festive.Ribbon, .3f);
+        using (b.At(0, .5f, -.36f)) b.In(Festive.Gold.Shine(.5f)).Cutout(Shapes.Star(b, .12f), .05f, .01f);
     });
 
     static void Book(MeshBuilder b, float x, float high, Colour colour, float thick = .2f) =>

@@ -28,8 +28,8 @@ public sealed class Pug_ROOM : RoomTottle
 
     protected override void HandleTap()
     {
-        // It has only just turned over or got up, and takes its time.
-        if (resting is { IsRunning: true }) Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
+        // On its way, or only just asleep or up, it does not change its mind.
+        if (IsBusy || resting is { IsRunning: true }) Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
@@ -64,7 +64,9 @@ public sealed class Pug_ROOM : RoomTottle
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayOnce(SFX.hh_mobbi_dog_bark, dog.Transform);
-            dog.TakeTime();
+            // Picked up, it is wide awake.
+            if (dog.IsDragging) dog.resting?.Stop();
+            else dog.TakeTime();
         }
 
         // The dog wakes itself.

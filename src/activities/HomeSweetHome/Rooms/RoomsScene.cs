@@ -72,7 +72,10 @@ sealed class RoomsScene : SubScene
         Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows }, new(0, 0, Wall));
         Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
-            Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f)).The<PassageDoor>().openRotation = new(0, -80, 0);
+        {
+            var leaf = Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f));
+            leaf.The<PassageDoor>().openRotation = new(0, -80, 0);
+        }
     }
 
     T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()
@@ -214,12 +217,14 @@ sealed class RoomsScene : SubScene
 
         var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
         girl.hands = girl.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        // So high that nobody can hide the book.
+        Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
         {
             // Held in the middle, below whoever reads.
             Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1.1f, 0)).Untouchable();
             thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.4f, 0));
-        }), new(1.25f, .55f, .55f), set: book => book.girl = girl);
+        }), new(1.25f, 1.57f, .55f), set: book => book.girl = girl);
         girl.book = book;
         Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
         {

@@ -13,6 +13,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
     const float KeptSpeed = .85f;
 
+    /// <summary>So far below the floor nothing comes back.</summary>
+    const float Abyss = 20;
+
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
 
@@ -319,6 +322,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected override void OnPhysicsStep()
     {
         if (rgdbody is not { IsFree: true } body) return;
+        // Flung away above the picture, it was never seen and so cannot go out of sight.
+        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - Abyss) OnBecameInvisible();
         float now = body.Velocity.Length(), most = speed + LargestJolt;
         if (now > most) body.Velocity *= most / now;
         speed = MathF.Min(now, most);

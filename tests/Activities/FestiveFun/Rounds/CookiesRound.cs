@@ -11,7 +11,9 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
     {
         game = The<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
-        foreach (var (x, y) in new[] { (.44f, .3f), (.56f, .3f), (.5f, .42f), (.5f, .6f) }) PullOut(Target.InPicture(x, y));
+        MakeFace();
+        PullOut(Target.InPicture(.5f, .3f));
+        if (game.PlacedStickers.Count < 3) foreach (float x in new[] { .42f, .58f }) PullOut(Target.InPicture(x, .5f));
         Show("Sweets on the picture");
 
         var tapped = AnyOf(Lying);
@@ -51,14 +53,31 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         }
     }
 
+    /// <summary>With whatever of it lies in the tray.</summary>
+    void MakeFace()
+    {
+        foreach (var (part, instead, x, y) in new[]
+            { ("hair", "puff", .5f, .62f), ("smartie_L", "smartie_R", .46f, .57f), ("smartie_R", "smartie_L", .54f, .57f), ("mouth", "moustache", .5f, .46f) })
+        {
+            var offered = All<StickerUIElement>();
+            var button = Of(part) ?? Of(instead);
+            if (button is null) continue;
+            Drag(button, Target.InPicture(x, y));
+            Wait(1.1f);
+
+            StickerUIElement? Of(string name) =>
+                offered.Find(one => one.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(one));
+        }
+    }
+
     void PullOut(Target onto)
     {
         int count = game.PlacedStickers.Count;
         Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () =>
         {
-            // Those that have scrolled out of the tray are behind its rim. Sweets before numbers.
+            // Those that have scrolled out of the tray are behind its rim. Sweets before numbers and wigs.
             var offered = All<StickerUIElement>().FindAll(button => CanTouch(button));
-            var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable);
+            var sweets = offered.FindAll(static button => button.stickerTemplate.mirrorable && !button.stickerTemplate.audio.Contains("hair", StringComparison.Ordinal));
             Drag(AnyOf(sweets.Count > 0 ? sweets : offered), onto);
         });
         Wait(1.1f);
