@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Mobbi;
 using Quillmark.Device;
+using Quillmark.Device.Utils;
 using Toybox;
 using Toybox.Game;
 
@@ -24,6 +25,8 @@ catch (FormatException error)
 Log.Written += Terminal.Print;
 Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
 if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
+// A computer has nothing that ticks under the finger.
+MobileDevice.FindHaptics = static () => static () => { };
 MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);

@@ -35,11 +35,48 @@ public sealed class LaunchTests
         Assert.False(game.IsPropsLoaded);
     }
 
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(1)]
+    [InlineData(1.9f)]
+    public void Whoever_is_let_go_before_the_doors_goes_on_board_wherever_the_finger_has_him(float above)
+    {
+        play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen).Run(2);
+        var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
+        int finger = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, above, 0)).AsVector2());
+        play.Move(finger, PixelOf(game.ShuttlePeg)).Run(.3f).Release(finger).Run(.6f);
+        Assert.Equal(1, game.LoadedAstronauts);
+    }
+
+    [Fact]
+    public void Who_stays_behind_makes_room_for_the_cart()
+    {
+        play.Run(1);
+        // The one whose place the cart needs stays to the end.
+        var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
+        for (int i = 0; i < 2; i++) CarryOnBoard(last);
+        play.RunUntil(() => game.cart.IsUnloading, 20);
+        Assert.Equal(game.PlatformPegs[0], last.SnapPeg);
+    }
+
+    [Fact]
+    public void Who_flew_last_time_does_not_sit_at_the_window_when_the_child_comes_back()
+    {
+        play.Run(1);
+        CarryOnBoard();
+        Assert.Contains(Pilots, static one => one.Object.IsActive);
+        game.HandleTransitionAway();
+        game.HandleTransitionIn();
+        Assert.DoesNotContain(Pilots, static one => one.Object.IsActive);
+    }
+
+    ShuttlePilot[] Pilots => [game.spaceShuttle.malePilot, game.spaceShuttle.femalePilot, game.spaceShuttle.pugPilot];
+
     static Vector2 PixelOf(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
 
-    void CarryOnBoard()
+    void CarryOnBoard(BO_Astronaut? butNot = null)
     {
-        var next = Scenes.FindAll<BO_Astronaut>().First(static one => one.Object.IsActive && !one.IsInAir);
+        var next = Scenes.FindAll<BO_Astronaut>().First(one => one.Object.IsActive && !one.IsInAir && one != butNot);
         int finger = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
         play.Move(finger, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(finger).Run(.6f);
     }

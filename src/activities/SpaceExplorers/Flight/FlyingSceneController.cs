@@ -80,6 +80,14 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.OnTap += HandleShuttleTap;
     }
 
+    // A finger that swipes slowly gets to see and touch the place before play begins.
+    protected override void OnStarted()
+    {
+        shuttle.SetInteractive(false);
+        shuttle.Object.IsActive = false;
+        base.OnStarted();
+    }
+
     IEnumerator<Wait> Enter()
     {
         yield return Wait.For(Craft.GlideTo(centerScreen, 2));

@@ -44,7 +44,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>The astronaut has it.</summary>
     public bool IsGrabbed { get; private set; }
 
-    public bool IsCatchable => Object.IsActive && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
+    public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
     public Vector3 Velocity
     {

@@ -67,6 +67,7 @@ sealed class JunkScene : SubScene
         // He turns about his middle.
         var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, ToChild, 0));
         whole.Transform.Sizing = Sizing.Toy;
+        whole.Transform.LocalScale = new(1.25f);
         var person = Add(Toy.RoundPerson(Crew.Of(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
         person.Untouchable();
         person.The<Animator>().Controller = spacewalker;
@@ -78,7 +79,8 @@ sealed class JunkScene : SubScene
             one.face = person.WithFace<MobbiHumanFace>();
             one.shuttle = game.shuttle;
             one.driftTo = game.markAstronautStart;
-            one.attachHold = whole.Child("Hands", new(0, -.1f, 1.35f)).Transform;
+            // Low enough to look over whatever he has caught.
+            one.attachHold = whole.Child("Hands", new(0, -.6f, 1.35f)).Transform;
             one.draggable = whole.With<DraggableItem>();
             one.draggable.draggingPlane = new(0, 0, Lane);
             one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];

@@ -43,6 +43,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform Craft => shuttle.Transform;
 
+    /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
+    Vector3 Entry => Camera.Of(this).LeftEdge(shuttlePlace, .4f);
+
     Transform Viewer => Camera.Of(this).Transform;
 
     public override void HandleTransitionIn()
@@ -55,10 +58,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         Craft.SetPose(shuttlePlace, Quaternion.Identity);
         rock.Position = rockPlace;
         rock.Object.IsActive = !IsHunting;
-        shuttle.Object.IsActive = IsHunting;
-        if (IsHunting) PutBack();
-        else
-            foreach (var junk in cargos) junk.Object.IsActive = false;
+        if (IsHunting)
+        {
+            PutBack();
+            return;
+        }
+        foreach (var junk in cargos) junk.Object.IsActive = false;
+        Craft.Position = Entry;
     }
 
     public override void HandleTransitionInComplete()
@@ -115,6 +121,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         }
     }
 
+    // A finger that swipes slowly sees the place before anybody has been chosen.
+    protected override void OnStarted()
+    {
+        maleAstronaut.Object.IsActive = femaleAstronaut.Object.IsActive = false;
+        Craft.Position = Entry;
+        base.OnStarted();
+    }
+
     // A pug stays on board.
     void ChooseCrew()
     {
@@ -144,9 +158,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> Arrive()
     {
-        var start = Camera.Of(this).LeftEdge(shuttlePlace, 4);
-        Craft.Position = start;
-        shuttle.Object.IsActive = true;
         shuttle.ShowFire();
         yield return Wait.For(Craft.GlideTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
 

@@ -21,13 +21,14 @@ public class BO_Astronaut : Human
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>He neither boards nor is carried any more. So he goes back to where he is in nobody's way.</summary>
+    /// <summary>He neither boards nor is carried any more, and makes room for the cart.</summary>
     public void Disable()
     {
         if (isDisabled) return;
         isDisabled = true;
         if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
-        if (SnapPeg is null && Array.Find(game.PlatformPegs, static peg => peg.AttachedItem is null) is { } home) Do(errand => GoHome(errand, home));
+        if (Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null) is { } home && home != SnapPeg)
+            Do(errand => GoHome(errand, home));
     }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
@@ -104,12 +105,16 @@ public class BO_Astronaut : Human
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         game.ResetTimeout();
-        if (SnapPeg is SpaceShuttleSnapPeg && MayBoard) Run(DropIntoShuttle());
+        if (!MayBoard) return;
+        if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
+        // Held by the head, he has his feet on the ground before the doors.
+        else if (game.HasStandupShuttle && !IsInAir && new Footprint(Object, Camera.Of(this), eventData).Covers(game.ShuttlePeg.Transform.Position))
+            Run(JumpIntoShuttle());
     }
 
     IEnumerator<Wait> GoHome(OlderErrand errand, BaseSnapPeg home)
     {
-        while (IsInAir || IsDragged) yield return Wait.Frame;
+        while (!CanWalk()) yield return Wait.Frame;
         yield return errand.HopOnto(home);
     }
 

@@ -49,6 +49,8 @@ public sealed class BO_Cart : Component
             Sound.Fire("Cart_Horn", Transform);
             After(.5f, () =>
             {
+                // Quick fingers have emptied it on its way.
+                if (game.IsPropsLoaded) return;
                 SetEnabled(true);
                 Prompt();
                 game.ResetTimeout();
@@ -63,6 +65,7 @@ public sealed class BO_Cart : Component
         Sound.Fire("Cart_Drive_Out", Transform);
         After(.6f, cartDriver.Cheer);
         SetEnabled(false);
+        draggable.CancelDrag();
         drive?.Kill();
         drive = Transform.GlideTo(Camera.Of(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
             .While(() => game.IsActiveScene).WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));

@@ -53,6 +53,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.SetUp();
         shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
         spaceShuttle.CloseDoors();
+        spaceShuttle.HidePilot();
         cart.SetUp();
         SpawnAstronauts();
     }

@@ -7,7 +7,7 @@ sealed class LaunchScene : SubScene
     const float PadAt = 2.9f;
 
     /// <summary>Whoever is to be carried is large.</summary>
-    const float CrewSize = 1.32f;
+    const float CrewSize = 1.42f;
 
     static readonly Mood sunrise = Moods.Dawn with
     {
@@ -26,7 +26,7 @@ sealed class LaunchScene : SubScene
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         Data.overrideFOV = 26;
         Hear("countdown", around: "desert");
-        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Back = 22 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Front = -36, Back = 22 });
 
         game = AddController<BO_SceneController>();
         AddPad();
@@ -41,7 +41,7 @@ sealed class LaunchScene : SubScene
     {
         Add(LaunchModels.Pad, new(PadAt, 0, .2f));
         Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).Answers("sfx_metal_knock");
-        game.PlatformPegs = [.. ((float[])[-5.1f, -3.5f, -1.9f]).Select(x =>
+        game.PlatformPegs = [.. ((float[])[-4.85f, -3.3f, -1.75f]).Select(x =>
         {
             Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
             return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);

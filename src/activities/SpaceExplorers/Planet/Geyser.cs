@@ -24,7 +24,16 @@ public sealed class Geyser : Component, IPointerClick
     Routine? emitting, puffing;
     bool isSnapped;
 
-    public Boulder? Boulder { get; set; }
+    /// <summary>While one lies on it, nobody else sits there.</summary>
+    public Boulder? Boulder
+    {
+        get;
+        set
+        {
+            field = value;
+            snapPeg.SetAvailable(value is null);
+        }
+    }
 
     /// <summary>There is room for a boulder.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;

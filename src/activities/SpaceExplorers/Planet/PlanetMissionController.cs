@@ -90,7 +90,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         base.HandleTransitionAway();
         collectableObject.HandleTransitionAway();
-        rover.fuelGauge.CallHideFuelGauge();
+        rover.FillUp();
         Sound.Fire("Rover_Engine_Stop", rover.Transform);
     }
 
@@ -146,11 +146,13 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Between(0, 3) : 0);
         GenerateNewLevel();
+        planetMissionShuttle.StandBy();
         base.OnStarted();
     }
 
     void SpawnCrew()
     {
+        planetMissionShuttle.StandBy();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
         foreach (var one in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) one.Object.IsActive = false;

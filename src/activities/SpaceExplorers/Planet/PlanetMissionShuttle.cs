@@ -17,6 +17,14 @@ public sealed class PlanetMissionShuttle : Component
     /// <summary>Where the crew comes out.</summary>
     public Vector3 Exit => spaceShuttle.CargoThrowTarget.Position + new Vector3(0, -.6f, -.7f);
 
+    /// <summary>Its nose is in the picture, and the rest of it still to come.</summary>
+    public void StandBy()
+    {
+        entering?.Stop();
+        IsWaiting = false;
+        Transform.Position = Camera.Of(this).LeftEdge(place, .4f) + Vector3.UnitY;
+    }
+
     public void EnterScene() => Restart(ref entering, Enter());
 
     /// <summary>The doors rattle: somebody wants out.</summary>
@@ -38,13 +46,12 @@ public sealed class PlanetMissionShuttle : Component
 
     IEnumerator<Wait> Enter()
     {
-        IsWaiting = false;
         spaceShuttle.Init();
         spaceShuttle.CloseDoors();
         spaceShuttle.ShowFire();
         PilotWave();
-        var start = place + new Vector3(-13, 3, 0);
-        yield return Over(2.4f, share => Transform.Position = Blend.Beyond(start, place, Ease.OutQuad.At(share)));
+        var start = Transform.Position;
+        yield return Over(2, share => Transform.Position = Blend.Beyond(start, place, Ease.OutQuad.At(share)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;

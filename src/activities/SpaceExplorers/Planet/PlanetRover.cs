@@ -60,8 +60,14 @@ public sealed class PlanetRover : PlanetExplorer
     public override void Board(Vector3 place)
     {
         base.Board(place);
-        fuelRemaining = MaxFuelLevel;
         isRoaming = isBoosting = IsUpsideDown = isDriving = false;
+        FillUp();
+    }
+
+    /// <summary>A full tank, without a word about it.</summary>
+    public void FillUp()
+    {
+        fuelRemaining = MaxFuelLevel;
         fuelGauge.Reset();
     }
 
@@ -239,7 +245,8 @@ public sealed class PlanetRover : PlanetExplorer
         if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
     }
 
-    void SetIsRoaming(bool roams)
+    /// <summary>It goes its own way, or looks for the astronaut and follows him.</summary>
+    public void SetIsRoaming(bool roams)
     {
         if (isRoaming && !roams)
         {

@@ -55,7 +55,7 @@ public class WalkingAstronaut : PlanetExplorer
     public void NegativeReaction()
     {
         if (!MayReact) return;
-        SetExpression(HumanExpression.Thoughtful, 2);
+        SetExpression(HumanExpression.Pleased, 2);
         Trigger("Negative");
     }
 
@@ -108,6 +108,7 @@ public class WalkingAstronaut : PlanetExplorer
         game.ResetTimeout();
         if (!IsGrounded && !IsSeated) return;
         game.SetActiveExplorer(this);
+        game.rover.SetIsRoaming(false);
         if (IsSeated || game.IsCollectingNewFlag) Wave();
         else JumpForward(1, .75f);
         After(1.5f, TurnToCamera);

@@ -99,9 +99,15 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void ShowPilot(PilotType type)
     {
-        foreach (var one in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) one.Object.IsActive = false;
+        HidePilot();
         pilot = type switch { PilotType.Male => malePilot, PilotType.Female => femalePilot, _ => pugPilot };
         pilot.Object.IsActive = true;
+    }
+
+    /// <summary>Nobody is on board.</summary>
+    public void HidePilot()
+    {
+        foreach (var one in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) one.Object.IsActive = false;
     }
 
     public void ShowPilotGreeting()

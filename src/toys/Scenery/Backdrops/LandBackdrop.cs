@@ -10,9 +10,12 @@ public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IDesign
     /// <summary>The z at which the ground ends and the skyline begins.</summary>
     public float Back { get; init; } = 16;
 
+    /// <summary>The z at which the ground begins. A low camera that stands far off needs more of it.</summary>
+    public float Front { get; init; } = -16;
+
     public void Furnish(SceneObject thing)
     {
-        thing.Put(new Flooring(Ground) { Wide = Wide, Back = Back });
+        thing.Put(new Flooring(Ground) { Wide = Wide, Front = Front, Back = Back });
         thing.Put(Skyline with { Wide = Wide + 40 }, new(0, 0, Back));
     }
 }
