@@ -75,6 +75,20 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
+    {
+        var play = OpenReady("LoadUp");
+        var station = LoadUpStation.Instance;
+        var first = Train.carriages[0];
+        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsRunning && brick.ColorIndex == first.ColorIndex)) brick.GoToCarriage(first);
+        Train.GoToStation(Train.stations[2]);
+        play.RunUntil(station.IsTierFinished);
+        Assert.Equal(1, station.noOfCarriages);
+        Train.GoToStation(station);
+        play.RunUntil(() => station.noOfCarriages == 2);
+    }
+
+    [Fact]
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");
@@ -118,7 +132,8 @@ public sealed class TrainTests
         Leo.Hands.HoldProp(null);
         foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
         Leo.Hands.AssignedCelebrationProp(standing[1]);
-        play.Run(4);
+        // A touch as he takes off does not keep him down.
+        play.Tap(SpotOn(Leo)).Run(4);
         Assert.True(Leo.Transform.Position.Y > 1);
         Leo.Hands.ReleaseProp(standing[1]);
         Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);

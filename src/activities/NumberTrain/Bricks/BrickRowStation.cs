@@ -57,7 +57,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>The place of a brick, counted from the left. Wide pictures have wider rows.</summary>
     protected Vector3 PlaceInRow(int index, int count)
     {
-        float wide = MathF.Max(3 * Train.CarriageLength * (Camera.Of(this).Aspect + 1) / (4 / 3f + 1), Grid.Pitch * (count + 1) * 1.2f);
+        float wide = MathF.Max(3 * Train.CarriageLength * Widening, Grid.Pitch * (count + 1) * 1.2f);
         return Transform.Position + new Vector3(-wide / 2 + wide / (count + 1) * (index + 1), 0, -Before);
     }
 

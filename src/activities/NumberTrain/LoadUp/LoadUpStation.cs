@@ -53,6 +53,13 @@ public sealed class LoadUpStation : BrickRowStation
         Train.CurrentTargetStation = Train.TargetStation;
     }
 
+    public override void TrainArrived()
+    {
+        base.TrainArrived();
+        // The last brick may have landed as the train was leaving.
+        if (IsTierFinished() && Train.Interactable) Run(NextTierCoroutine());
+    }
+
     public override void TrainDeparted()
     {
         base.TrainDeparted();

@@ -19,7 +19,7 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>A sleeping balloon and a sleeping cake.</summary>
     public SceneObject balloonPrefab = null!, cakePrefab = null!;
 
-    /// <summary>Where cakes and balloons stand from the beginning.</summary>
+    /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.</summary>
     public Vector3[] cakePlaces = [], balloonPlaces = [];
 
     public Transform flapTransform = null!;
@@ -86,7 +86,8 @@ public sealed class CelebrationStation : TrainStation
     protected override void OnStarted()
     {
         foreach (var place in cakePlaces) AddCake(place);
-        foreach (var place in balloonPlaces) balloonPrefab.Copy(at: place, isActive: true);
+        foreach (var place in balloonPlaces)
+            balloonPrefab.Copy(at: Transform.Position + place with { X = place.X * Widening }, isActive: true);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

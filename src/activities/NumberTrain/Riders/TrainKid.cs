@@ -85,9 +85,11 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Whoever sits on a carriage hops off, who is not there walks in, and the others wave.</summary>
     public void TrainArrivedAtStation(TrainStation station)
     {
+        bool wasOnGround = SnapPeg is null;
         ClearTheWay();
         if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station))) Do(errand => GreetUserAtStation(errand, station));
-        else if (SnapPeg is not null) WaveAt(Camera.Of(this).Transform);
+        // Who hops off waves when he is down.
+        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
     }
 
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>
@@ -170,7 +172,12 @@ public sealed class TrainKid : HumanBrick
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
-        if (isDragged || SnapPeg is not null || Transform.Position.Y <= floorLevel + .05f) return;
+        if (isDragged || SnapPeg is not null) return;
+        if (Transform.Position.Y <= floorLevel + .05f)
+        {
+            Hands.FloatIfLifted();
+            return;
+        }
         aiCoroutineID.Cancel();
         Drop();
     }
@@ -231,7 +238,7 @@ public sealed class TrainKid : HumanBrick
         MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
 
     float AsideOf(TrainStation station) =>
-        (Aside + FurtherAside * (station.noOfCarriages - 1)) * (Camera.Of(this).Aspect + 1) / (4 / 3f + 1);
+        (Aside + FurtherAside * (station.noOfCarriages - 1)) * station.Widening;
 
     IEnumerator<Wait> GreetUserAtStation(OlderErrand errand, TrainStation station)
     {

@@ -24,8 +24,8 @@ static class BuildPlace
         var ground = station.Transform;
         station.noOfCarriages = 3;
         AddMenu(scene, station, building, root);
-        scene.Add(Toy.Animal("squirrel"), new(-4.4f, 0, 3), 170, .9f, ground).Airy().Answers("squirrel");
-        scene.Add(Toy.Log(), new(4.2f, 0, 3.4f), 12, .8f, ground).Airy().Answers("wood_knock");
+        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), 160, 1.5f, ground).Airy().Answers("squirrel");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), 12, .9f, ground).Airy().Answers("wood_knock");
         scene.Add(Weather.Leaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)), new(0, 4, 1), scale: .7f, parent: ground);
     }
 

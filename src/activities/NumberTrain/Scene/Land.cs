@@ -12,7 +12,7 @@ static class Land
     // In units of toys, of which a country is a hundred wide.
     const float Wide = 100, Front = -30, Back = 17;
 
-    static readonly Colour village = new(0xC4E2A8), quay = new(0xE9DFC9), wood = new(0xE4B872), dusk = new(0x8A6FA6);
+    static readonly Colour village = new(0xC4E2A8), quay = new(0xDFD0B0), wood = new(0xE4B872), dusk = new(0x8A6FA6);
 
     static readonly (Mood Light, Pattern Ground, Skyline Far)[] countries =
     [

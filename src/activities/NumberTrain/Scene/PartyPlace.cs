@@ -20,7 +20,8 @@ static class PartyPlace
         float x = ground.Position.X;
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).Airy();
         station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
-        station.balloonPlaces = [new(x - 3.75f, 0, Front + .5f), new(x + 3.5f, 0, Front + .6f)];
+        // The one on the left is behind whoever waits there.
+        station.balloonPlaces = [new(-4.4f, 0, -2), new(3.45f, 0, Front + .6f)];
 
         AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, thing) =>
             present.confettiEmiters = [Sprinkler(scene, thing)]);

@@ -37,6 +37,10 @@ static class RowPlaces
         station.fitWoman = scene.AddCarrier(Folk.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];
         station.loadUpBrickPrefabs = [.. BrickShapes.Cargoes.Select(shape => AddCargo(scene, shape))];
+        // On a deck of planks the cargo is seen at once.
+        var deck = scene.Add("Deck", ground.Position);
+        deck.Transform.Sizing = Sizing.Toy;
+        deck.Put(new Flooring(Pattern.Boards(new(0xC9B48F))) { Wide = 84, Front = -10.6f, Back = -5.2f, IsSolid = false }, new(0, .06f, 0));
         scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground).Airy().Answers("crane_creak");
         scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground).Airy().Answers("ship_horn");
         scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).Airy().Answers("ship_horn");

@@ -44,8 +44,8 @@ static class TrainMaker
         {
             funnel.train = train;
             funnel.chimney = chimney.Transform;
-            // Large enough to leave no gaps.
-            (funnel.minScale, funnel.maxScale) = (1.4f, 2.5f);
+            // Before a station they are twice as large, which leaves no gaps.
+            (funnel.minScale, funnel.maxScale) = (.85f, 1.55f);
             funnel.steamBurster = chimney.Child("Mouth", new(0, .8f, 0)).Transform;
             funnel.steamParticlePrefab = scene.Add("Steam");
             funnel.steamParticlePrefab.IsActive = false;

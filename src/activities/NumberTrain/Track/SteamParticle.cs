@@ -8,6 +8,12 @@ sealed class SteamParticle(SceneObject puff)
 
     const float SuckTime = .15f;
 
+    /// <summary>How much larger a puff is that has to hide something.</summary>
+    const float Covers = 2;
+
+    /// <summary>Units a second. Round a train that is slower, steam clears twice as fast.</summary>
+    const float Stands = 1;
+
     readonly Transform transform = puff.Transform;
     Vector3 startPos, speed, drift;
     float time, lifeTime, size, riseSpeed, rise, fastest, furthest, nearest;
@@ -27,7 +33,7 @@ sealed class SteamParticle(SceneObject puff)
     {
         isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
         startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? Ahead : Time.Delta));
-        size = scale * (train.SteamCover > .5f ? 1.25f : 1);
+        size = scale * (train.SteamCover > .5f ? Covers : 1);
         this.lifeTime = lifeTime;
         drift = Chance.InBall() with { Z = 0 };
         riseSpeed = Chance.Between(.5f, 1.1f);
@@ -51,9 +57,9 @@ sealed class SteamParticle(SceneObject puff)
         if (isSucked) GoHome(puffer);
         else if (isReversing) Await(puffer, train);
         else Trail(puffer, train);
-        time += Time.Delta;
-        // It grows at once, and is gone without fading: it is solid.
-        transform.LocalScale = new(size * Math.Clamp(time * 10, .05f, 1) * Math.Clamp((1 - share) * 5, 0, 1));
+        time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < Stands ? 2 : 1);
+        // It grows at once. Solid as it is, it cannot fade, but shrinks as it rises.
+        transform.LocalScale = new(size * Math.Clamp(time * 10, .05f, 1) * Math.Clamp((1 - share) * 2, 0, 1));
     }
 
     void Trail(Vector3 puffer, Train train)

@@ -29,6 +29,9 @@ public abstract class TrainStation : Component
     public float TrainParkXPosition =>
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
+    /// <summary>In a wide picture people and things stand further apart. 1 at 4:3.</summary>
+    public float Widening => (Camera.Of(this).Aspect + 1) / (4 / 3f + 1);
+
     protected static Train Train => Train.Instance;
 
     protected static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;

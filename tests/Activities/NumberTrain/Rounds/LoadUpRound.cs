@@ -2,18 +2,23 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes.</summary>
+/// <summary>Puts each brick into the carriage of its colour, by hand or with two taps, until the rainbow comes; and once more for two carriages.</summary>
 sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {
-    bool hasShown;
+    const int Levels = 2;
+
+    int shown;
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsRunning);
 
     protected override void Play()
     {
-        var rainbow = WatchStart(() => Train.rainbow.IsRunning);
-        Until("all that matches is in the train", rainbow, LoadNext);
-        Reward("a rainbow", rainbow);
+        for (int level = 0; level < Levels; level++)
+        {
+            var rainbow = WatchStart(() => Train.rainbow.IsRunning);
+            Until("all that matches is in the train", rainbow, LoadNext);
+            Reward("a rainbow", rainbow);
+        }
     }
 
     void LoadNext()
@@ -22,13 +27,13 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
         var fitting = All<LoadUpBrick>().FindAll(static brick =>
             brick is { Interactable: true, Transform.Parent: null } && Carriages.Any(carriage => carriage.ColorIndex == brick.ColorIndex));
         if (fitting.Find(brick => Reaches(brick)) is not { } next) return;
-        if (!hasShown)
+        if (Station.noOfCarriages > shown)
         {
+            shown = Station.noOfCarriages;
             // They are just hopping into their row.
             Wait(1.2f);
             Show("Which carriage is it for?");
         }
-        hasShown = true;
         var carriage = Carriages.First(carriage => carriage.ColorIndex == next.ColorIndex);
         if (fitting.Count % 2 == 0)
         {
