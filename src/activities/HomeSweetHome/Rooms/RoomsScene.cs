@@ -217,12 +217,14 @@ sealed class RoomsScene : SubScene
 
         var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
         girl.hands = girl.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        // So high that nobody can hide the book.
+        Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
         {
             // Held in the middle, below whoever reads.
             Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1.1f, 0)).Untouchable();
             thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.4f, 0));
-        }), new(1.25f, .55f, .55f), set: book => book.girl = girl);
+        }), new(1.25f, 1.57f, .55f), set: book => book.girl = girl);
         girl.book = book;
         Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
         {
