@@ -34,6 +34,20 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void A_wrench_that_is_held_on_the_car_mends_it_and_lies_in_its_place_again()
+    {
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        var pit = SceneController_BYRC.Instance;
+        var home = pit.wrench.Transform.Position;
+        int finger = play.Press("Wrench");
+        play.Move(finger, "At work").Run(4);
+        Assert.False(pit.brokenCar.Object.IsActive);
+        play.Release(finger).Run(1);
+        Assert.Equal(home, pit.wrench.Transform.Position);
+        Assert.True(pit.wrench.IsDraggable);
+    }
+
+    [Fact]
     public void One_two_and_three_cars_pass_in_turn_and_a_green_light_is_not_asked_again()
     {
         var play = RaceOnPlay.Open("Garage").Run(1);

@@ -30,6 +30,24 @@ public sealed class PodiumTests
         });
     }
 
+    [Theory, InlineData("Radio"), InlineData("Photo camera")]
+    public void What_is_tapped_and_carried_about_stands_in_its_place_again(string name)
+    {
+        play.Run(3);
+        var thing = play.Find(name).Transform;
+        var home = thing.Position;
+        // Each second tap on the radio ends the music, the others make it jump.
+        for (int i = 0; i < 5; i++) play.Tap(name).Run(.05f);
+        play.Run(6);
+        Assert.Equal(home, thing.Position);
+
+        int finger = play.Press(name);
+        play.Move(finger, "Place 1");
+        Assert.NotEqual(home, thing.Position);
+        play.Release(finger).Run(1);
+        Assert.Equal(home, thing.Position);
+    }
+
     [Fact]
     public void A_balloon_that_is_taken_off_the_bunch_is_replaced_and_leaves()
     {

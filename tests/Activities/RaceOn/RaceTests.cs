@@ -50,6 +50,18 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void With_a_boost_the_car_slides_through_bends()
+    {
+        Start();
+        play.RunUntil(() =>
+        {
+            if (!Road.IsBoosting) race.TriggerSpeedBooster();
+            return race.car.driftParticlesLeft.IsPlaying;
+        });
+        play.RunUntil(() => !race.car.driftParticlesLeft.IsPlaying);
+    }
+
+    [Fact]
     public void Spectators_hop_on_their_own_seats()
     {
         var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];

@@ -192,6 +192,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
     {
+        // The finger may hold on for longer than the work takes, and then it would stay there.
+        wrench.CancelDrag();
         DisableWrenchInteraction();
         FixCar();
     }

@@ -135,6 +135,7 @@ sealed class PodiumScene : RacingPlace
         var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
         radio.With<Radio_TRPY>(it =>
         {
+            it.draggingPlane = radio.Transform.Position;
             it.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
             it.particles = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).The<ParticleSystem>();
             it.discoBall = ball;
@@ -201,6 +202,7 @@ sealed class PodiumScene : RacingPlace
         party.photoEffect = photos;
         whole.With<SnapHappy_TRPY>(it =>
         {
+            it.draggingPlane = whole.Transform.Position;
             it.cameraTransform = lens.Transform;
             it.photoEffect = photos;
         });

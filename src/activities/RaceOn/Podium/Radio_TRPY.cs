@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A tap makes a disco of the prize-giving, and the next one ends it.</summary>
-public sealed class Radio_TRPY : AbstractTappable
+/// <summary>A tap makes a disco of the prize-giving, and the next one ends it. Dropped anywhere, it hops back.</summary>
+public sealed class Radio_TRPY : BaseProp
 {
     public ParticleSystem particles = null!;
     public Animator animator = null!;
@@ -20,7 +20,9 @@ public sealed class Radio_TRPY : AbstractTappable
         Show(true);
         discoBall.Reveal();
         particles.Play();
-        Transform.Wobble();
+        // From where it stands, also when it is tapped again in the air.
+        Glides.Finish(Transform);
+        Transform.Wobble().While(() => !IsDragging);
     }
 
     public void Stop()

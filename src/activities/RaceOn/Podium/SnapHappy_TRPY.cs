@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>A toy camera that takes a photo of the winners at each tap.</summary>
-public sealed class SnapHappy_TRPY : AbstractTappable
+/// <summary>A toy camera that takes a photo of the winners at each tap. It can be carried about, and hops back.</summary>
+public sealed class SnapHappy_TRPY : BaseProp
 {
     /// <summary>Photos fly out of it.</summary>
     public Transform cameraTransform = null!;

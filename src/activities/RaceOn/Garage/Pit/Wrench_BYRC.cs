@@ -38,7 +38,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipListener
 
     public void HandleTimeout()
     {
-        if (!IsDragging && !IsAttached) Transform.Wobble();
+        if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);
     }
 
     void IClipListener.OnClipMark(string name)

@@ -6,7 +6,7 @@ public sealed class Crate_GPRX : Obstacle_GPRX
     const float Lift = .25f, Mass = 1.2f, PartSeconds = 1.5f, Seconds = 2.5f;
 
     // Upwards as well as away, and onwards with the car.
-    static readonly Between away = (4, 6), onwards = (8, 20);
+    static readonly Between away = (4, 6), onwards = (10, 25);
 
     public Transform[] crateParts = [];
 
