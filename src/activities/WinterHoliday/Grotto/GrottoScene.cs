@@ -24,7 +24,7 @@ sealed class GrottoScene : SubScene
             SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60),
                 Vignette = .35f,
         };
-        Hear("winter", around: "night");
+        Hear("grotto", around: "night");
         Land();
         Cabin();
 

@@ -42,6 +42,13 @@ public sealed class Santa : GrottoPerson
         Transform.Rotation = Angle.LookAlong(ToViewer);
     }
 
+    /// <summary>He may have been on his way home.</summary>
+    public override void ReleasePresent(SantaPresent present)
+    {
+        base.ReleasePresent(present);
+        if (!SnapPeg.IsAlive()) ResumeInitPosition();
+    }
+
     public override void AssignPresent(SantaPresent present)
     {
         HoldPresent(present);
