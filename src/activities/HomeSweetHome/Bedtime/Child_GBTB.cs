@@ -40,7 +40,12 @@ public sealed class Child_GBTB : Tottle_HH
         SetGroundLevel(mattress);
     }
 
-    public void ReadyForMischief(bool value) => IsDraggable = value;
+    /// <summary>Also when nobody can take it, a finger that is drawn from beside it means the child, and not the next place.</summary>
+    public void ReadyForMischief(bool value)
+    {
+        if (value) IsDraggable = true;
+        else IsSwipeable = true;
+    }
 
     /// <summary>The first throw of a visit always goes where it should.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
