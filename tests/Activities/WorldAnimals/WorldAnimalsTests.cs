@@ -133,6 +133,26 @@ public sealed class WorldAnimalsTests
         static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
     }
 
+    [Fact]
+    public void A_tap_on_the_boy_ends_his_pointing_for_this_time()
+    {
+        var play = Open("Sandcastle");
+        var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
+        float Arm() => boy.boysAnimator.GetLayerWeight(1);
+        play.RunUntil(() => Arm() == 1).Run(.5f);
+
+        play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
+
+        Assert.Equal(0, Arm());
+        for (int i = 0; i < 50; i++)
+        {
+            play.Run(.1f);
+            Assert.Equal(0, Arm());
+        }
+        boy.InvataionToPlay();
+        play.RunUntil(() => Arm() == 1, 5);
+    }
+
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
     static Play Open(string place)

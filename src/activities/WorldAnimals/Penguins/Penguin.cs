@@ -18,10 +18,15 @@ public sealed class Penguin : Animal
     /// <summary>Seconds between two who leave the water at the same line.</summary>
     const double ShoreGap = .35;
 
+    /// <summary>The share of its room within which it backs off: a little less than the places in which all are lined up.</summary>
+    const float TooNear = .899f;
+
     /// <summary>So near, a slider bowls others over.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
+
+    static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
 
     Routine? life;
     QueueLine activeQueueLine = null!;
@@ -71,6 +76,8 @@ public sealed class Penguin : Animal
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
+
+    public void FaceChild() => Transform.Rotation = toChild;
 
     public void JumpSteps() => Restart(ref life, ClimbSteps());
 
@@ -150,7 +157,7 @@ public sealed class Penguin : Animal
         if (!IsQueueing) return;
         float speed = 0;
         if (CanQueueForward()) speed = currentWalkSpeed + acceleration * Time.PhysicsStep;
-        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < .9f and var room)
+        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < TooNear and var room)
             speed = currentWalkSpeed - (1 - room) * repulsionMultiplier * acceleration * Time.PhysicsStep;
         CurrentWalkSpeed = Math.Clamp(.98f * speed, -walkMaxSpeed, walkMaxSpeed);
     }
@@ -163,8 +170,8 @@ public sealed class Penguin : Animal
         if (MathF.Abs(currentWalkSpeed) > .01f)
         {
             var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
-            // One who backs off looks where it goes.
-            SoftlyTurnTo(currentWalkSpeed < 0 ? Quaternion.Concatenate(Angle.Turn(0, 180, 0), ahead) : ahead);
+            // One who backs off looks where it goes, and turns round with its face to the child.
+            SoftlyTurnTo(currentWalkSpeed < 0 ? Blend.Between(Quaternion.Concatenate(Angle.Turn(0, 180, 0), ahead), toChild, .05f) : ahead);
         }
         if (QueuedDistance >= line.Length)
         {
@@ -178,6 +185,7 @@ public sealed class Penguin : Animal
             }
         }
         if (MathF.Abs(currentWalkSpeed) >= .01f) return;
+        if (activeQueueLine == Game.QueueLine) SoftlyTurnTo(toChild);
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.SkittleLine)
         {
@@ -236,6 +244,7 @@ public sealed class Penguin : Animal
             for (; steps[next].IsOccupied; idleTimeElapsed += Time.Delta)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
+                SoftlyTurnTo(toChild);
                 yield return Wait.Frame;
             }
             Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Unit();
@@ -266,7 +275,7 @@ public sealed class Penguin : Animal
             while (roll == last) roll = Chance.Between(0, 3);
             animator.SetTrigger($"Excited{roll}");
             Say(squaks);
-            yield return Wait.Seconds(2);
+            yield return Over(2, _ => SoftlyTurnTo(toChild));
         }
     }
 
@@ -416,6 +425,8 @@ public sealed class Penguin : Animal
         });
         Transform.Rotation = to;
         animator.SetTrigger("Land");
+        // Whoever comes back has something to tell.
+        socialTimeElapsed = float.PositiveInfinity;
     }
 
     IEnumerator<Wait> TurnToNeighbour()

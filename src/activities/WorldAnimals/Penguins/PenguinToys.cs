@@ -14,17 +14,17 @@ static class PenguinToys
     /// <summary>Where one lies on the slide, and how steeply: then along the row, and into the water.</summary>
     public static readonly (Vector3 At, float Steep)[] Way =
     [
-        (new(-2.1f, 2.62f, Lane), 34), (new(-1, 1.86f, Lane), 36), (new(0, 1.13f, Lane), 34), (new(.9f, .6f, Lane), 20),
-        (new(1.6f, Ice + .04f, Lane), 3), (new(4.9f, Ice + .02f, Lane), 0), (new(5.4f, .05f, Lane), 50), (new(5.75f, -1, Lane), 75),
+        (new(-1.45f, 2.12f, Lane), 34), (new(-.5f, 1.45f, Lane), 36), (new(.35f, .86f, Lane), 32), (new(1.05f, .5f, Lane), 18),
+        (new(1.6f, Ice + .04f, Lane), 3), (new(4.8f, Ice + .02f, Lane), 0), (new(5.4f, .05f, Lane), 50), (new(5.75f, -1, Lane), 75),
     ];
 
     public static readonly Vector3[] Steps =
-        [new(-4.75f, .9f, Lane), new(-4.05f, 1.5f, Lane), new(-3.35f, 2.1f, Lane), new(-2.65f, 2.7f, Lane)];
+        [new(-3.8f, .9f, Lane), new(-2.95f, 1.55f, Lane), new(-2.1f, 2.2f, Lane)];
 
     public static readonly Model Slide = Model.Of(static builder =>
     {
-        Outline Side(float rise) => builder.Closed(.1f, new(-2.35f, -.4f), new(1.75f, -.4f), new(1.75f, Ice + rise), new(.9f, .55f + rise),
-            new(0, 1.08f + rise), new(-1, 1.8f + rise), new(-2.1f, 2.58f + rise), new(-2.35f, 2.66f + rise));
+        Outline Side(float rise) => builder.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, Ice + rise), new(1.05f, .45f + rise),
+            new(.35f, .81f + rise), new(-.5f, 1.4f + rise), new(-1.45f, 2.07f + rise), new(-1.7f, 2.16f + rise));
         builder.Paint = deep.Shine(1);
         using (builder.At(0, 0, Lane)) builder.Cutout(Side(0), 1.1f, .06f);
         builder.Paint = snow.Shine(.4f);
@@ -37,9 +37,9 @@ static class PenguinToys
         foreach (var (i, step) in Steps.Index())
         {
             builder.Paint = deep.Mix(pale, i % 2 * .5f).Shine(.9f);
-            builder.Block(step.X, -.4f, Lane, new(.74f, step.Y + .3f, 1.3f), .1f);
+            builder.Block(step.X, -.4f, Lane, new(.89f, step.Y + .3f, 1.3f), .1f);
             builder.Paint = snow.Shine(.3f);
-            builder.Block(step.X, step.Y - .14f, Lane, new(.78f, .14f, 1.36f), .06f);
+            builder.Block(step.X, step.Y - .14f, Lane, new(.93f, .14f, 1.36f), .06f);
         }
     });
 

@@ -58,7 +58,7 @@ public sealed class PenguinsGameController : Component
             var penguin = MakePenguin(line);
             penguin.Transform.Position = line.Line.GetPoint(distance);
             line.Add(penguin);
-            penguin.Transform.Rotation = line.Line.GetRotation(penguin.QueuedDistance);
+            penguin.FaceChild();
         }
     }
 

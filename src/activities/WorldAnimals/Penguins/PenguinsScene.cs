@@ -11,8 +11,8 @@ sealed class PenguinsScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 5, -13), new(0, 1.55f, .5f));
-        Data.overrideFOV = 30;
+        LookFrom(new(0, 4.8f, -13), new(0, 1.35f, .5f));
+        Data.overrideFOV = 29;
         Stage.Mood = Moods.Snow with
         {
             SkyTop = new(0xA99BE0),
@@ -32,23 +32,23 @@ sealed class PenguinsScene : SubScene
     {
         Add("Slide").Showing(PenguinToys.Slide);
         Add("Stairs").Showing(PenguinToys.Stairs);
-        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -1.85f), new(.1f, -1.85f), new(.4f, -.75f), new(-1, -.2f),
-            new(-4.2f, -.1f), new(-4.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane - .5f), new(5.2f, PenguinToys.Lane + .5f),
-            new(1.2f, PenguinToys.Lane + .5f)));
+        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
+            new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
+        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane + .65f),
+            new(1.2f, PenguinToys.Lane + .65f)));
         Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).Answers("sfx_ice");
-        Add(Toy.Iceberg(.5f), new(2.6f, -.2f, 5), yaw: 40).Answers("sfx_ice");
-        Add(Toy.Snowman(Palette.Carrot), new(-6.3f, PenguinToys.Ice, 1.7f), yaw: 165, scale: .8f).Answers("sfx_snow");
+        Add("Snowman's floe").Showing(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
+        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.Ice, 4.3f), yaw: 185, scale: .8f).Answers("sfx_snow");
     }
 
     void Lines()
     {
         game = Add<PenguinsGameController>();
         game.oneShotsAudioSource = game.With<SoundSource>();
-        game.queueLine = Line("Queue", new(-.4f, PenguinToys.Ice, -1.2f), new(-4.7f, PenguinToys.Ice, -1.2f), new(-5.4f, PenguinToys.Ice, -.5f),
-            new(-5.45f, PenguinToys.Ice, PenguinToys.Lane));
+        game.queueLine = Line("Queue", new(-1.3f, PenguinToys.Ice, -1.7f), new(-3.95f, PenguinToys.Ice, -1.7f), new(-4.55f, PenguinToys.Ice, -1),
+            new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).With<Step>())];
-        game.skittleLine = Line("Skittles", new(1.95f, PenguinToys.Ice, PenguinToys.Lane), new(4.75f, PenguinToys.Ice, PenguinToys.Lane));
+        game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.slideLine = Add<SlideLine>(name: "Way down");
         game.slideLine.wayPoints = [.. PenguinToys.Way.Select((point, i) =>
             Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
@@ -63,8 +63,8 @@ sealed class PenguinsScene : SubScene
 
     void Penguins()
     {
-        game.adultPenguin = Template("penguin", 1.08f);
-        game.babyPenguin = Template("penguin chick", 1.25f);
+        game.adultPenguin = Template("penguin", 1.55f);
+        game.babyPenguin = Template("penguin chick", 1.7f);
 
         SceneObject Template(string species, float scale)
         {

@@ -12,7 +12,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Units a second at which the block falls.</summary>
     const float FallSpeed = 10;
 
-    bool invitationPlay = true, invitationInterupt, pointing;
+    bool invitationPlay = true, invitationInterupt, pointerUp, pointing;
 
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
@@ -55,12 +55,13 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         invitationInterupt = true;
+        pointerUp = false;
         LiftArm(0);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent finger)
     {
-        invitationInterupt = false;
+        pointerUp = true;
         LiftArm(0);
     }
 
@@ -138,6 +139,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         }
         LiftArm(0);
         if (Camera.Main is { } child) Look(child.Transform, 3);
+        // A short tap ends all of it, not only the moment in which it is there.
+        if (pointerUp) invitationInterupt = false;
         pointing = false;
     }
 }
