@@ -64,6 +64,12 @@ public sealed class Child_GBTB : Tottle_HH
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
     }
 
+    /// <summary>With its back to the wall it would run from the other for ever.</summary>
+    public void StopFleeing()
+    {
+        if (CurrentState is FleeState) TrySetState(new IdleState());
+    }
+
     public void DropBall() => Toy?.Release();
 
     protected override void HandleDragBegin(PointerEvent finger)

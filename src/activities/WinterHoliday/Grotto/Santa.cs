@@ -59,7 +59,11 @@ public sealed class Santa : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        if (!IsIdle() || IsSitting() || PresentInHands is not null) return;
+        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        {
+            base.OnTap(eventData);
+            return;
+        }
         if (Chance.Share < fartProbability)
         {
             PlayOnce(Chance.Pick(fartClip));
