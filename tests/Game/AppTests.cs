@@ -235,11 +235,20 @@ public sealed class AppTests : IDisposable
     [Fact]
     public void What_is_not_built_yet_answers_but_does_not_open()
     {
-        OpenMenu();
-        var waiting = Catalogue.All.First(entry => entry.IsComingSoon);
-        TapInList(waiting.iapProductId).Run(3);
-        Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
-        Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
+        var waiting = Catalogue.All[^1];
+        string scene = waiting.sceneName;
+        waiting.sceneName = "";
+        try
+        {
+            OpenMenu();
+            TapInList(waiting.iapProductId).Run(3);
+            Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
+            Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
+        }
+        finally
+        {
+            waiting.sceneName = scene;
+        }
         Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
     }
 
@@ -247,7 +256,6 @@ public sealed class AppTests : IDisposable
     [InlineData("toybox://open?scope=content&content_id=creativebuilding", true)]
     [InlineData("toybox://open?scope=content&content_id=5", true)]
     [InlineData("toybox://open?scope=Content&content_id=creativebuilding", false)]
-    [InlineData("toybox://open?scope=content&content_id=HomeDecorating", false)]
     [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
     public void A_link_opens_an_activity_that_there_is(string link, bool opens)
     {

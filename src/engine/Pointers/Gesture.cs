@@ -12,7 +12,7 @@ static class Gesture
     {
         var top = Look(finger);
         finger.Hit = !NearMiss.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
-        if (finger.Hit == PointerEvent.Met.Nothing && NearMiss.Find(finger.Position) is { } near)
+        if (NearMiss.GivesWay(top) && NearMiss.Find(finger.Position) is { } near)
             if (NearMiss.CanBeTaken(near.Thing))
             {
                 finger.LeadTo(near.Spot);

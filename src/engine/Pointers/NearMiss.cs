@@ -16,12 +16,16 @@ static class NearMiss
         top is not { } hit || !hit.IsSolid
             && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
 
+    /// <summary>The same, or a sheet of the user interface that is nothing but a backdrop.</summary>
+    public static bool GivesWay(in PointerHit? top) =>
+        IsBare(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener && IsBackdrop(listener);
+
     /// <summary>Who hears of a finger that comes down there.</summary>
     public static SceneObject? MeantAt(Vector2 position)
     {
         var top = Aim.Top(position);
         return Pointers.ListenerAbove<IPointerListener>(
-            IsBare(top) && Find(position) is { } near && CanBeTaken(near.Thing) ? near.Thing : top?.Object);
+            GivesWay(top) && Find(position) is { } near && CanBeTaken(near.Thing) ? near.Thing : top?.Object);
     }
 
     /// <summary>The nearest thing that listens, and where the finger would have had it.</summary>
@@ -71,7 +75,7 @@ static class NearMiss
         Aim.Find(spot, hits);
         foreach (var hit in hits)
         {
-            if (hit.IsSolid) return null;
+            if (hit.IsSolid) return hit.Shape is UiGraphic { IsPiece: true } ? Pointers.ListenerAbove<IPointerListener>(hit.Object) : null;
             if (Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } listener) return IsBackdrop(listener) ? null : listener;
             if (IsWall(hit)) return null;
         }

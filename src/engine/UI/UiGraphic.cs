@@ -22,6 +22,11 @@ public abstract class UiGraphic : Component
     /// <summary>Also takes touches that miss its rectangle by so much: small hands aim roughly.</summary>
     public float TouchMargin { get; set; }
 
+    /// <summary>
+    /// A piece that lies loose on others, such as a sticker. A finger that comes down beside it on bare ground means it, as with toys.
+    /// </summary>
+    public bool IsPiece { get; set; }
+
     /// <summary>How far it may show outside of its rectangle.</summary>
     internal virtual float Overhang => 0;
 

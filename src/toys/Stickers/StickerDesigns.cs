@@ -84,6 +84,7 @@ public static class StickerDesigns
     {
         var store = game.The<UiRect>();
         var sticker = store.AddPicture(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).With<T>();
+        sticker.The<UiImage>().IsPiece = true;
         sticker.Object.IsActive = false;
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;

@@ -34,6 +34,30 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void The_driver_screams_when_the_car_is_pulled_round_by_its_body()
+    {
+        var play = RaceOnPlay.Open("Garage").Run(1);
+        var car = SceneController_BYRC.Instance.carComponentBuilder;
+        int finger = play.Press(car.Body!.Object.Name);
+        play.Move(finger, "Toolbox", .25f);
+        Assert.Same(car.Character!.Face.screamDecal, car.Character.Face.faceMaterial.Decal);
+    }
+
+    [Fact]
+    public void The_car_turns_on_when_it_was_mended_under_the_finger_that_held_it()
+    {
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        var pit = SceneController_BYRC.Instance;
+        int finger = play.Tap("Wrench").Press("Broken car");
+        play.Move(finger, "Toolbox").Run(4);
+        Assert.False(pit.brokenCar.Object.IsActive);
+        play.Release(finger).Run(5);
+        float yaw = pit.turnTable.Transform.Angles.Y;
+        play.Run(2);
+        Assert.Equal(-10, Angle.Difference(yaw, pit.turnTable.Transform.Angles.Y), .5f);
+    }
+
+    [Fact]
     public void A_wrench_that_is_held_on_the_car_mends_it_and_lies_in_its_place_again()
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);

@@ -16,6 +16,22 @@ public sealed class PodiumTests
     }
 
     [Fact]
+    public void Who_wins_the_cup_twice_at_once_stands_as_straight_as_before()
+    {
+        play.Run(5);
+        var chassis = party.cars[0].CarComponentBuilder.Transform;
+        var straight = chassis.LocalRotation;
+        for (int i = 0; i < 2; i++)
+        {
+            party.trophy.Detach();
+            party.trophy.AttachToPoint(party.trophyPoints[0]);
+            play.Run(.05f);
+        }
+        play.Run(2);
+        Assert.Equal(0, Angle.Between(straight, chassis.LocalRotation), 1e-2f);
+    }
+
+    [Fact]
     public void Who_dances_to_the_radio_dances_until_it_is_off_and_can_then_be_touched_again()
     {
         play.RunUntil(() => party.BrickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));

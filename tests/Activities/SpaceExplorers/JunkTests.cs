@@ -2,12 +2,22 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 public sealed class JunkTests
 {
+    readonly Play play;
+    readonly SJ_Controller game;
+
+    public JunkTests()
+    {
+        SpaceExplorersSet.Register();
+        play = Play.Open("SpaceExplorers/Junk").Run(.5f);
+        game = SJ_Controller.Instance;
+    }
+
+    static List<Cargo> Lost => Scenes.FindAll<Cargo>();
+
     [Fact]
     public void A_pug_stays_at_the_window_and_the_other_one_goes_out()
     {
-        SpaceExplorersSet.Register();
-        Play.Open("SpaceExplorers/Junk").Run(.5f);
-        var (game, crew) = (SJ_Controller.Instance, SharedShuttleCargo.Instance);
+        var crew = SharedShuttleCargo.Instance;
         crew.ClearPilots();
         crew.AddPilotType(PilotType.Female);
         crew.AddPilotType(PilotType.Pug);
@@ -17,4 +27,43 @@ public sealed class JunkTests
         Assert.True(game.femaleAstronaut.Object.IsActive);
         Assert.False(game.maleAstronaut.Object.IsActive);
     }
+
+    [Fact]
+    public void Whoever_leaves_while_the_last_piece_slides_in_finds_a_new_hunt()
+    {
+        play.RunUntil(() => game.IsHunting, 10).Run(7);
+        while (Lost is [var next, .. var others])
+        {
+            Carry(next, game.shuttle.PegCargoDock);
+            if (others.Count == 0) break;
+            play.Run(.5f);
+        }
+        Assert.True(game.IsHunting);
+        game.HandleTransitionAway();
+        play.Run(1);
+        game.HandleTransitionIn();
+        game.HandleTransitionInComplete();
+        play.RunUntil(() => Lost.Count == 5, 10);
+    }
+
+    [Fact]
+    public void Two_fingers_leave_nothing_in_hands_that_have_something_else()
+    {
+        play.RunUntil(() => game.IsHunting, 10).Run(7);
+        var hands = Scenes.FindAll<SJ_Astronaut>().Single().attachHold;
+        var lost = Lost;
+        int first = play.Press(PixelOf(lost[0])), second = play.Press(PixelOf(lost[1]));
+        play.Move(first, PixelOf(hands)).Run(.2f).Move(second, PixelOf(hands)).Run(.2f).Release(first).Run(.2f).Release(second).Run(.2f);
+        Assert.Single(lost, static junk => junk.IsGrabbed);
+    }
+
+    void Carry(Component thing, Component onto)
+    {
+        int finger = play.Press(PixelOf(thing));
+        play.Move(finger, PixelOf(onto)).Run(.3f).Release(finger).Run(.05f);
+    }
+
+    static Vector2 PixelOf(Component thing) => PixelOf(thing.Transform);
+
+    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
 }

@@ -62,6 +62,18 @@ public sealed class GrottoTests
     }
 
     [Fact]
+    public void Santa_still_goes_home_when_a_present_was_only_held_out_to_him()
+    {
+        var (home, present) = (Santa.Transform.Position, Spare);
+        Drag(Santa, home.Add(x: -1.5f));
+        int finger = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(finger, SpotOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
+        Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
+        play.Move(finger, SpotOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(finger);
+        play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
+    }
+
+    [Fact]
     public void A_flicked_present_is_replaced_once_and_can_be_caught()
     {
         var present = Spare;

@@ -57,7 +57,11 @@ sealed class RoomScene : SubScene
         {
             it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
             it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
-            it.particles = [Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f), Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f)];
+            it.particles =
+            [
+                Burst(Spray.Splash, new(Hearth, 1, Wall - 1.6f), it.Transform, 1.4f, seconds: .4f),
+                Burst(Spray.Stars, new(Hearth, 1, Wall - 1.6f), it.Transform, 1, seconds: .4f),
+            ];
             it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow), Gift(4, Festive.Fir, Festive.Ribbon)];
         });
 
@@ -92,8 +96,8 @@ sealed class RoomScene : SubScene
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
         brick.dropSound = SFX.default_brick_drop_01;
-        // What has left the picture is gone.
-        (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-5.2f, 5.2f, 4.2f);
+        // A present on top of a tower is still in the picture.
+        brick.roofLevel = 4.2f;
         return brick;
     }
 

@@ -8,7 +8,7 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 sealed class KitchenScene : SubScene
 {
-    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.55f;
+    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.8f;
 
     SceneController_DECO kitchen = null!;
 
@@ -18,7 +18,7 @@ sealed class KitchenScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 2.85f, -13), new(0, 1.65f, 0));
+        LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
         Hear("kitchen", around: "house_interior");
         kitchen = AddController<SceneController_DECO>();
@@ -34,7 +34,7 @@ sealed class KitchenScene : SubScene
     {
         const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
         Add(new Flooring(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall }, new(0, Floor, 0));
-        Add(new Walling(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .45f)))
+        Add(new Walling(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             Lower = Pattern.Tiles(KitchenToys.Mint), LowerHigh = 9.6f, HasSkirting = false,
             Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - Floor)) { Panes = (1, 1) }],
@@ -80,7 +80,7 @@ sealed class KitchenScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
         building.brickLimit = 100;
-        var plate = Brick(BrickShape.Block(6, 1, deep: 3), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = Brick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
@@ -117,7 +117,8 @@ sealed class KitchenScene : SubScene
         var dad = Figure(Folk.Cook, -2.6f, 1.95f);
         kitchen.tottles = [kitchen.korvid, dad];
 
-        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4, 0, -.1f), yaw: -62, scale: 2.35f).WithMixer<FoodMixer>();
+        // Bricks fall past it: they would hang on its head.
+        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).Airy().WithMixer<FoodMixer>();
         mixer.With<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
@@ -144,7 +145,7 @@ sealed class KitchenScene : SubScene
         kitchen.tottlePlaces[0].snapDistance = .2f;
         kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
             .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
-        Add(Toy.Picture(2), new(-5.2f, 2.9f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+        Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f).WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
 
         // Held by its middle: below the chin of whoever has it.
         RoomProp Thing(Toy toy, Vector3 at, float scale, float low)

@@ -40,7 +40,12 @@ public sealed class Child_GBTB : Tottle_HH
         SetGroundLevel(mattress);
     }
 
-    public void ReadyForMischief(bool value) => IsDraggable = value;
+    /// <summary>Also when nobody can take it, a finger that is drawn from beside it means the child, and not the next place.</summary>
+    public void ReadyForMischief(bool value)
+    {
+        if (value) IsDraggable = true;
+        else IsSwipeable = true;
+    }
 
     /// <summary>The first throw of a visit always goes where it should.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
@@ -57,6 +62,12 @@ public sealed class Child_GBTB : Tottle_HH
         Sound.PlayOnce(SFX.hh_ball_catch, Transform);
         Sound.PlayOnce(VO.character_impact, Transform);
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
+    }
+
+    /// <summary>With its back to the wall it would run from the other for ever.</summary>
+    public void StopFleeing()
+    {
+        if (CurrentState is FleeState) TrySetState(new IdleState());
     }
 
     public void DropBall() => Toy?.Release();

@@ -218,6 +218,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (kid.Toy is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
+        kid.StopFleeing();
         kid.Do(errand => Throw(errand, kid, toy, sibling));
     }
 
@@ -284,6 +285,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
         Sound.PlayOnce(VO.character_laugh, Transform);
         kid.DropBall();
+        kid.StopFleeing();
         kid.Do(errand => RunBackToBed(errand, kid, jump));
     }
 

@@ -34,7 +34,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     static void Wobble(SceneObject thing)
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
-        thing.Transform.PunchTurn(new(0, 0, 10), 1);
+        // Else it would come to rest as askew as it is now, or turn back under a finger.
+        Glides.Finish(thing.Transform);
+        thing.Transform.PunchTurn(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
     }
 
     public override void HandleTimeOut()

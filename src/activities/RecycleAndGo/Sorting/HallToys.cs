@@ -9,7 +9,7 @@ static class HallToys
     public const float Rim = 3.5f, Hinge = 1.15f;
 
     /// <summary>Of a belt: how long a section is.</summary>
-    public const float Section = 4.4f;
+    public const float Section = 4.8f;
 
     /// <summary>Of a bag.</summary>
     public const float BagWide = 1.75f, BagHigh = 1.9f;

@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A hall of steel in bright daylight. All in it is grey and orange but for what is sorted, and three hungry bins.</summary>
+/// <summary>A hall of steel in bright daylight. All in it is lilac and orange but for what is sorted, and three hungry bins.</summary>
 sealed class SortingScene : RecyclingPlace
 {
     /// <summary>The depth of the bins and of the people, and that in which bags are dragged.</summary>
     const float Front = -1.1f, DragPlane = -2.2f;
 
-    const float BinApart = 3;
+    const float BinApart = 3, BinSize = 1.1f, BagSize = 1.35f;
 
     SO_SceneController game = null!;
 
@@ -22,7 +22,7 @@ sealed class SortingScene : RecyclingPlace
         game.confetti = Party();
         game.emptyPoint = Mark("Out of sight", new(0, -12, 4));
         Hall();
-        game.conveyers = [Belt("Lower belt", new(0, 2.75f, 1.5f), true), Belt("Upper belt", new(0, 4.45f, 3.2f), false)];
+        game.conveyers = [Belt("Lower belt", new(0, 3.37f, 1.5f), true), Belt("Upper belt", new(0, 4.74f, 2.8f), false)];
         game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
         game.bags = [.. Enumerable.Range(1, 20).Select(i => Bag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
         People();
@@ -31,11 +31,11 @@ sealed class SortingScene : RecyclingPlace
 
     void Hall()
     {
-        Add(new RoomBackdrop(Pattern.Plain(new(0xC4C8D2)), Pattern.Folds(new(0xE4E7EE), new(0xD3D8E2)))
+        Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xD8CAF2)))
         {
             Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)], View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
-        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xDDE0E8))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false }, new(0, .01f, 0));
+        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false }, new(0, .01f, 0));
         foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f }) Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
         Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).Answers("clock");
         Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).Answers("metal_knock");
@@ -60,7 +60,7 @@ sealed class SortingScene : RecyclingPlace
 
     SO_Bin Bin(string name, int side, Colour colour)
     {
-        var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front));
+        var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front), scale: BinSize);
         place.Name = name;
         var (body, lid, flag) = (place.The("Body"), place.The("Lid"), place.The("Flag"));
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
@@ -78,8 +78,8 @@ sealed class SortingScene : RecyclingPlace
     SO_Bag Bag(string name, bool isBrick)
     {
         var thing = Own(name, new(0, -12, 4));
-        var look = thing.Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
-        thing.Touchable(new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide), new(0, HallToys.BagHigh / 2, 0));
+        var look = thing.Child("Size", scale: BagSize).Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
+        thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide), new(0, BagSize * HallToys.BagHigh / 2, 0));
         return thing.With<SO_Bag>(bag =>
         {
             (bag.isBrick, bag.onCameraRenderer, bag.emptyPoint) = (isBrick, look, game.emptyPoint);

@@ -70,6 +70,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = default;
     }
 
+    /// <summary>On board, or not lost yet: neither hands nor pegs have it any more.</summary>
+    public void PutAway()
+    {
+        if (!Object.IsActive) return;
+        DetachFromPeg();
+        Released();
+        Object.IsActive = false;
+    }
+
     /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
     public void DriftTo(Vector3 place) => goal = place;
 

@@ -64,7 +64,6 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void AssignItem(Cargo item)
     {
         if (!item.Object.IsActive) return;
-        if (Held is not null && Held != item) ReleaseItem();
         item.Transform.Parent = attachHold;
         item.Transform.SetPose(attachHold.Position, attachHold.Rotation);
         Grab(item);
@@ -187,6 +186,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void Grab(Cargo item)
     {
+        // Two fingers may bring him something at once.
+        if (Held != item) ReleaseItem();
         Held = item;
         anim.SetBool("isHoldingItem", true);
         item.Grabbed();

@@ -52,6 +52,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         base.HandleTransitionIn();
         isJunkBeingChased = false;
+        foreach (var junk in cargos) junk.PutAway();
+        // The child may have left while the last piece slid in.
+        IsHunting &= chosen.Count > 0;
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
@@ -63,7 +66,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             PutBack();
             return;
         }
-        foreach (var junk in cargos) junk.Object.IsActive = false;
         Craft.Position = Entry;
     }
 
@@ -148,7 +150,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.OpenDoors();
         for (int i = 0; i < chosen.Count; i++)
         {
-            chosen[i].DetachFromPeg();
             chosen[i].Appear(spots[i]);
             chosen[i].IsCollectible = true;
         }
@@ -320,9 +321,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         var start = junk.Transform.Position;
         yield return Over(.2f, share => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, share));
-        junk.DetachFromPeg();
-        junk.Released();
-        junk.Object.IsActive = false;
+        junk.PutAway();
         if (chosen.Count == 0 && IsHunting) Run(Leave());
     }
 

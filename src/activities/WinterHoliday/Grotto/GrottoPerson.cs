@@ -14,6 +14,9 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public SoundClip[] heavyLiftClips = [];
 
+    /// <summary>What a tap gets from somebody who has no time for more.</summary>
+    public SoundClip laughClip = null!;
+
     public float ZPos => zPos;
 
     public SantaPresent? PresentInHands
@@ -46,6 +49,8 @@ public abstract class GrottoPerson : Human, IHoldPresent
     }
 
     public abstract void AssignPresent(SantaPresent present);
+
+    public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
 
     /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
     public override void OnBeginDrag(PointerEvent eventData)

@@ -24,7 +24,7 @@ sealed class GrottoScene : SubScene
             SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60),
                 Vignette = .35f,
         };
-        Hear("winter", around: "night");
+        Hear("grotto", around: "night");
         Land();
         Cabin();
 
@@ -95,7 +95,7 @@ sealed class GrottoScene : SubScene
     Santa Santa()
     {
         var santa = Walks<Santa>(Folk.Santa, new(-.75f, 0, SantaDepth), 1.45f, grip: new(0, .42f, 1.02f));
-        santa.hiClip = Sound.Clip("santa_hohoho");
+        santa.hiClip = santa.laughClip = Sound.Clip("santa_hohoho");
         santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
         santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.Says("effort")];
         return santa;
@@ -107,6 +107,7 @@ sealed class GrottoScene : SubScene
         body.With<Walker>().Radius = .3f;
         var one = body.InSnow<T>();
         one.zPos = at.Z;
+        one.laughClip = body.Says("giggle");
         one.pickUpBrickParent = body.The<PuppetRenderer>()[Joint.Body]!.Object.Child("Arms", grip).Transform;
         return one;
     }
@@ -116,7 +117,6 @@ sealed class GrottoScene : SubScene
         var child = Walks<QueueingHuman>(look, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
         var body = child.Object;
-        child.laughClip = body.Says("giggle");
         child.jumpClip = Sound.Clip("character_jump");
         child.impatientClips = [body.Says("sigh"), body.Says("hmm")];
         child.happyClips = [body.Says("cheer"), body.Says("whee")];

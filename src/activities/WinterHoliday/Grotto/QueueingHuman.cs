@@ -22,7 +22,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     public int modelID;
 
-    public SoundClip laughClip = null!, jumpClip = null!;
+    public SoundClip jumpClip = null!;
 
     public SoundClip[] impatientClips = [], happyClips = [], coughClips = [];
 
@@ -87,12 +87,12 @@ public sealed class QueueingHuman : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) return;
-        if (Chance.Happens(.75f)) WaveAt(Camera.Of(this).Transform);
-        else if (IsIdle())
+        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
+        else if (Chance.Happens(.75f)) WaveAt(Camera.Of(this).Transform);
+        else
         {
-            PlayOnce(laughClip);
-            Trigger("Tickle", .25f);
+            base.OnTap(eventData);
+            if (IsIdle()) Trigger("Tickle", .25f);
         }
     }
 

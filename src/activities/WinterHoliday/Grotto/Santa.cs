@@ -42,6 +42,13 @@ public sealed class Santa : GrottoPerson
         Transform.Rotation = Angle.LookAlong(ToViewer);
     }
 
+    /// <summary>He may have been on his way home.</summary>
+    public override void ReleasePresent(SantaPresent present)
+    {
+        base.ReleasePresent(present);
+        if (!SnapPeg.IsAlive()) ResumeInitPosition();
+    }
+
     public override void AssignPresent(SantaPresent present)
     {
         HoldPresent(present);
@@ -52,7 +59,11 @@ public sealed class Santa : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        if (!IsIdle() || IsSitting() || PresentInHands is not null) return;
+        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        {
+            base.OnTap(eventData);
+            return;
+        }
         if (Chance.Share < fartProbability)
         {
             PlayOnce(Chance.Pick(fartClip));

@@ -39,7 +39,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Sparkles on each unit of its way.</summary>
     public float maxEmission = 4;
 
-    Routine? motion, prompt;
+    Routine? motion, prompt, wiggling;
     PointerEvent? finger;
     Vector3 initPosition, meshPlace;
     bool interactable = true;
@@ -107,7 +107,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     public void Wiggle()
     {
         Grotto.PlayPromptAudio();
-        Over(.67f, share =>
+        Over(ref wiggling, .67f, share =>
         {
             float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
             meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
@@ -127,12 +127,13 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
-        if (finger.IsDragging || !interactable || holder is not null || Queue.First is not { PresentInHands: null } first) return;
-        var santa = Grotto.Santa;
-        if (santa.PresentInHands is not null) return;
+        if (finger.IsDragging || !interactable || holder is not null) return;
+        if (GetCatcher() is not { } target)
+        {
+            Wiggle();
+            return;
+        }
         CameraEffects.Instance.OrNone()?.ResetCamera();
-        GrottoPerson? target = !santa.SnapPeg.IsAlive() ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
-        if (target is null) return;
         target.PresentInHands = this;
         SetInteractable(false);
         Restart(ref motion, FlyTo(target));
@@ -147,8 +148,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         if (finger != this.finger || finger.IsDragging) return;
         this.finger = null;
+        if (holder is { } owner) GiveTo(owner);
         // One that was caught in its flight and let go again has no other way home.
-        if (holder is null && Transform.Position != initPosition) SnapBack();
+        else if (Transform.Position != initPosition) SnapBack();
         Restart(ref prompt, Prompt());
     }
 
@@ -183,8 +185,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         motion = null;
         if (holder is { } owner)
         {
-            owner.AssignPresent(this);
-            foreach (var one in Onlookers) one.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+            GiveTo(owner);
             yield break;
         }
         foreach (var one in Onlookers) one.LookAround();
@@ -194,6 +195,20 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.Santa);
+
+    void GiveTo(IHoldPresent owner)
+    {
+        owner.AssignPresent(this);
+        foreach (var one in Onlookers) one.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+    }
+
+    // One present flies at a time, and only while somebody waits for it.
+    static GrottoPerson? GetCatcher()
+    {
+        var santa = Grotto.Santa;
+        if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
+        return !santa.SnapPeg.IsAlive() ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
+    }
 
     void Watch()
     {

@@ -3,13 +3,13 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A round turquoise lake between firs, seen from high up in the last sun, with children who skate on it.</summary>
 sealed class IceScene : SubScene
 {
-    const float Inner = 1.5f, Outer = 4.1f;
+    const float Inner = 1.3f, Outer = 3.4f;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        LookFrom(new(0, 7.5f, -12), new(0, 1, .1f));
+        LookFrom(new(0, 6.2f, -10.3f), new(0, .95f, .1f));
         Stage.Mood = Moods.Sunset with
         {
             SunWay = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
@@ -25,11 +25,11 @@ sealed class IceScene : SubScene
         game.frozenLake.outerRadius = Outer;
         game.skaters =
         [
-            Skater<Skater>(Folk.IceSkater, new(-2.4f, 0, -1.6f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.6f, 0, -1), 0),
-            Skater<Skater>(SnowFolk.Children[1], new(0, 0, 2.8f), 270), Skater<ClumsySkater>(Clumsy, new(-2.6f, 0, 1.8f), 180),
+            Skater<Skater>(Folk.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.2f, 0, -.9f), 0),
+            Skater<Skater>(SnowFolk.Children[1], new(0, 0, 2.4f), 270), Skater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
         ];
-        var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 6.3f), .8f, game);
-        sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 6.3f));
+        var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
+        sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
         sleigh.pSystem = [Burst(Spray.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f)];
         sleigh.pSystem[0].PlaysOnStart = true;
@@ -39,7 +39,7 @@ sealed class IceScene : SubScene
 
     T Skater<T>(Look look, Vector3 at, float yaw) where T : Skater, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, yaw, 1.15f);
+        var body = Add(Toy.RoundPerson(look), at, yaw, 1.4f);
         body.The<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.The<PuppetRenderer>()[leg]!.Object.Child("Skate", new(0, -.36f, 0)).Shows(IceModels.Blade);
@@ -64,18 +64,17 @@ sealed class IceScene : SubScene
         lake.Shows(IceModels.Lake(2 * Outer + 1.5f));
         foreach (var (x, z, size) in ((float, float, float)[])
         [
-            (-7.6f, 2.6f, 1.5f), (-6.3f, 4.4f, 1.3f), (-4.3f, 6, 1.5f), (4.4f, 6.2f, 1.4f), (6.4f, 4.3f, 1.5f), (7.8f, 2.4f, 1.3f),
-                (-8.8f, 5.4f, 1.7f),
-            (9, 5.6f, 1.7f), (-7.4f, -2.4f, 1), (7.6f, -2.6f, 1.1f),
+            (-6.6f, 2.3f, 1.25f), (-5.5f, 3.9f, 1.1f), (-3.8f, 5.3f, 1.25f), (3.9f, 5.4f, 1.2f), (5.6f, 3.8f, 1.25f), (6.8f, 2.1f, 1.1f),
+            (-7.7f, 4.8f, 1.4f), (7.9f, 4.9f, 1.4f), (-6.5f, -2.1f, .9f), (6.6f, -2.3f, .95f),
         ])
             Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).Answers("sfx_snow");
-        var kiosk = Add("Cocoa", new(0, 0, 7.9f));
+        var kiosk = Add("Cocoa", new(0, 0, 6.9f));
         kiosk.Transform.Sizing = Sizing.Toy;
         kiosk.Shows(IceModels.Kiosk);
         kiosk.Touchable(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
         kiosk.Answers("vo_character_mum_hello");
-        Add(Toy.FairyLights(8), new(-3.9f, 2.1f, 5.6f), 12).Untouchable();
-        Add(Toy.FairyLights(8), new(3.9f, 2.1f, 5.6f), -12).Untouchable();
-        foreach (float x in new[] { -4.6f, 4.6f }) Add(Toy.LampPost(), new(x, 0, 4.1f), 0, .9f).Answers("sfx_switch_light");
+        Add(Toy.FairyLights(8), new(-3.5f, 1.9f, 4.9f), 12).Untouchable();
+        Add(Toy.FairyLights(8), new(3.5f, 1.9f, 4.9f), -12).Untouchable();
+        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), 0, .8f).Answers("sfx_switch_light");
     }
 }

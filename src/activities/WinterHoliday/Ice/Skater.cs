@@ -127,7 +127,11 @@ public class Skater : Human, IClipListener
     public void Amuse()
     {
         promptForInputCountdown = inputTimeOut;
-        if (IsDoingTrick || !CanSkate) return;
+        if (IsDoingTrick || !CanSkate)
+        {
+            PlayOneOf(joyClips);
+            return;
+        }
         if (IsSkating)
         {
             animator.SetInt("skateTrickID", Chance.Between(0, tricksCount));

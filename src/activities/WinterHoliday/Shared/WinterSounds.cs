@@ -4,9 +4,35 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>The tunes of the lake and of the snowman, and what snow and ice sound like under feet, blades and mittens.</summary>
+/// <summary>The tunes of the three places, and what snow and ice sound like under feet, blades and mittens.</summary>
 static class WinterSounds
 {
+    const string Grotto = """
+        # Presents by lantern light: a music box on tiptoe, a bassoon with boots that are too large, and bells on the sleigh.
+        tempo 104
+        swing 0.1
+        part melody  musicbox 0.62
+        part warm    clarinet 0.42
+        part boots   bassoon  0.30
+        part chords  harp     0.32 pluck
+        part bass    bass     0.30 roots
+        part bells   drums    0.18
+
+        section A
+        chords | C | Am | F | G | C | Am | Dm G | C |
+        melody | g - e g | c' - a - | a f a c' | b - g . | g - e g | c' - e' - | d' a b d' | c' - - . |
+        boots  | c . g, . | a, . e . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
+        bells  | j . j . |
+
+        section B
+        chords | F | C | G | C | F | C | D7 | G |
+        warm   | a c' f' c' | e' - c' - | d' b g b | c' - . . | a c' f' a' | g' - e' - | f#' d' a d' | g' - - . |
+        melody | . . . . | . . . g' | . . . . | . e' g' c' | . . . . | . . . g' | . . . . | . d' b g |
+        bells  | j . j j |
+
+        play A A-boots B A
+        """;
+
     const string Lake = """
         # Long strokes on blue ice: a waltz that leans into each bar, with the harp for the glitter.
         tempo 116
@@ -53,7 +79,7 @@ static class WinterSounds
 
     public static readonly SoundBook Book = new("WinterHoliday")
     {
-        Tunes = { ["lake"] = Lake, ["snowman"] = Snowman },
+        Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
             new("crunch", -35, Crunch), new("stroke", -33, Stroke), new("glide", -40, Glide), new("snowball", -27, Snowball),

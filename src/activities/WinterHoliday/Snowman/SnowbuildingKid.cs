@@ -121,8 +121,10 @@ public sealed class SnowbuildingKid : HumanBrick
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isIntroComplete || !interactionPlay || IsDragged || IsInAir || IsSitting() || IsBusy) return;
-        if (secondaryKid.IsVisible && !SnapPeg.IsAlive()) Throw();
+        if (!isIntroComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
+        // On its way somewhere.
+        if (IsBusy) PlayOnce(laughClip);
+        else if (secondaryKid.IsVisible && !SnapPeg.IsAlive()) Throw();
         else
         {
             WaveAt(Camera.Of(this).Transform);

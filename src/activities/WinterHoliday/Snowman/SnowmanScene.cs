@@ -134,7 +134,7 @@ sealed class SnowmanScene : SubScene
     void Land()
     {
         // So wide that no brick is flung off it.
-        Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0))) { Back = 15, Wide = 240 });
+        Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0))) { Front = -36, Back = 15, Wide = 240 });
         Add(Weather.Snow);
         foreach (var (x, z, size) in ((float, float, float)[])[(-8, 5.5f, 1.5f), (-6.3f, 7.5f, 1.2f), (8.3f, 5, 1.6f), (6.6f, 8, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).Answers("sfx_snow");

@@ -35,7 +35,8 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
             var before = line.ConvertAll(static brick => brick.Colour);
             Until("a whole row has other colours", () => line.Select(static (brick, i) => (brick, i)).All(one => one.brick.Colour != before[one.i]), () =>
             {
-                Trace(line[0].Transform.Position, [line[^1].Transform.Position], .8f);
+                Target first = line[0].Transform.Position;
+                Trace(first.Called($"row {row + 1} of the wall"), [line[^1].Transform.Position], .8f);
                 Wait(.3f);
             });
         }

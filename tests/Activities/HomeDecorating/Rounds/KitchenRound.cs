@@ -18,6 +18,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Clear();
         Show("A board to build on");
         Carry();
+        OpenWindow();
         Build(0, peg: 1, layer: 1);
         var spoken = Watch(() => kitchen.The<SoundSource>().IsPlaying);
         Build(3, peg: 1, layer: 4);
@@ -50,7 +51,15 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.7f);
             Show(drawer.Name);
         }
-        if (CanTouch(The<TappableEffect>("Basin"))) Tap(The<TappableEffect>("Basin"));
+        var basin = The<TappableEffect>("Basin");
+        if (!CanTouch(basin)) return;
+        Tap(basin);
+        Wait(.5f);
+        Show("Splash!");
+    }
+
+    void OpenWindow()
+    {
         if (All<TappableWindowOrDoor>().Find(window => !window.isOpen && CanTouch(window)) is not { } window) return;
         Tap(window);
         Wait(.5f);

@@ -31,6 +31,12 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                 }
                 else Drag(next, onto: game.shuttle.PegCargoDock);
             }
+            // He floats right before the last one, and knows where it is.
+            else if (CanTouch(astronaut))
+            {
+                Tap(astronaut);
+                Wait(3.4f);
+            }
         });
         if (IsHere) Wait(1.2f);
         if (IsHere) Show("Space is tidy again!");

@@ -25,7 +25,8 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
         Show("A skater who wants to be played with");
         Until("the skater sets off again", () => resting.IsSkating, () =>
         {
-            if (CanTouch(resting)) Tap(resting);
+            // Somebody else may have stopped right before him.
+            if ((CanTouch(resting) ? resting : skaters.FirstOrDefault(one => !one.IsSkating && CanTouch(one))) is { } seen) Tap(seen);
         });
         Reward("everybody is on the lake", () => skaters.All(one => Vector3.Distance(one.Transform.Position, default) < 6), atMost: 20);
 

@@ -5,22 +5,9 @@ public sealed class TapDragPlane_BYRC : AbstractTouchable
 {
     public TurnTable_BYRC turnTable = null!;
 
-    bool isHandedOver;
-
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void OnCreated()
     {
-        isHandedOver = !turnTable.IsDragging;
-        if (isHandedOver) turnTable.StartDrag(eventData);
-    }
-
-    protected override void HandleDragUpdate(PointerEvent eventData)
-    {
-        if (isHandedOver) turnTable.DragUpdate(eventData);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        if (isHandedOver) turnTable.EndDrag(eventData);
-        isHandedOver = false;
+        base.OnCreated();
+        turnTable.Follow(this);
     }
 }

@@ -10,24 +10,36 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     public SoundSource aSource = null!;
 
+    // The finger that turns it, wherever on the car that is. Others wait until it has gone.
+    PointerEvent? holder;
+
     Routine? idleSpin;
     bool isIdleSpinning;
     float smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
 
+    public bool IsHeld => holder is not null;
+
     /// <summary>Degrees in a frame.</summary>
-    public float Speed => IsDragging || IsRotatingFreely ? HorizontalVelocity : 0;
+    public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
     public void StartDrag(PointerEvent finger)
     {
+        if (IsHeld) return;
+        holder = finger;
         base.HandleDragBegin(finger);
         StopIdleSpinning();
         SceneController_BYRC.Instance.CancelTimeout();
     }
 
-    public void DragUpdate(PointerEvent finger) => base.HandleDragUpdate(finger);
+    public void DragUpdate(PointerEvent finger)
+    {
+        if (finger == holder) base.HandleDragUpdate(finger);
+    }
 
     public void EndDrag(PointerEvent finger)
     {
+        if (finger != holder) return;
+        holder = null;
         base.HandleDragEnd(finger);
         SceneController_BYRC.Instance.ResetTimeout();
     }
@@ -62,7 +74,15 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     protected override void OnStarted() => StartIdleSpinning(this);
 
+    // What the finger was on may have been changed for another part since then, and tells nobody.
+    protected override void OnUpdate()
+    {
+        if (holder is { IsDown: false } gone) EndDrag(gone);
+    }
+
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
+
+    protected override void HandleDragUpdate(PointerEvent eventData) => DragUpdate(eventData);
 
     protected override void HandleDragEnd(PointerEvent eventData) => EndDrag(eventData);
 

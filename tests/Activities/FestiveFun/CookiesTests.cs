@@ -1,0 +1,26 @@
+using Toybox.Toys.Stickers;
+
+namespace Mobbi.FestiveFun.Tests;
+
+public sealed class CookiesTests
+{
+    [Fact]
+    public void A_finger_beside_a_sticker_takes_it_and_does_not_turn_the_page()
+    {
+        FestiveFunSet.Register();
+        var play = Play.Open(PlaySet.WayTo("FestiveFun/Cookies")).Run(2);
+        var game = SceneController_CKCD.Instance.stickerGame;
+        game.scrollView.content.Object.GetAllBelow<StickerUIElement>()[0].HandleButtonClick();
+        play.Run(1.5f);
+        var sticker = game.PlacedStickers[0];
+        var before = sticker.Transform.LocalPosition;
+        var area = sticker.The<UiRect>();
+        var corner = area.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(area.Area.High.X, 0, 0))).AsVector2();
+        int finger = play.Press(corner + new Vector2(.6f * Pointers.Fingertip, 0));
+        play.Run(.1f).Move(finger, corner + new Vector2(0, -120)).Run(.1f);
+        Assert.True(sticker.IsDragging);
+        play.Release(finger).Run(1);
+        Assert.NotEqual(before, sticker.Transform.LocalPosition);
+        Assert.True(SceneController_CKCD.Instance.IsActiveScene);
+    }
+}
