@@ -44,6 +44,12 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 
     void Build()
     {
+        // It is easier to take once it has landed.
+        if (All<Brick>().Exists(static brick => brick.Get<Body>() is { IsFree: true } body && body.Velocity.Length() > 1))
+        {
+            Wait(.2f);
+            return;
+        }
         var bucket = The<BucketBrickSpawner>();
         var loose = All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
         if (loose is null)
