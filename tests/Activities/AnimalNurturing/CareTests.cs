@@ -121,6 +121,23 @@ public sealed class CareTests
     }
 
     [Fact]
+    public void Too_many_strokes_are_forgotten_once_it_is_happy()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            House.petting.Stroke();
+            play.Run(2.1f);
+        }
+        play.Run(4);
+        WishFor(Wish.Shower);
+        Tap(Wish.Shower);
+        play.RunUntil(() => House.petting.tapCount == 0, 5);
+        play.Run(.1f);
+        Assert.True(House.IsBusy(Busy.Washing));
+        Assert.Equal(Expression.Happy, House.expressions.Now);
+    }
+
+    [Fact]
     public void Left_alone_it_is_bored_then_sulks_and_then_wishes_for_something_else()
     {
         WishFor(Wish.Soap);

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Makes the pet hop on its bed and wakes it up. It is the only brick that answers while the pet sleeps.</summary>
 public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 {
-    const float jumpHeight = .1f, jumpDuration = .2f, Back = .5f, Pause = 1;
+    const float jumpHeight = .1f, jumpDuration = .2f, Back = .5f, Pause = 1, Blink = .1f;
 
     /// <summary>On the bed.</summary>
     public Transform originAttachPoint = null!;
@@ -17,6 +17,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         Run(Ring());
         House.sleeping.WakeUp();
         House.prompt.ShakeAlarm();
+        House.rooms.Uncover(Blink);
     }
 
     IEnumerator<Wait> Ring()

@@ -22,11 +22,12 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
-        if (House.IsAlive()) House.expressions.Sit(false);
+        Sound.Stop(SFX.pets_bathroom_sink_loop);
         waterStream.SetActive(false);
         drops.Stop();
+        if (!House.IsAlive()) return;
+        House.expressions.Sit(false);
         Sound.PlayOnce(SFX.pets_bathroom_sink_tap_off);
-        Sound.Stop(SFX.pets_bathroom_sink_loop);
     }
 
     protected override void OnLateUpdate() => waterStream.UpdateStream(startStream);

@@ -16,6 +16,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
         poppableBubbleEmitter.Play();
         bubbles.Play();
         Sound.PlayOnce(SFX.pets_bubbles, Transform);
+        Sound.PlayOnce(SFX.pets_bathroom_brick_soap, poppableBubbleEmitter.Transform);
         Pet.GlideLocalTo(BobSeconds, y: targetPosition.Position.Y + BobHeight).Repeat(10, Loop.ToAndFro);
     }
 

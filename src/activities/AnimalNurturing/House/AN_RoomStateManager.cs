@@ -25,14 +25,14 @@ public sealed class AN_RoomStateManager : HousePart
         House.thoughts.Transform.Position = Room.thoughtBubblePivot.Position;
         House.prompt.LookAround();
         House.roomButtons.ShowWhere(newRoomState);
+        cover.Alpha = 1;
         Uncover(ClearSeconds);
     }
 
     /// <summary>Clears the view, from wherever the cover is.</summary>
-    void Uncover(float seconds)
+    public void Uncover(float seconds)
     {
         Glides.Kill(cover);
-        cover.Alpha = 1;
         cover.FadeTo(0, seconds);
     }
 

@@ -38,7 +38,8 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
         if (!coolDownFlag || Time.Now < nextCooldownToPetChill) return;
         coolDownFlag = false;
         tapCount = 0;
-        if (!House.IsBusy(Busy.Asleep)) House.expressions.Show(Expression.Unimpressed);
+        // Asleep or content, it has long forgotten.
+        if (House.expressions.Now is not (Expression.Sleeping or Expression.Happy)) House.expressions.Show(Expression.Unimpressed);
     }
 
     void React()

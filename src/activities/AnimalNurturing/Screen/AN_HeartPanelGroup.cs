@@ -17,7 +17,8 @@ public sealed class AN_HeartPanelGroup : HousePart
     static readonly string?[] losses =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
-    static readonly Tint flashColor = Palette.Milk;
+    /// <summary>Nearly gone, so that the empty place behind it shows.</summary>
+    static readonly Tint flashColor = Tint.White.Faded(.15f);
 
     /// <summary>From the first to the last. What is behind them shows how many there can be.</summary>
     public UiImage[] hearts = [];
