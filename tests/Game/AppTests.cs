@@ -141,6 +141,33 @@ public sealed class AppTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void Whoever_comes_back_from_a_game_sees_all_of_its_card(int width, int height)
+    {
+        try
+        {
+            Screen.Resize(width, height);
+            foreach (int index in (int[])[0, 4, 20, Catalogue.All.Count - 4, Catalogue.All.Count - 1])
+            {
+                Open(FrontEnd.Menu);
+                MainMenu.LastButtonIndex = index;
+                NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, null);
+                play.Run(3);
+                var list = Scenes.First<ScrollViewMainMenu>()!;
+                var view = list.reorderableList.Object.GetAbove<UiScroll>()!.View;
+                var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
+                foreach (var corner in new[] { card.Area.Low, card.Area.High })
+                {
+                    var place = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
+                    Assert.True(view.Area.Contains(place), $"{index}: {place} is not in {view.Area}");
+                }
+            }
+        }
+        finally { Screen.Resize(1280, 720); }
+    }
+
+    [Theory]
     [InlineData("SCN_01_LandingPage")]
     [InlineData(FrontEnd.Menu)]
     public void Only_parents_get_to_their_area(string from)

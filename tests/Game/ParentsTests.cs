@@ -263,6 +263,36 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void The_way_on_to_the_game_is_larger_than_any_sign_and_covers_no_word(string language)
+    {
+        Languages.Current = language;
+        new SceneObject("Goals").With<ActivityLearningGoalDisplayV2>(goals => (goals.activityId, goals.learningIcons) = ("FamilyCamping",
+            [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations, LearningGoalV2.ProblemSolving]));
+        play.Run(2.2f);
+        var view = Scenes.First<LearningGoalViewV2>()!.Object;
+        var way = view.Find("Close")!.Get<UiRect>()!;
+        Assert.All(view.GetAllBelow<UiImage>().Where(image => image.Object.Name == "Sign" && image.Transform.Parent != way.Transform),
+            sign => Assert.True(sign.Rect.Area.Size.Y < way.Area.Size.Y));
+        // It swells as long as nobody taps it.
+        for (int look = 0; look < 30; look++, play.Run(.05f))
+            foreach (var label in view.GetAllBelow<UiLabel>())
+            {
+                var (low, high) = Seen(label.Rect);
+                var (wayLow, wayHigh) = Seen(way);
+                Assert.False(low.X < wayHigh.X && high.X > wayLow.X && low.Y < wayHigh.Y && high.Y > wayLow.Y, label.Text);
+            }
+
+        static (Vector2 Low, Vector2 High) Seen(UiRect rect)
+        {
+            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Low, 0)).AsVector2(),
+                other = rect.Transform.PointToWorld(new(rect.Area.High, 0)).AsVector2();
+            return (Vector2.Min(one, other), Vector2.Max(one, other));
+        }
+    }
+
     [Fact]
     public void Every_goal_has_a_sign_with_words()
     {

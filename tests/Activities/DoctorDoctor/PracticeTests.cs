@@ -131,6 +131,25 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void Whoever_taps_nothing_but_wrong_pictures_is_still_shown_the_right_ones()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        var option = room.options.Find(option => option.Get<CheckupEyeTestController>() is not null)!;
+        var test = option.Get<CheckupEyeTestController>()!;
+        room.SetSelectedOption(option);
+        play.RunUntil(() => test.ActivePromptIconIDType is not null).Run(1);
+        bool isHelped = false;
+        option.OnTimeout += () => isHelped = true;
+
+        for (int guess = 0; guess < 20 && !isHelped; guess++)
+            play.Tap(PixelOf(test.icons.First(icon => !icon.IsAskedFor).Transform)).Run(1);
+
+        Assert.True(isHelped);
+    }
+
+    [Fact]
     public void A_hearing_check_that_is_closed_before_the_next_hand_begins_anew()
     {
         var play = Open("CheckUp");

@@ -14,7 +14,12 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var (mother, calf, lion, cub) = (safari.GiraffeAdult, safari.GiraffeCalf, safari.AdultLion, safari.LionCub);
 
         var yorra = The<YorraThePhotographer>();
-        WaitUntil("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0);
+        Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
+        {
+            // She may have ridden out of the picture.
+            if (yorra.Seat.OrNone()?.GetAbove<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.InPicture(.5f, .25f));
+            Wait(.3f);
+        });
         var clicked = ListenFor("camera_click");
         Until("a photo is taken", clicked, () => Reach(yorra));
         Wait(.9f);

@@ -6,7 +6,11 @@ namespace Toybox.Activities.Tests;
 /// <summary>Builds three bricks out of the bucket, stands a child on them, takes one off again, and says hello to the toucan.</summary>
 sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 {
+    /// <summary>After so many bricks that fit nowhere, somebody or something is in the way.</summary>
+    const int MostInVain = 6;
+
     ImmovableBrick castle = null!;
+    int inVain;
 
     int Built => All<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
 
@@ -42,8 +46,16 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     {
         var bucket = The<BucketBrickSpawner>();
         var loose = All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
-        if (loose is null) Tap(bucket);
-        else if (FreeSpot(loose) is { } spot) Drag(loose, onto: Target.Point(() => spot, "the castle"));
+        if (loose is null)
+        {
+            if (++inVain % MostInVain == 0) MakeRoom();
+            else Tap(bucket);
+        }
+        else if (FreeSpot(loose) is { } spot)
+        {
+            inVain = 0;
+            Drag(loose, onto: Target.Point(() => spot, "the castle"));
+        }
         Wait(.6f);
     }
 
@@ -54,6 +66,13 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
             if (peg.Transform.Position - hole is var place && place.Y < 4 && brick.HasRoomAt(place)) return place.Add(y: .45f);
         return null;
+    }
+
+    void MakeRoom()
+    {
+        if (All<SandcastleKid>().Find(kid => kid.Seat is SnapPegForBuildingSystem && CanTouch(kid)) is { } kid)
+            Drag(kid, onto: Target.InPicture(.6f, .12f));
+        else TakeOff();
     }
 
     void TakeOff()

@@ -104,6 +104,23 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void Whoever_is_put_down_while_the_camera_is_elsewhere_is_in_the_picture_when_it_is_back()
+    {
+        var play = Open("Safari");
+        var lion = SavannaActivityController.Instance!.AdultLion;
+        CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
+        play.Run(3);
+        int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
+        play.Move(finger, new Vector2(Screen.Width - 5, 150), .2f);
+        play.Release(finger);
+
+        CameraEffects.Instance.ResetCamera();
+        play.Run(4);
+
+        Assert.InRange(PixelOf(lion.Transform.Position).X, Screen.Width * .8f, Screen.Width);
+    }
+
+    [Fact]
     public void Only_the_last_loose_brick_stays_and_what_is_built_in_comes_again()
     {
         var play = Open("Sandcastle");
@@ -131,6 +148,20 @@ public sealed class WorldAnimalsTests
         Assert.False(same.IsAlive);
 
         static List<Brick> Loose() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+    }
+
+    [Fact]
+    public void A_finger_that_just_misses_a_flying_brick_has_it()
+    {
+        var play = Open("Sandcastle");
+        Brick? Flying() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
+        play.RunUntil(() => Flying() is not null).Run(.3f);
+        var brick = Flying()!;
+
+        play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
+
+        play.Run(.05f);
+        Assert.NotNull(brick.TouchEventData);
     }
 
     [Fact]

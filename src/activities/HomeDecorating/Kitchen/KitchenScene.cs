@@ -8,7 +8,7 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 sealed class KitchenScene : SubScene
 {
-    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.55f;
+    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.8f;
 
     SceneController_DECO kitchen = null!;
 
@@ -18,7 +18,7 @@ sealed class KitchenScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(new(0, 2.9f, -12.2f), new(0, 1.4f, 0));
+        LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
         Hear("kitchen", around: "house_interior");
         kitchen = AddController<SceneController_DECO>();
@@ -80,7 +80,7 @@ sealed class KitchenScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
         building.brickLimit = 100;
-        var plate = Brick(BrickShape.Block(6, 1, deep: 3), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = Brick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
@@ -117,7 +117,8 @@ sealed class KitchenScene : SubScene
         var dad = Figure(Folk.Cook, -2.6f, 1.95f);
         kitchen.tottles = [kitchen.korvid, dad];
 
-        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-3.95f, 0, -.25f), yaw: -62, scale: 2.7f).WithMixer<FoodMixer>();
+        // Bricks fall past it: they would hang on its head.
+        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).Airy().WithMixer<FoodMixer>();
         mixer.With<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;

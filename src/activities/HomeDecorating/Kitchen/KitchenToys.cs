@@ -6,7 +6,7 @@ namespace Mobbi.HomeDecorating;
 static class KitchenToys
 {
     /// <summary>The z of its front and of its back edge, and how low its front reaches.</summary>
-    public const float Front = -2.35f, Back = 1.15f, Deep = 2.6f;
+    public const float Front = -2.6f, Back = 1.15f, Deep = 2.6f;
 
     public static readonly Colour Lemon = new(0xFBD44E), Mint = new(0x93DCC4), Wood = new(0xF1CFA0);
 

@@ -46,7 +46,7 @@ static class RowPlaces
         scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).Airy().Answers("ship_horn");
         foreach (var (i, x) in new[] { -3.1f, -1.9f, 2.8f }.Index())
             scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f, ground).Airy().Answers("wood_knock");
-        scene.Add(Toy.Animal("seagull"), new(3.6f, 0, 3.1f), 200, .9f, ground).Airy().Answers("seagull");
+        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), 150, 1.4f, ground).Airy().Answers("seagull");
         scene.Add(Toy.Cloud(0), new(-3, 9, 17), scale: 1.5f, parent: ground).Answers("sfx_default_cloud_puff");
     }
 

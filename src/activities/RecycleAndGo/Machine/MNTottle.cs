@@ -1,14 +1,11 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
-public sealed class MNTottle : MobbiTottle
+public sealed class MNTottle : Carrier
 {
-    const float Edge = .6f, TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
+    const float TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
 
     public PropHoldPoint stackHoldPoint = null!;
-
-    /// <summary>Carries what both hands hold over the head.</summary>
-    public bool liftsHigh;
 
     /// <summary>How a child's turn goes.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
@@ -63,29 +60,13 @@ public sealed class MNTottle : MobbiTottle
         Do(errand => TakeHome(errand, gift, kidRespawnPoint));
     }
 
-    /// <summary>Throws the brick that it holds. Whoever holds none does nothing.</summary>
+    /// <summary>Throws the brick that it holds, whatever else it was about. Whoever holds none, or is throwing it, does nothing.</summary>
     public void ThrowTo(AttachPoint ap)
     {
-        if (HeldProps.FirstOrDefault() is not MNBrick brick || IsBusy) return;
+        if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
         ap.ReserveFor(brick);
         Do(errand => Throw(errand, brick, ap));
     }
-
-    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
-    {
-        base.HandlePropHeld(prop, point);
-        LiftArms(1);
-    }
-
-    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
-    {
-        base.HandlePropReleased(prop, point);
-        LiftArms(0);
-    }
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, Edge), rotation);
 
     /// <summary>Whoever comes back on the scene has time again.</summary>
     protected override void OnEnabled()
@@ -170,12 +151,5 @@ public sealed class MNTottle : MobbiTottle
             isThrown = true;
             brick.ThrowTo(place, () => hasLanded = true);
         }
-    }
-
-    void LiftArms(float amount)
-    {
-        if (!liftsHigh) return;
-        animator.SetLeftArmLiftAmount(amount);
-        animator.SetRightArmLiftAmount(amount);
     }
 }

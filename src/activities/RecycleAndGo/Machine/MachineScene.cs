@@ -141,10 +141,7 @@ sealed class MachineScene : RecyclingPlace
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
             body.Child($"For a {gift.Type}", new(0, 3.3f + gift.Lift, 0)).With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
-        {
-            it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            it.liftsHigh = true;
-        });
+            it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
 
     void Presents()

@@ -1,9 +1,9 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
-public sealed class SO_Fig : MobbiTottle
+public sealed class SO_Fig : Carrier
 {
-    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, Beyond = 1, Edge = .6f;
+    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, Beyond = 1;
 
     /// <summary>Where it comes in, from beside the picture, and where it belongs.</summary>
     public AttachPoint pointA = null!, pointB = null!;
@@ -60,10 +60,6 @@ public sealed class SO_Fig : MobbiTottle
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();
     }
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, Edge), rotation);
 
     void StandBesidePicture()
     {

@@ -63,12 +63,13 @@ sealed class PenguinsScene : SubScene
 
     void Penguins()
     {
-        game.adultPenguin = Template("penguin", 1.55f);
-        game.babyPenguin = Template("penguin chick", 1.7f);
+        game.adultPenguin = Template("penguin", 1.55f, new(0x42589A));
+        game.babyPenguin = Template("penguin chick", 1.7f, new(0xA8B4D4));
 
-        SceneObject Template(string species, float scale)
+        SceneObject Template(string species, float scale, Colour fur)
         {
             var toy = SubScene.Template(Add(Toy.Animal(species), scale: scale));
+            toy.Dye(fur);
             var penguin = toy.WithLife<Penguin>();
             penguin.animator = toy.The<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;

@@ -12,6 +12,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>How deep a brick sinks, and how near to that it is gone.</summary>
     const float SinkDepth = 1.75f, Gone = .25f;
 
+    /// <summary>Seconds for which a new brick is in the air.</summary>
+    const float FlightTime = 1.2f;
+
     float passedTime;
     int prefabIndex;
     bool isSpawningBrick, hasBeenTapped;
@@ -163,6 +166,17 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         oneShotAudio.PlayOneShot(brickFromBucketSound);
         yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
         brick.SetCollidersActive(true);
+        // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
+        var reach = brick.Object.Child("Reach");
+        reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
+        try
+        {
+            yield return Wait.Seconds(FlightTime);
+        }
+        finally
+        {
+            if (reach.IsAlive) reach.Destroy();
+        }
     }
 
     IEnumerator<Wait> Sink(Brick brick)

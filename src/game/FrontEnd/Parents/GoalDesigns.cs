@@ -8,6 +8,9 @@ static class GoalDesigns
 {
     const float CloseSize = 190;
 
+    /// <summary>So high above the middle of the card that the way on covers no word, also while it swells.</summary>
+    const float GoalsHigh = 16;
+
     // Goals whose label has another name. The first activities speak of the same things in other words.
     static readonly Dictionary<string, string> labels = new()
     {
@@ -70,7 +73,7 @@ static class GoalDesigns
                 .AddRoundButton("Close", Signs.Play, Palette.Leaf, CloseSize);
             close.Object.With<Beckon>();
             close.Clicked += view.CloseDialog;
-        })) { Size = new(920, 500), Badge = "i" });
+        })) { Size = new(920, 540), Badge = "i" });
     }
 
     static UiImage AddBand(UiRect face)
@@ -86,7 +89,7 @@ static class GoalDesigns
 
     static Transform AddRow(UiRect face, float x, float width)
     {
-        var row = face.Add("Goals", new(width, 220), new(x, -4));
+        var row = face.Add("Goals", new(width, 220), new(x, GoalsHigh));
         row.With<UiRow>(line => (line.Spacing, line.Align) = (20, Align.Centre));
         return row.Transform;
     }

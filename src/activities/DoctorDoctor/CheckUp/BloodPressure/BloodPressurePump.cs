@@ -19,7 +19,7 @@ sealed class BloodPressurePump : AbstractTappable
     {
         if (squeeze is { IsRunning: true } || bloodPressureController.IsComplete)
         {
-            Room.Answer("rubber_squeak");
+            Room.PlayAudio("rubber_squeak");
             return;
         }
         Room.Answer(AudioID.BloodPressurePump);

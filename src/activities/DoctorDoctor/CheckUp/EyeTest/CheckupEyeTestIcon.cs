@@ -29,8 +29,8 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     {
         if (!IsAskedFor || !checkupEyeTest.option.IsActive)
         {
-            // Wrong, but no reason to be silent.
-            Room.Answer("sfx_boing_small");
+            // Wrong, but no reason to be silent; and whoever guesses still waits for a hint.
+            Room.PlayAudio("sfx_boing_small");
             this.Beckon(12 * Flat.AnySign());
             return;
         }
