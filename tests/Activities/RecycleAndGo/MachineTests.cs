@@ -54,4 +54,19 @@ public sealed class MachineTests
         Assert.True(IsReady);
         Assert.True(works.buttonPanelUI.recycleButton.IsInteractable);
     }
+
+    [Fact]
+    public void The_worker_throws_his_brick_even_while_he_greets_somebody()
+    {
+        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        works.zuby.StackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
+        works.zuby.Do(static _ => Greeting());
+        play.Run(.5f).Tap(works.zuby.Name).Run(3);
+        Assert.Single(works.attachpointController.GetBricksAttached());
+
+        static IEnumerator<Wait> Greeting()
+        {
+            yield return Wait.Seconds(20);
+        }
+    }
 }

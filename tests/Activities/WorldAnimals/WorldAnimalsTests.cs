@@ -151,6 +151,20 @@ public sealed class WorldAnimalsTests
     }
 
     [Fact]
+    public void A_finger_that_just_misses_a_flying_brick_has_it()
+    {
+        var play = Open("Sandcastle");
+        Brick? Flying() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
+        play.RunUntil(() => Flying() is not null).Run(.3f);
+        var brick = Flying()!;
+
+        play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
+
+        play.Run(.05f);
+        Assert.NotNull(brick.TouchEventData);
+    }
+
+    [Fact]
     public void A_tap_on_the_boy_ends_his_pointing_for_this_time()
     {
         var play = Open("Sandcastle");

@@ -60,10 +60,10 @@ public sealed class MNTottle : Carrier
         Do(errand => TakeHome(errand, gift, kidRespawnPoint));
     }
 
-    /// <summary>Throws the brick that it holds. Whoever holds none does nothing.</summary>
+    /// <summary>Throws the brick that it holds, whatever else it was about. Whoever holds none, or is throwing it, does nothing.</summary>
     public void ThrowTo(AttachPoint ap)
     {
-        if (HeldProps.FirstOrDefault() is not MNBrick brick || IsBusy) return;
+        if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
         ap.ReserveFor(brick);
         Do(errand => Throw(errand, brick, ap));
     }
