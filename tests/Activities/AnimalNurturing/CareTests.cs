@@ -84,6 +84,14 @@ public sealed class CareTests
     }
 
     [Fact]
+    public void It_cries_with_both_eyes()
+    {
+        var (head, tears) = (House.pet.petObject!.The(Joint.Head), House.expressions.cryVfx.Transform);
+        var (one, other) = (head.PointFromWorld(tears.Position), head.PointFromWorld(tears.Children.First().Position));
+        Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
+    }
+
+    [Fact]
     public void It_turns_green_from_bad_food_and_gets_its_own_colour_back_however_often()
     {
         var body = House.pet.petObject!.The<PuppetRenderer>();
