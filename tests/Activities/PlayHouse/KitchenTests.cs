@@ -36,6 +36,43 @@ public sealed class KitchenTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Arrow_and_swipe_lead_to_the_table_and_whoever_holds_food_serves_it_there(bool swipes)
+    {
+        var cook = room.KitchenCharacters.Last(static one => one.Seat is null);
+        var food = House.The<CupboardActivity>().Food!;
+        cook.Take(food);
+        GoOn("Right arrow", -.4f);
+        Assert.Equal(Area.Dining, room.ActiveArea);
+        play.RunUntil(() => room.dinnerTableActivity.Food == food, 15);
+        GoOn("Left arrow", .4f);
+        Assert.Equal(Area.Kitchen, room.ActiveArea);
+
+        void GoOn(string arrow, float way)
+        {
+            if (swipes) SwipeOverTheBackground(way);
+            else play.Tap(arrow);
+            play.Run(2);
+        }
+
+        void SwipeOverTheBackground(float way)
+        {
+            PointerEvent finger = new() { Position = Screen.Size / 2 };
+            var row = TransitionSystem.Instance!;
+            row.OnPointerDown(finger);
+            row.OnBeginDrag(finger);
+            for (int step = 0; step < 10; step++)
+            {
+                finger.Position += new Vector2(way * Screen.Width / 10, 0);
+                row.OnDrag(finger);
+                play.Run(.02f);
+            }
+            row.OnPointerUp(finger);
+        }
+    }
+
     [Fact]
     public void Food_that_is_taken_from_an_eater_stays_whole_under_the_finger()
     {
