@@ -74,6 +74,18 @@ public sealed class KitchenTests
     }
 
     [Fact]
+    public void Somebody_at_the_empty_plate_thinks_of_food_until_there_is_some()
+    {
+        var thought = House.The<TableWish>().thought;
+        play.Run(4);
+        Assert.False(thought.IsShown);
+        play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);
+        room.dinnerTableActivity.AssignItem(House.The<CupboardActivity>().Food!);
+        play.Run(.1f);
+        Assert.False(thought.IsShown);
+    }
+
+    [Fact]
     public void Food_that_is_taken_from_an_eater_stays_whole_under_the_finger()
     {
         var food = FoodOnTheTable();
