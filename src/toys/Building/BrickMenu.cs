@@ -24,10 +24,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     public const float ShelfWide = Columns * Slot + 2 * Border, StripHigh = Slot + 2 * Border;
 
+    /// <summary>Bricks on their way into the hose: nobody who cannot read should have to find out by losing a castle.</summary>
     static readonly Picture hose = Picture.Svg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
-        <path d="M14 108H58L50 88H22Z" fill="#fff" stroke-width="8"/><path d="M36 86V46Q36 20 60 20T84 46V62" stroke-width="13"/>
-        <path d="M70 104V84Q70 62 92 62T116 84V104Z" fill="#fff" stroke-width="6"/></svg>
+        <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
+        <g stroke-width="6"><path d="M3 90h56v34H3ZM11 90v-10h13v10M38 90v-10h13v10" fill="#E8402C"/>
+        <path d="M74 80 101 92 90 118 63 106Z" fill="#2C7BE0"/><path d="M32 38 57 49 46 74 21 63Z" fill="#FFC914"/></g></svg>
         """, 128, 128);
 
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);

@@ -13,6 +13,9 @@ public sealed record MazeLook
 
     public required Picture Goal { get; init; }
 
+    /// <summary>Cells by which its middle is above that of its tile, so that what stands in it stands on the road.</summary>
+    public float GoalHeight { get; init; }
+
     /// <summary>For each way in which a road may go on, as <see cref="MazeRoad.pictures"/>.</summary>
     public required IReadOnlyList<Picture> Road { get; init; }
 

@@ -125,7 +125,8 @@ public abstract class MazeScene : SubScene
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
         HolderOf(board.wallPiecePrefab, ShadowSize).With<MazeWallLook>().shade = look.Shadow;
         // Its middle alone is felt, so that the vehicle ends right on it.
-        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f, solid: 10).Object;
+        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
+        board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.The("Holder").With<MazeGoal>();
         board.targetPiecePrefab.The<BoxCollider>().IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;

@@ -2,35 +2,75 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class LeavingTests
 {
-    [Fact]
-    public void A_finger_that_comes_down_while_the_sky_slides_away_starts_no_plane()
+    readonly Play play;
+
+    public LeavingTests()
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
+        play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
         Swipe("Luggage");
         play.RunUntil(CanSwipe);
         Swipe("Flying");
         play.RunUntil(CanSwipe).Run(.5f);
+    }
+
+    static Vector2 Sky => new(.4f * Screen.Width, .6f * Screen.Height);
+
+    [Fact]
+    public void A_finger_that_comes_down_while_the_sky_slides_away_starts_no_plane()
+    {
+        var game = ChoosePlane();
+
+        Swipe("WorldTrip");
+        play.Run(.05f);
+        int finger = play.Press(Sky);
+        play.Move(finger, Sky + new Vector2(0, 150)).Run(2.5f);
+
+        Assert.False(game.airplane.IsUnderWay);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_while_ten_stars_burst_can_steer_at_once()
+    {
+        var game = ChoosePlane();
+        for (int tap = 0; tap < 10 && !game.airplane.IsInAir; tap++)
+        {
+            game.airplane.HandleOnTap();
+            play.Run(1.5f);
+        }
+        play.RunUntil(() => game.airplane.IsInAir).Run(3);
+        while (!game.starController.AllStarsCollected)
+        {
+            game.starController.StarCollected();
+            play.RunUntil(() => !game.starController.IsCelebrating || game.starController.AllStarsCollected);
+        }
+        play.Run(1);
+
+        Swipe("WorldTrip");
+        play.RunUntil(CanSwipe);
+        TransitionSystem.Instance!.TransitionLeft();
+        play.RunUntil(CanSwipe);
+        int finger = play.Press(Sky);
+        play.Move(finger, Sky + new Vector2(0, 150)).Run(.2f);
+
+        Assert.True(game.airplane.IsDragged);
+    }
+
+    static bool CanSwipe() => TransitionSystem.Instance is { transitionInProgress: false, loadingScenesInProgress: false };
+
+    static void Swipe(string to)
+    {
+        var row = TransitionSystem.Instance!;
+        row.TransitionRight();
+        Assert.EndsWith(to, row.sceneNames[row.currentTransitionIndex]);
+    }
+
+    FH_SceneController ChoosePlane()
+    {
         var game = Scenes.FindAll<FH_SceneController>().Single();
         game.airplane.choice.SelectOption(0);
         game.airplane.choice.SelectOption(0);
         play.Run(2);
-
-        Swipe("WorldTrip");
-        play.Run(.05f);
-        Vector2 sky = new(.4f * Screen.Width, .6f * Screen.Height);
-        int finger = play.Press(sky);
-        play.Move(finger, sky + new Vector2(0, 150)).Run(2.5f);
-
-        Assert.False(game.airplane.IsUnderWay);
-
-        static bool CanSwipe() => TransitionSystem.Instance is { transitionInProgress: false, loadingScenesInProgress: false };
-
-        static void Swipe(string to)
-        {
-            var row = TransitionSystem.Instance!;
-            row.TransitionRight();
-            Assert.EndsWith(to, row.sceneNames[row.currentTransitionIndex]);
-        }
+        return game;
     }
 }

@@ -73,6 +73,25 @@ public sealed class CareTests
     }
 
     [Fact]
+    public void The_last_heart_only_flashes()
+    {
+        var heart = House.hearts.hearts[0];
+        House.hearts.RemoveHeart();
+        play.Run(.2f);
+        Assert.InRange(heart.Colour.Alpha, .1f, .4f);
+        play.Run(2);
+        Assert.Equal((1, Tint.White), (House.hearts.Count, heart.Colour));
+    }
+
+    [Fact]
+    public void It_cries_with_both_eyes()
+    {
+        var (head, tears) = (House.pet.petObject!.The(Joint.Head), House.expressions.cryVfx.Transform);
+        var (one, other) = (head.PointFromWorld(tears.Position), head.PointFromWorld(tears.Children.First().Position));
+        Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
+    }
+
+    [Fact]
     public void It_turns_green_from_bad_food_and_gets_its_own_colour_back_however_often()
     {
         var body = House.pet.petObject!.The<PuppetRenderer>();

@@ -35,6 +35,21 @@ public sealed class CarMazeTests
             cell => Assert.True(walls.Remove(cell)));
     }
 
+    [Fact]
+    public void The_cup_stands_on_the_last_tile_of_the_road()
+    {
+        CarsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("Cars/Maze")).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var game = CarMazeController.Instance!;
+        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
+        play.RunUntil(() => game.IsPlaying);
+
+        var goal = game.board.Target;
+        var look = goal.GetBelow<UiImage>()!.Rect;
+        float tile = goal.The<UiRect>().Size.Y, foot = look.AnchoredPosition.Y - look.Size.Y / 2;
+        Assert.InRange(foot, -tile / 2, 0);
+    }
+
     static CarMazeController Open(string place, int seed)
     {
         CarsSet.Register();

@@ -33,4 +33,20 @@ public sealed class LunchTests
         }
         Assert.Equal(12, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
     }
+
+    [Fact]
+    public void A_parasol_that_is_turned_slowly_is_heard_too()
+    {
+        const string Spin = "parasol_spin";
+        var (play, _) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var parasol = Scenes.FindAll<SpinningParasol>().First();
+        var spot = Site.PixelOf(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
+
+        int finger = play.Press(spot);
+        play.Run(.1f);
+        Assert.False(Sound.IsPlaying(Spin, parasol.Transform));
+        play.Move(finger, spot + new Vector2(30, 0), .5f);
+
+        Assert.True(Sound.IsPlaying(Spin, parasol.Transform));
+    }
 }

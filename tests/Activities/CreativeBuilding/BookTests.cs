@@ -20,7 +20,9 @@ public sealed class BookTests
 
     static FreeBuildLevelTransition View => Scenes.First<FreeBuildLevelTransition>()!;
 
-    static BuildBlueprint Model => Game.BuildBlueprints[Game.CurrentLevel - 1];
+    static BuildBlueprint Level => Game.BuildBlueprints[Game.CurrentLevel - 1];
+
+    static BuildBlueprint Model => Level is MultipleBuildBlueprints { IsBuildComplete: false } several ? several.Next : Level;
 
     static CollectableObject Stars => Game.starCollector!;
 
@@ -131,6 +133,30 @@ public sealed class BookTests
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
         Assert.Equal(1, Earned);
+    }
+
+    [Theory]
+    [InlineData("Puzzle_Summer", 0)]
+    [InlineData("Puzzle_Summer", 3)]
+    [InlineData("Puzzle_Boo", 0)]
+    [InlineData("Puzzle_Boo", 2)]
+    public void A_small_model_is_built_beside_the_first_wherever_that_stands_and_both_stay_on_their_page(string pack, int pegsAside)
+    {
+        play = Play.Open(pack);
+        TakeApart();
+        var level = (MultipleBuildBlueprints)Level;
+        var (first, second) = (level.MultipleBuildBlueprintsArray[0], level.MultipleBuildBlueprintsArray[1]);
+        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.Pitch));
+        while (!first.IsBuildComplete) TapNext();
+        Assert.False(Game.BuildComplete);
+        play.RunUntil(() => second.FullyExploded).Run(3);
+        while (!level.IsBuildComplete) TapNext();
+        Assert.True(Game.BuildComplete);
+        Assert.Equal(first.BuildComponenets.Length, first.CorrectBricks.Count);
+        play.Run(5).Tap("Next arrow").Run(3);
+        Assert.Equal(2, Game.CurrentLevel);
+        Assert.All(first.BuildComponenets.Concat(second.BuildComponenets),
+            brick => Assert.Same(level.Transform, brick.Transform.Parent!.Parent));
     }
 
     [Fact]

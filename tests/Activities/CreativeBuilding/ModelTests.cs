@@ -16,7 +16,7 @@ public sealed class ModelTests
             int[] counts = [.. plans.Select(static plan => plan.Bricks.Length)];
             if (counts is not [3 or 4, _, _, _, >= 10] || !counts.SequenceEqual(counts.Order()))
                 flaws.Add($"{pack} has {string.Join(' ', counts)}");
-            flaws.AddRange(from plan in plans
+            flaws.AddRange(from plan in plans.Concat(book().Pages.Select(static page => page.Companion).OfType<ModelPlan>())
                            from brick in plan.Bricks
                            where brick.Layer > 0 && !plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick))
                            select $"{brick.Shape.Name} has no peg under it");

@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -24,5 +25,37 @@ public sealed class StrawberriesTests
         }
 
         play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
+    }
+
+    [Fact]
+    public void Berries_that_land_while_a_number_is_still_said_are_counted_too()
+    {
+        var play = FarmPlay.Open("Strawberries").Run(4);
+        var patch = ScrumptiousStrawberriesController.Instance!;
+        patch.PlayVO(1);
+        var voice = Scenes.FindAll<SoundSource>().Single(static source => source.IsPlaying && source.Name == "NUMBERS_VO");
+        play.RunUntil(() => !voice.IsPlaying);
+
+        double spoken = 0;
+        foreach (var berry in patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Take(3))
+        {
+            patch.plates.AddStrawberry(berry, default);
+            patch.plates.CheckStrawberryTotal(berry);
+            Listen(.3f);
+        }
+        Listen(4);
+
+        NumberReader numbers = new(voice);
+        Assert.Equal(new[] { 1, 2, 3 }.Sum(number => numbers[number]!.Seconds), spoken, .2);
+
+        void Listen(float seconds)
+        {
+            for (double end = Time.Now + seconds; Time.Now < end;)
+            {
+                double before = Time.Now;
+                play.Run(.01f);
+                if (voice.IsPlaying) spoken += Time.Now - before;
+            }
+        }
     }
 }

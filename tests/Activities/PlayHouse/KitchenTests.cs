@@ -36,6 +36,55 @@ public sealed class KitchenTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Arrow_and_swipe_lead_to_the_table_and_whoever_holds_food_serves_it_there(bool swipes)
+    {
+        var cook = room.KitchenCharacters.Last(static one => one.Seat is null);
+        var food = House.The<CupboardActivity>().Food!;
+        cook.Take(food);
+        GoOn("Right arrow", -.4f);
+        Assert.Equal(Area.Dining, room.ActiveArea);
+        play.RunUntil(() => room.dinnerTableActivity.Food == food, 15);
+        GoOn("Left arrow", .4f);
+        Assert.Equal(Area.Kitchen, room.ActiveArea);
+
+        void GoOn(string arrow, float way)
+        {
+            if (swipes) SwipeOverTheBackground(way);
+            else play.Tap(arrow);
+            play.Run(2);
+        }
+
+        void SwipeOverTheBackground(float way)
+        {
+            PointerEvent finger = new() { Position = Screen.Size / 2 };
+            var row = TransitionSystem.Instance!;
+            row.OnPointerDown(finger);
+            row.OnBeginDrag(finger);
+            for (int step = 0; step < 10; step++)
+            {
+                finger.Position += new Vector2(way * Screen.Width / 10, 0);
+                row.OnDrag(finger);
+                play.Run(.02f);
+            }
+            row.OnPointerUp(finger);
+        }
+    }
+
+    [Fact]
+    public void Somebody_at_the_empty_plate_thinks_of_food_until_there_is_some()
+    {
+        var thought = House.The<TableWish>().thought;
+        play.Run(4);
+        Assert.False(thought.IsShown);
+        play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);
+        room.dinnerTableActivity.AssignItem(House.The<CupboardActivity>().Food!);
+        play.Run(.1f);
+        Assert.False(thought.IsShown);
+    }
+
     [Fact]
     public void Food_that_is_taken_from_an_eater_stays_whole_under_the_finger()
     {

@@ -42,6 +42,17 @@ public sealed class SortingTests
         Assert.Same(place, wrong.AttachPoint);
     }
 
+    [Fact]
+    public void A_bin_that_is_tapped_while_it_drops_in_still_lands()
+    {
+        var bin = Open;
+        bin.Enter();
+        play.Run(.2f);
+        Assert.True(bin.body.LocalPosition.Y > 1);
+        play.Tap("Green bin").Run(1);
+        Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
+    }
+
     /// <summary>Each bag is in one place, and nothing is kept for a bag that is not on its way there.</summary>
     void Account()
     {

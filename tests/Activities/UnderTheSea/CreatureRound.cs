@@ -12,7 +12,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
         {
             Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
             {
-                if (CanTouch("Whirlpool")) Tap("Whirlpool");
+                if (CanTouch("Vacuum")) Tap("Vacuum");
                 Wait(4);
             });
         }

@@ -11,8 +11,7 @@ public sealed class TreasureTests
     [Fact]
     public void Whoever_leaves_in_the_middle_of_a_dive_finds_the_submarine_at_the_pier_over_one_cave()
     {
-        play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.Opening == SubmarineLid.fullyOpenLidAngle).Run(1);
-        Submarine.lid.CloseLid();
+        Dive();
         play.RunUntil(static () => Submarine.Transform.Position.Y < -6);
 
         play.Tap("Left arrow").Run(3).Tap("Right arrow").Run(3);
@@ -32,5 +31,55 @@ public sealed class TreasureTests
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[1]);
         play.Run(5);
         Assert.Equal([1, 1, .3f], Hunt.coinPanel.CoinIcons.Take(3).Select(static icon => icon.Alpha));
+    }
+
+    [Fact]
+    public void After_the_last_coin_a_fanfare_sounds_and_somebody_waves_from_the_pier()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable).Run(4);
+        foreach (var coin in Hunt.caveGenerator.Coins.ToList()) Hunt.CollectCoin(coin);
+        play.Run(3);
+
+        for (int wave = 0; wave < 2; wave++)
+            play.RunUntil(static () => !IsSomebodyWaving(), 4).RunUntil(IsSomebodyWaving, 4);
+        play.RunUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Run(.8f);
+        Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
+
+        static bool IsSomebodyWaving() =>
+            Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsIn("Wave"));
+    }
+
+    [Fact]
+    public void The_bow_stays_out_of_the_rock()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable);
+        play.Press(Screen.Size * new Vector2(.5f, .02f));
+        play.Run(4);
+
+        List<RayHit> hits = [];
+        Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, 2.6f);
+        Assert.DoesNotContain(hits, static hit => hit.Collider.Name == "Wall");
+    }
+
+    [Fact]
+    public void Gems_in_the_lowest_cave_answer_a_finger()
+    {
+        Dive();
+        play.RunUntil(static () => Submarine.Interactable);
+        var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static thing => thing.Name == "Gem").ToList();
+        Assert.Equal(6, gems.Count);
+        Submarine.rgdbody2D.IsFree = false;
+        Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
+        play.Run(4).Tap(Sea.SpotOf(gems[2].Transform.Position.Add(y: .7f)));
+
+        Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
+    }
+
+    void Dive()
+    {
+        play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.Opening == SubmarineLid.fullyOpenLidAngle).Run(1);
+        Submarine.lid.CloseLid();
     }
 }

@@ -92,6 +92,17 @@ public sealed class GrottoTests
         Assert.Equal(0, reindeer.Transform.Position.Y);
     }
 
+    [Fact]
+    public void A_reindeer_that_is_tapped_in_its_fall_rises_again()
+    {
+        var reindeer = Grotto.Reindeer;
+        reindeer.Transform.Position = reindeer.Transform.Position with { Y = 2 };
+        reindeer.Drop();
+        play.Run(.1f);
+        reindeer.AddSpirit(1, 1);
+        play.RunUntil(() => reindeer.Transform.Position.Y == 0).RunUntil(() => reindeer.Transform.Position.Y > .5f);
+    }
+
     static Vector2 SpotOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
     void Tap(SantaPresent present) => play.Tap(SpotOf(present.Transform.Position.Add(y: .3f)));

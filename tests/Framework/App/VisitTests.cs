@@ -114,10 +114,16 @@ public sealed class VisitTests
         Rest();
         Assert.Equal((1, 0, false), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
 
+        // A swipe leads to where the arrow does.
         Swipe();
+        Assert.Equal((2, 0), (taps, Row.CurrentTransitionIndex));
+
+        Here.MoveOn();
+        play.Run(.2f);
+        Rest();
         play.Tap("Right arrow");
         Rest();
-        Assert.Equal((1, 2, true), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
+        Assert.Equal((2, 2, true), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
         Swipe();
         Assert.False(IsShown("Left arrow"));
     }

@@ -107,7 +107,12 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    public void OnTransitionAway() => starUIGroup.IsActive = false;
+    /// <summary>What has begun goes on, but whoever comes back can steer at once.</summary>
+    public void OnTransitionAway()
+    {
+        starUIGroup.IsActive = finalCollectionVignette.ReceivesTouches = false;
+        EndCelebration();
+    }
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 
@@ -156,6 +161,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         // The ninth may still be on its way, in the picture that the tenth needs.
         flying?.Stop();
         AllStarsCollected = finalCollectionVignette.Object.IsActive = true;
+        finalCollectionVignette.ReceivesTouches = IsCelebrating;
         collectableSmallStar.IsEnabled = collectableStarsFullUI[^1].IsEnabled = true;
         BigStar.LocalScale = new(minScale);
         var start = BigStar.LocalPosition with { Y = -850 };

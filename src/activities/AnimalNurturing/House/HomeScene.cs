@@ -49,16 +49,17 @@ sealed class HomeScene : SubScene
         house.music = mind.With<MusicManager_PETS>();
         house.expressions = mind.With<PetExpressionController>(face =>
         {
-            face.cryVfx = Tears(mind.Transform, .4f);
-            Tears(face.cryVfx.Transform, -.8f);
+            face.cryVfx = Tears(mind.Transform, new(.4f, .1f, .85f));
+            // It stays unturned on a head that looks at the child, and does not grow with it.
+            Tears(face.cryVfx.Transform, new(.8f * PetSize, 0, 0));
             face.zzzVfx = Burst(Snoring.Letters, new(.8f, .9f, .3f), mind.Transform);
         });
     }
 
     /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
-    ParticleSystem Tears(Transform on, float aside)
+    ParticleSystem Tears(Transform on, Vector3 eye)
     {
-        var tears = Burst(Spray.Fountain, aside > 0 ? new(aside, .1f, .85f) : new(aside, 0, 0), on);
+        var tears = Burst(Spray.Fountain, eye, on);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = ParticleShape.Cone(38, .05f);
         tears.Rate = 14;

@@ -43,10 +43,13 @@ public sealed class AN_PetAnimator : HousePart
 
     Glide Turn(Vector3 angles) => Transform.TurnLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 
-    // The newest takes the place of the last, from the spot on which the pet belongs.
+    // The newest takes the place of the last, from the spot on which the pet belongs. After a wave it still has to turn back.
     void React(Func<Transform, Glide> react)
     {
+        var askew = Transform.LocalRotation;
         KillTweens();
+        Transform.LocalRotation = askew;
+        Turn(default);
         react(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
     }
 }

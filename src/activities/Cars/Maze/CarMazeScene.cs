@@ -20,6 +20,7 @@ sealed class CarMazeScene : MazeScene
             UnderVehicle = MatArt.UnderCar,
             Themes = MatToys.Themes,
             Goal = MatToys.Finish,
+            GoalHeight = .8f,
             Road = MatRoads.All,
             Shadow = MatArt.Shadow,
             MostLarge = 9,

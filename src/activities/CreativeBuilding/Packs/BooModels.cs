@@ -18,6 +18,12 @@ static class BooModels
         d.Patch(Plum, Even("M0 35L10 39V29L0 33Z"));
     });
 
+    public static readonly ModelPlan LittleGhost = Fretwork.Model("Little ghost", "giggle", "2 aa | 4 aa", static d =>
+    {
+        d.Body(Snow, Even("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z"));
+        d.Face(0, 24, .6f);
+    });
+
     public static readonly ModelPlan Pumpkin = Fretwork.Model("Pumpkin", "pumpkin_boing", "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...",
         static d =>
     {

@@ -10,7 +10,7 @@ static class BooPages
         [
             Prop.InSky(Toy.Moon(), -13, 6.5f, "moon_lullaby", 1.2f), new(Toy.BareTree(), 10, 7, "creak", 1.2f),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle"),
-        ]),
+        ]) { Companion = LittleGhost },
         new(Pumpkin, Folk.CatChild, "ghost", static () =>
         [
             new(Toy.BareTree(), -10, 7, "creak", 1.3f), new(Toy.Broom(), 9, 3, "swish", 1.2f),

@@ -21,6 +21,14 @@ static class SummerModels
         d.Limb(Scarlet, Disc(6, 85, 4.5f));
     });
 
+    public static readonly ModelPlan Lolly = Fretwork.Model("Ice lolly", "yum", "2 aa | 3 aa | 4 aa", static d =>
+    {
+        d.Body(Biscuit, Box(-9, 0, 9, 5, 2), Box(-3, 3, 3, 14));
+        d.Body(Scarlet, Box(-10, 12, 10, 30, 2));
+        d.Body(Honey, Box(-10, 30, 10, 54) - Box(-20, 44, 20, 60) + Oval(0, 44, 10, 10));
+        d.Face(0, 42, .6f);
+    });
+
     public static readonly ModelPlan Watermelon = Fretwork.Model("Watermelon", "munch", "4 .aaaabbbb. | 4 aaabbbbccc", static d =>
     {
         var below = Band(0, 48);

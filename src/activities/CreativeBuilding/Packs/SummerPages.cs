@@ -9,7 +9,7 @@ static class SummerPages
         new(IceCream, Folk.IceSeller, "dog", static () =>
         [
             new(Toy.IceCreamVan(), 12, 10, "bell_ring", Yaw: -120), new(Toy.Parasol(), -9.5f, 4, "parasol_open"),
-        ]),
+        ]) { Companion = Lolly },
         new(Watermelon, Folk.Amara, "hedgehog", static () =>
         [
             new(Toy.PicnicTable(), -10.5f, 7, "wood_knock"), new(Toy.Sunflower(), 9, 4, "birds_chirp", 1.2f),

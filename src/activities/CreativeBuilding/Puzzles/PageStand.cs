@@ -22,5 +22,5 @@ public sealed class PageStand : Component
     }
 
     // From when it grows until it has taken its bricks back, which it does when the next one begins.
-    bool IsInUse => model.IsBuildComplete ? model.BuildComponenets[0].Transform.Parent != model.Transform : model.Object.IsActive;
+    bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance!.AnchoredKiroBricks.Contains(model.NewBase!) : model.Object.IsActive;
 }

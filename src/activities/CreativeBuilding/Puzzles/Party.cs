@@ -25,7 +25,7 @@ public sealed class Party : Component
     void Cheer()
     {
         var model = controller.BuildBlueprints[controller.CurrentLevel - 1];
-        After(.5f, () => model.Get<Trophy>()?.Cheer(model.Transform.Position));
+        After(.5f, () => model.Object.GetAllBelow<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
         foreach (var guest in guests)
             if (guest.IsAlive() && MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) <= Sight)
                 Rejoice(guest, model.Transform);

@@ -29,9 +29,10 @@ public sealed class PlatesController : Component
     // Each with the place where it lies, or is going to.
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
-    Routine? counting;
+    readonly Queue<int> counts = [];
+    Routine? counting, reading;
     (int Number, double Time) lastCount;
-    double voiceIsFreeAt, nextTapAt;
+    double nextTapAt;
     int plateMaskCount;
 
     /// <summary>The order is shown, and berries may be picked.</summary>
@@ -144,13 +145,19 @@ public sealed class PlatesController : Component
             () => Patch.PlaySFX(AudioId.item_appear));
     }
 
-    // Of a quick row of counts only the last is read, and no reading talks over another.
+    // Of a quick row of counts only the last is read.
     IEnumerator<Wait> CountAloud(int number)
     {
         yield return Wait.Seconds(.25f);
         if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatTime) yield break;
         lastCount = (number, Time.Now);
-        while (Time.Now < voiceIsFreeAt) yield return Wait.Frame;
-        voiceIsFreeAt = Time.Now + Patch.PlayVO(number);
+        counts.Enqueue(number);
+        if (reading is not { IsRunning: true }) reading = Run(ReadCounts());
+    }
+
+    // One after the other, so that none talks over another and none is left out.
+    IEnumerator<Wait> ReadCounts()
+    {
+        while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Patch.PlayVO(number));
     }
 }

@@ -86,7 +86,7 @@ sealed class RoomScene : SubScene
         var canvas = room.dispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = room.menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.Offers, slots: 7.5f);
-        menu.AddVacuum(room.brickBuilding, new(-20, -130)).Clicked += room.brickBuilding.ClickedOnHoover;
+        menu.AddVacuum(room.brickBuilding, new(-24, -24)).Clicked += room.brickBuilding.ClickedOnHoover;
         foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = (SFX.default_brick_drop_01, SFX.fe_mobbi_prompt);
         room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, Kids));
         room.firstBrickPosition = Mark("Where the first brick goes", new(Plinth - 1.2f, 1, 0));

@@ -91,7 +91,7 @@ sealed class KitchenScene : SubScene
     {
         var menu = kitchen.menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 6).Rect, Brick) { Colour = new(0xFFF3D2) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.Offers, slots: 7.5f);
-        menu.AddVacuum(kitchen.building, new(-20, -130)).Clicked += kitchen.building.ClickedOnHoover;
+        menu.AddVacuum(kitchen.building, new(-24, -24)).Clicked += kitchen.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;

@@ -94,7 +94,7 @@ sealed class GardenScene : SubScene
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = garden.menu = new BrickMenu(canvas.Rect, Brick) { Colour = new(0xF6E3C8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(offers);
-        menu.AddVacuum(garden.building, new(-20, -130));
+        menu.AddVacuum(garden.building, new(-24, -24));
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;

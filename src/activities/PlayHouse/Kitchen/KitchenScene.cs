@@ -1,3 +1,4 @@
+using Toybox.Toys.Thoughts;
 using static Mobbi.PlayHouse.HouseSounds;
 using static Mobbi.PlayHouse.KitchenModels;
 
@@ -46,6 +47,7 @@ sealed class KitchenScene : HouseRoom
             Member<KitchenCharacterChild>(Family.Daughter, 200), Member<KitchenCharacterChild>(Family.Son, 215),
             Member<KitchenCharacterAdult>(Family.Mom, 150), Member<KitchenCharacterAdult>(Family.Dad, 150),
         ];
+        AddWish();
         room.dog = Dog();
         AddTune(Radio());
         Ornaments();
@@ -225,6 +227,19 @@ sealed class KitchenScene : HouseRoom
             peg.FloorMark = Mark("Beside the chair", table.Transform.Position + mark);
             return peg;
         }
+    }
+
+    void AddWish()
+    {
+        var wish = Add<TableWish>(name: "Wish");
+        wish.room = room;
+        wish.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
+        wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Dress = static plate =>
+        {
+            plate.Showing(Toy.Plate().Model!, Toy.Plate().Colour);
+            var apple = Toy.Apple();
+            plate.Child("Apple", new(0, .08f, 0), scale: 2.6f).Showing(apple.Model!, apple.Colour);
+        } }.Take();
     }
 
     KitchenCharacter Member<T>(Look look, float yaw) where T : KitchenCharacter, new()

@@ -14,7 +14,7 @@ static class HallToys
     /// <summary>Of a bag.</summary>
     public const float BagWide = 1.75f, BagHigh = 1.9f;
 
-    static readonly Colour dark = new(0x4A5166), steel = new(0xB9C0CE), amber = new(0xF08A24);
+    static readonly Colour dark = new(0x4A5166), steel = new(0xB9C0CE), amber = new(0xF08A24), leg = new(0xF3ECFF);
 
     /// <summary>With its lid open and its flag down.</summary>
     public static Living HungryBin(Colour colour) => new("Bin", thing =>
@@ -83,6 +83,6 @@ static class HallToys
     {
         foreach (float z in stackalloc[] { -1.1f, 1.1f }) b.In(amber.Shine(.35f)).Box(0, -.22f, z, new(90, .5f, .3f), .1f);
         for (int i = -15; i <= 15; i++) b.In(steel.Shine(.6f)).Ball(new(i * 2.8f, -.22f, -1.25f), new Vector3(.13f, .13f, .07f), 4);
-        for (int i = -5; i <= 5; i++) b.In(steel.Shine(.3f)).Box(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, 1);
+        for (int i = -5; i <= 5; i++) b.In(leg).Box(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, 1);
     });
 }

@@ -88,7 +88,7 @@ public sealed class SO_Bag : BaseProp
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Between(.15f, .35f) / look.Unit, swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
+        float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y), swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
         Over(ref hop, HopTime, share =>
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * share), 0);
@@ -126,6 +126,7 @@ public sealed class SO_Bag : BaseProp
     /// <summary>A squeeze, whatever comes of the tap.</summary>
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
+        SettleLook();
         var look = onCameraRenderer.Transform;
         Over(ref hop, .3f, share =>
         {

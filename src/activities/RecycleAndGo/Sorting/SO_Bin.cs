@@ -25,7 +25,7 @@ public sealed class SO_Bin : AbstractTouchable
     public float away = 12;
 
     readonly List<SO_Bag> bags = [];
-    Routine? moving, lidMoving, flagMoving;
+    Routine? moving, squirming, lidMoving, flagMoving;
 
     /// <summary>As many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
@@ -50,11 +50,7 @@ public sealed class SO_Bin : AbstractTouchable
     {
         bags.Add(bag);
         bag.Contract();
-        Over(ref moving, GulpTime, share =>
-        {
-            float gulp = .16f * MathF.Sin(MathF.Tau * share) * (1 - share);
-            body.LocalScale = new(1 + gulp, 1 - gulp, 1 + gulp);
-        });
+        Squirm(gulp: .16f);
         return IsFull();
     }
 
@@ -103,17 +99,21 @@ public sealed class SO_Bin : AbstractTouchable
         StopRoutines();
         abductionLines.Stop();
         Lift(away);
+        (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
     }
 
     /// <summary>Shakes with laughter.</summary>
-    protected override void HandleTap() => Over(ref moving, GulpTime, share =>
-        body.LocalAngles = new(0, 0, 7 * MathF.Sin(3 * MathF.Tau * share) * (1 - share)));
+    protected override void HandleTap() => Squirm(shake: 7);
 
-    void Lift(float height)
+    // Wherever it is on its way to.
+    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, share =>
     {
-        body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
-        (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
-    }
+        float squash = gulp * MathF.Sin(MathF.Tau * share) * (1 - share);
+        body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
+        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * share) * (1 - share));
+    });
+
+    void Lift(float height) => body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
 
     void TurnLid(float angle)
     {

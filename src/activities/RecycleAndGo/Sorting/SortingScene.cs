@@ -31,7 +31,7 @@ sealed class SortingScene : RecyclingPlace
 
     void Hall()
     {
-        Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xD8CAF2)))
+        Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
             Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)], View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });

@@ -8,7 +8,7 @@ sealed class CreatureScene : SeaPlace
     /// <summary>Where the diver swims and loose bricks sink.</summary>
     const float Front = -2.9f;
 
-    const float MenuHeight = 108, SlotWidth = 98;
+    const float MenuHeight = 108, SlotWidth = 88;
 
     static readonly Colour mint = GardenModels.Mint, pink = new(0xFF78B0), weed = GardenModels.Weed;
 
@@ -110,7 +110,7 @@ sealed class CreatureScene : SeaPlace
     {
         float wide = goods.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(50, 24), new(.5f, 1));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
         var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.With<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
@@ -124,12 +124,8 @@ sealed class CreatureScene : SeaPlace
         for (int i = 0; i < goods.Length; i++) wobble.AddElement(AddSlot(content, i));
         Reached += wobble.OnTransitionComplete;
 
-        var whirl = Furnishing.Drawing(128, 128, """
-            <path d='M64 62 a7 7 0 0 1 14 0 a16 16 0 0 1 -32 0 a26 26 0 0 1 52 0 a38 38 0 0 1 -72 18' fill='none' stroke='#fff'
-                stroke-width='10' stroke-linecap='round'/>
-            """);
-        building.resetButton = canvas.AddRoundButton("Whirlpool", whirl, Palette.Lagoon, 96, new(-20, -130), new(1, 1));
-        building.resetButton.Clicked += building.Reset;
+        // In the upper corner, away from the arrow and from where a hand rests.
+        new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
     }
 
     BrickUIElement AddSlot(UiRect content, int index)
@@ -138,7 +134,7 @@ sealed class CreatureScene : SeaPlace
         var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.With<UiImage>().Colour = Tint.Clear;
-        float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
+        float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
         var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
         look.Shows(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);

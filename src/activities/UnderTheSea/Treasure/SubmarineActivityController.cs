@@ -62,6 +62,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         coin.StopGlowEffect();
         aSource.PlayOneShot(coinCollectClip);
         coinCollectUISequence.ShowCoinCollectUISequence(CoinCount, coin);
+        if (CoinCount == CoinsInAHunt) HumansOnPier.FirstOrDefault()?.CallHome();
     }
 
     /// <param name="noteIndex">Below 0 for any note.</param>

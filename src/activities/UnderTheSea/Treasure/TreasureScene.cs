@@ -108,6 +108,8 @@ sealed class TreasureScene : SeaPlace
     static void AddHull(SubmarineController submarine, SceneObject pivot)
     {
         submarine.pivotTransform = pivot.Transform;
+        // The ball around its middle ends before the bow does.
+        pivot.Child("Bow", new(0, -.3f, 1.8f)).With<BallCollider>(static ball => ball.Radius = 1.1f).Friction = 0;
         submarine.animator = pivot.Hang(TreasureModels.Submarine).The<Animator>();
         var hull = submarine.animator.The(Joint.Body).Object;
         submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
@@ -239,7 +241,12 @@ sealed class TreasureScene : SeaPlace
         AddSchool(cave.caveSegTreasure, new(-9, 0, 0), fish: 5);
         cave.caveSegTreasure.Child("Sight", new(-9, 0, 0)).Touchable(4).With<PointOfInterest>();
         for (int i = 0; i < 6; i++)
-            cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+        {
+            var gem = cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+            gem.Name = "Gem";
+            gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
+            Steers(gem).Answers("sparkle_short");
+        }
         (Model Look, string Sound)[] bedded =
         [
             (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.FishBones, "sfx_wood_knock"),

@@ -18,8 +18,6 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>Towards the viewer, and by turns straight on and aside.</summary>
     const float WayOut = -12, Aside = 6;
 
-    static int walkOffCounter;
-
     public int modelID;
 
     public SoundClip jumpClip = null!;
@@ -183,7 +181,7 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(OlderErrand errand)
     {
         walkedOffWithPresent = true;
-        bool goesAside = ++walkOffCounter % 2 == 1;
+        bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
         CameraEffects.Instance.OrNone()?.ResetCamera();
         Vector3 from = Transform.Position, queue = Queue.Transform.Position, goal = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);

@@ -39,9 +39,14 @@ public sealed class ReinDeer : Animal
         spirit = Math.Clamp(spirit + value, 0, 1);
         bigStarsParticleSystem.Emit((int)MathF.Round(bigStars));
         starDustParticleSystem.Emit((int)MathF.Round(starDust));
-        if (spirit <= Lifting || SnapPeg.IsAlive() || IsLevitating || IsDragged) return;
-        Levitate();
-        PlayOnce(reindeerLevitationClip);
+        if (!IsInAir) Rise();
+    }
+
+    /// <summary>Cheered up in its fall, it bounces back.</summary>
+    public override void Land()
+    {
+        base.Land();
+        Rise();
     }
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
@@ -103,6 +108,13 @@ public sealed class ReinDeer : Animal
         if (MathF.Abs(hand.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(hand.Velocity.X);
         base.HandleOnDragUpdate(position,
             GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(dragDir), ref snapRotVelocity, snapSmoothTime), eventData);
+    }
+
+    void Rise()
+    {
+        if (spirit <= Lifting || SnapPeg.IsAlive() || IsLevitating || IsDragged) return;
+        Levitate();
+        PlayOnce(reindeerLevitationClip);
     }
 
     void Levitate() => Restart(ref levitation, Float());

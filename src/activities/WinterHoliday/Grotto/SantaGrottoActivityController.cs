@@ -42,6 +42,9 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>When a finger was last on any present, or one last invited.</summary>
     internal double LastInteraction { get; set; }
 
+    /// <summary>How many children have left with a present: by turns they take two ways.</summary>
+    internal int WalkOffCounter { get; set; }
+
     /// <summary>The spot of a present.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);

@@ -69,11 +69,11 @@ public partial class TransitionSystem
         if (!IsSwipe(eventData)) return;
         swipeMeasuring.Cancel();
         float speed = wraperVelocity.X, start = dragInitTransitionValue, way = floatTransitionValue - floatTransitionValue.Rounded();
-        if (speed >= flickVelocityTreshold) TransitionRight();
-        else if (speed <= -flickVelocityTreshold) TransitionLeft();
+        if (speed >= flickVelocityTreshold) GoOn(1);
+        else if (speed <= -flickVelocityTreshold) GoOn(-1);
         else if (MathF.Abs(start - start.Rounded()) >= forceFlickTransitionTreshold) Settle();
-        else if (way > forceFlickTransitionTreshold) TransitionRight();
-        else if (way < -forceFlickTransitionTreshold) TransitionLeft();
+        else if (way > forceFlickTransitionTreshold) GoOn(1);
+        else if (way < -forceFlickTransitionTreshold) GoOn(-1);
         else Settle();
     }
 
@@ -120,6 +120,17 @@ public partial class TransitionSystem
             (camera, pivot) = (cameraWraperTransform.Position, gyroPivotTransform.Position);
             yield return Wait.Seconds(MeasureEvery);
         }
+    }
+
+    // A place that has taken an arrow over has more to show on that side, so a swipe leads there too.
+    void GoOn(int way)
+    {
+        if (Visit.Current is { HasArrived: true } visit && (way < 0 ? visit.LeftArrow : visit.RightArrow).Instead is { } lent)
+        {
+            Settle();
+            lent();
+        }
+        else Transition(way);
     }
 
     bool IsSwipe(PointerEvent? eventData) => eventData is not null && eventData == swipePointerData;

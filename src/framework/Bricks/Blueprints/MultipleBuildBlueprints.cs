@@ -20,7 +20,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public BuildBlueprint[] MultipleBuildBlueprintsArray => multipleBuildBlueprints;
 
-    BuildBlueprint Next => multipleBuildBlueprints[buildCount];
+    /// <summary>The one that is being built.</summary>
+    public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
     public override void Initialize(IFreeBuildController controller)
     {
@@ -41,7 +42,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
     {
         buildCount++;
         CancelTimeout();
-        if (buildCount >= multipleBuildBlueprints.Length) controller.Celebrate();
+        IsBuildComplete = buildCount >= multipleBuildBlueprints.Length;
+        if (IsBuildComplete) controller.Celebrate();
         else Run(SpawnNext());
     }
 

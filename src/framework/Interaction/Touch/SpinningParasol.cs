@@ -33,7 +33,9 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
 
     public void OnDragBegin(PointerEvent finger)
     {
-        if (finger == touchEventData) spin = Run(DragCoroutine(finger));
+        if (finger != touchEventData) return;
+        Sound.PlayAgain(spinClips, Transform);
+        spin = Run(DragCoroutine(finger));
     }
 
     public void OnDrag(PointerEvent finger) { }

@@ -35,8 +35,10 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         else if (game.CurrentLevel == 0) return;
         else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) ComeBack();
         else if (game.BuildComplete) TurnPage();
-        else if (game.BuildBlueprints[game.CurrentLevel - 1] is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
+        else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
     }
+
+    BuildBlueprint Model => game.BuildBlueprints[game.CurrentLevel - 1] is var level && level is MultipleBuildBlueprints several ? several.Next : level;
 
     void SendPictureAway()
     {

@@ -32,7 +32,9 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
 
         void TapOne()
         {
-            if (skaters.Where(one => CanTouch(one)).MaxBy(one => -one.Transform.Position.Z) is { } near) Tap(near);
+            // Whoever stands and waves comes first: one alone meets nobody.
+            if (skaters.Where(one => CanTouch(one)).OrderBy(static one => one.IsSkating).ThenBy(static one => one.Transform.Position.Z)
+                .FirstOrDefault() is { } next) Tap(next);
             Wait(1.2f);
         }
     }

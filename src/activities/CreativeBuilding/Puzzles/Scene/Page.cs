@@ -7,6 +7,12 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Scenery">From the back to the front. The middle belongs to the model.</param>
 sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Scenery)
 {
+    /// <summary>
+    /// A small one that is built beside the first: two pegs wide, and each of them with one brick at the bottom, so that there is room for it
+    /// wherever the child has put the first.
+    /// </summary>
+    public ModelPlan? Companion { get; init; }
+
     /// <summary>What lies around it, in a book without one backdrop for all.</summary>
     public LandBackdrop? Land { get; init; }
 

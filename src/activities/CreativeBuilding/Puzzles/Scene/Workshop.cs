@@ -19,16 +19,38 @@ sealed class Workshop(Scene scene)
     public BuildBlueprint AddModel(Page page, Book book, float x)
     {
         var plan = page.Model;
+        var board = AddBoard(Boards.Of(page.Front ?? book.Front), page.Board ?? book.Board, x);
         // Its pegs stand over those of the board.
-        var spot = scene.Add("Place of the " + plan.Name, new(x + (plan.Wide - Boards.Pegs) % 2 * Grid.Pitch / 2, Boards.Top, 0)).Transform;
-        var thing = scene.Add(plan.Name, spot.Position);
+        if (page.Companion is null) return AddModel(plan, board, [Place(plan.Name, x + (plan.Wide - Boards.Pegs) % 2 * Grid.Pitch / 2)]);
+
+        Transform[] places = [.. Enumerable.Range(-2, 5).Select(i => Place(plan.Name, x + 2 * i * Grid.Pitch))];
+        var thing = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
+        thing.IsActive = false;
+        var models = thing.With<PageModels>();
+        (models.newBase, models.spawnPositions, models.SpawnPosition) = (board, places, 2);
+        models.multipleBuildBlueprints = [AddModel(plan, board, places, 1), AddModel(page.Companion, board, places, 3)];
+        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = thing.Transform;
+        models.referenceImage = PictureOf(picture =>
+        {
+            plan.Show(picture);
+            page.Companion.Show(picture.Child("Companion", new((plan.Wide / 2f + 2) * Grid.Pitch, 0, 0)));
+        });
+        return models;
+    }
+
+    static Picture PictureOf(Action<SceneObject> dress) => new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Dress = dress }.Take();
+
+    Transform Place(string name, float x) => scene.Add("Place of the " + name, new(x, Boards.Top, 0)).Transform;
+
+    PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int place = 0)
+    {
+        var thing = scene.Add(plan.Name, places[place].Position);
         thing.IsActive = false;
         thing.With<Trophy>().voice = plan.Voice;
         var model = thing.With<PageModel>();
-        model.spawnPositions = [spot];
-        model.newBase = AddBoard(Boards.Of(page.Front ?? book.Front), page.Board ?? book.Board, x);
+        (model.newBase, model.spawnPositions, model.SpawnPosition) = (board, places, place);
         model.timeOutPeriod = Patience;
-        model.referenceImage = new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Dress = plan.Show }.Take();
+        model.referenceImage = PictureOf(plan.Show);
         thing.With<RoomMaker>().model = model;
         var row = thing.With<LooseRow>();
         row.model = model;

@@ -49,6 +49,9 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         WaveAt(SubmarineController.Instance.Transform);
     }
 
+    /// <summary>All is found: she waves until the submarine is back.</summary>
+    public void CallHome() => Restart(ref aiCoroutneID, WaveOnAndOn());
+
     public void SubmarineDocked()
     {
         SubmarineDived();
@@ -97,6 +100,15 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         yield return Wait.Seconds(1.33f);
         isGreeting = false;
         boarding.HopToSubmarine();
+    }
+
+    IEnumerator<Wait> WaveOnAndOn()
+    {
+        while (true)
+        {
+            WaveAt(SubmarineController.Instance.Transform);
+            yield return Wait.Seconds(2.5f);
+        }
     }
 
     IEnumerator<Wait> BeImpatient()
