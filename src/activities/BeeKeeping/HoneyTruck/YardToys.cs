@@ -64,15 +64,15 @@ static class YardToys
         Model = Model.Of(b =>
         {
             var random = new Random(seed);
-            for (int i = 0; i < 56; i++)
+            for (int i = 0; i < 40; i++)
             {
-                float x = (i - 27.5f) * 1.08f;
-                b.In(new Colour(0x86A878).Shine(.15f)).Ball(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 4);
+                float x = (i - 19.5f) * 1.08f;
+                b.In(new Colour(0x86A878).Shine(.15f)).Ball(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
                     float lean = (spike - 1.5f) * .34f, high = 1 + .4f * random.NextSingle();
                     b.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
-                    b.Ball(new(x + lean * 1.25f, high, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 4);
+                    b.Ball(new(x + lean * 1.25f, high, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
                 }
             }
         }),

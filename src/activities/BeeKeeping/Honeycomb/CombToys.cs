@@ -19,13 +19,13 @@ static class CombToys
             {
                 using var _ = b.At(new Vector3(at, 0));
                 b.In(wax.Shine(.5f)).Cutout(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
-                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Cutout(Hexagon(b, Cell), 1, .02f, Hexagon(b, Cell * .88f));
+                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Cutout(Hexagon(b, Cell), 1, 0, Hexagon(b, Cell * .88f));
                 // The sun is behind the middle.
                 float far = MathF.Min((at / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
                 for (int ring = 0; ring < 3; ring++)
                     using (b.At(0, 0, 1.15f - ring * .03f))
-                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, .02f);
+                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright()).Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
             }
         }),
         Solids = [],
