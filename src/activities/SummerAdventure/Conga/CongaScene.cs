@@ -66,7 +66,7 @@ sealed class CongaScene : AdventurePlace
     void River()
     {
         var splashes = AddSplashes();
-        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes).Tapped += game.ResetTimeout;
+        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
         AddFoam(NearShore + .6f, FarShore - .5f);
         // It lies deep in the water: only its back and its eyes are above.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
