@@ -32,6 +32,24 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void The_lower_stool_waits_for_the_upper_one_and_a_pot_that_is_let_go_over_the_fire_hangs_there()
+    {
+        play.Tap("Car").Run(3);
+        var lower = Camp.bottomStool;
+        var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
+        Assert.False(lower.IsTouchable);
+        play.Tap("Stool").Run(3);
+        Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
+        TapOn(lower);
+        Assert.True(lower.IsPlacedOnGround);
+        play.Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
+        Assert.True(Camp.campfire.IsPotAttached);
+
+        void TapOn(StopForTheNightProp prop) =>
+            play.Tap(Camera.Of(prop).ToScreen(prop.Transform.Position + new Vector3(0, .6f, 0)).AsVector2()).Run(3);
+    }
+
+    [Fact]
     public void Whoever_is_carried_into_the_own_bed_sleeps_until_a_tap_and_a_tap_on_the_bed_tucks_in_again()
     {
         play.Tap("Car").Run(3).Tap("Bed").Run(3);
