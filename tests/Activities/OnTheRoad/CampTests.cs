@@ -37,16 +37,23 @@ public sealed class CampTests
         play.Tap("Car").Run(3);
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
+        (lower.Object.Name, upper.Object.Name) = ("Lower", "Upper");
         Assert.False(lower.IsTouchable);
-        play.Tap("Stool").Run(3);
-        Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
-        TapOn(lower);
-        Assert.True(lower.IsPlacedOnGround);
+        play.Tap("Upper").Run(3).Tap("Lower").Run(3);
+        Assert.True(upper.IsPlacedOnGround && lower.IsPlacedOnGround);
         play.Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
         Assert.True(Camp.campfire.IsPotAttached);
+    }
 
-        void TapOn(StopForTheNightProp prop) =>
-            play.Tap(Camera.Of(prop).ToScreen(prop.Transform.Position + new Vector3(0, .6f, 0)).AsVector2()).Run(3);
+    [Fact]
+    public void Whoever_gets_the_guitar_turns_to_the_child_who_can_take_it_away_again()
+    {
+        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        Camp.dulva.Transform.Rotation = Angle.Turn(0, 90, 0);
+        play.Tap("Guitar").Run(1);
+        Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
+        play.Drag("Guitar", onto: "Fireplace").Run(2);
+        Assert.Empty(Camp.dulva.HeldProps);
     }
 
     [Fact]

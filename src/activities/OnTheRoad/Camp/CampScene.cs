@@ -100,7 +100,7 @@ sealed class CampScene : SubScene
         foreach (var seat in seats) seat.Transform.Turn(y: 40);
         game.dulva = Camper(Folk.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
         game.lorvo = Camper(Folk.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
-        game.guitarCarAttachPoint = Spot(toy, "Guitar", new(0, 2.3f, -2.4f), yaw: 90);
+        game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
             new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];
         return caravan;

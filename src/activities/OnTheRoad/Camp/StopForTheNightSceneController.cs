@@ -406,6 +406,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>The song begins anew as long as somebody plays.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
+        // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
+        var aside = player.Transform.Rotation;
+        if (!player.IsAttached)
+            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.TowardViewer, share));
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);
