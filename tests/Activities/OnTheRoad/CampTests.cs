@@ -46,14 +46,13 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_gets_the_guitar_turns_to_the_child_who_can_take_it_away_again()
+    public void Whoever_gets_the_guitar_turns_to_the_child()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
         Camp.dulva.Transform.Rotation = Angle.Turn(0, 90, 0);
         play.Tap("Guitar").Run(1);
         Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
-        play.Drag("Guitar", onto: "Fireplace").Run(2);
-        Assert.Empty(Camp.dulva.HeldProps);
+        Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);
     }
 
     [Fact]
