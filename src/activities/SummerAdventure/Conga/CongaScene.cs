@@ -38,7 +38,7 @@ sealed class CongaScene : AdventurePlace
         Line();
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
-        game.confettiController = AddConfetti();
+        game.confettiController = Confetti();
         Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)), right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;

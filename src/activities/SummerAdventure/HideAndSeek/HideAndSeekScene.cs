@@ -47,7 +47,7 @@ sealed class HideAndSeekScene : AdventurePlace
         foreach (var clearing in clearings) game.stations.Add(Station(clearing));
         Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
-        game.confetti = AddConfetti();
+        game.confetti = Confetti();
         game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
         game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left, this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }

@@ -24,7 +24,7 @@ sealed class RiverScene : AdventurePlace
         Water();
         Building();
         game.habitats = [.. Habitat.All.Select(Pack)];
-        game.confettiCelebration = AddConfetti();
+        game.confettiCelebration = Confetti();
         Camera child = Lens(-4.6f), animal = Lens(4.5f);
         game.camera3Target = child.The<FollowingLens>();
         game.camera4Target = animal.The<FollowingLens>();
