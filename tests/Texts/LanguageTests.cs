@@ -39,10 +39,12 @@ public sealed class LanguageTests : IDisposable
         new Screens((name, isTypical) =>
         {
             foreach (var label in Scenes.FindAll<UiLabel>())
-                if (terms[label.Text].FirstOrDefault() is { } term && label.Text != "" && Fit.Complain(label) is { } wrong) Note(term, $"{wrong} (screen \"{name}\")");
+                if (TermOn(label) is { } term && Fit.Complain(label) is { } wrong) Note(term, $"{wrong} (screen \"{name}\")");
             if (isTypical) sheets?.Add(name);
         }).Visit();
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
+
+        string? TermOn(UiLabel label) => label.Text == "" ? null : label.Object.Get<TermLabel>()?.term ?? terms[label.Text].FirstOrDefault();
 
         void Note(string term, string wrong) => faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");
     }

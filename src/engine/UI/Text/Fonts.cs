@@ -16,10 +16,10 @@ static class Fonts
 
     static readonly Lock gate = new();
     static readonly Lazy<List<Face>> plain = new(() => Load(500)), bold = new(() => Load(800));
-    // Large, so they are opened only when one of their signs is written. The first two have one weight.
+    // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
     static readonly Lazy<Face>[] chinese = [Open("kuaile-chinese"), Open("kuaile-chinese", .03f)],
         japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
-        korean = [Open("round-korean-500"), Open("round-korean-800")];
+        korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
     static readonly Dictionary<(int Character, bool Bold), Face> known = [];
 
     public static Face Main => plain.Value[0];
