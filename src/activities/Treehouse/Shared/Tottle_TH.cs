@@ -8,7 +8,7 @@ public class Tottle_TH : MobbiTottle
     const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3, EdgeWidth = .5f;
 
     /// <summary>How high it bounces at the end of a slide.</summary>
-    public float bounceOnButtMult = 1;
+    public float bounceOnButtMult = 2;
 
     public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
 
