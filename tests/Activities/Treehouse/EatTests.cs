@@ -35,4 +35,14 @@ public sealed class EatTests
         play.Tap(camp.music.radio.Name).Run(6);
         Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
     }
+
+    [Fact]
+    public void Whoever_sways_takes_a_mug_from_a_finger_and_drinks()
+    {
+        var listener = camp.figs[1];
+        play.Tap(camp.music.radio.Name).RunUntil(() => listener.CurrentState is SwayingState);
+        play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdFor: .5f);
+        var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
+        play.RunUntil(() => !mug.IsAlive(), 15);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sways for as long as there is music. A tap makes it laugh, and it sways on.</summary>
+/// <summary>Sways for as long as there is music and nothing in its hands. A tap makes it laugh, and it sways on.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
     protected override void HandleEnter()
@@ -9,10 +9,10 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = false;
     }
 
-    // It may have ended while he laughed.
+    // The music may have ended while he laughed, and with something in hand he has better things to do.
     protected override void HandleUpdate(float deltaTime)
     {
-        if (!SceneController_EATH.Instance.music.IsPlaying) returnState = new IdleState();
+        if (!SceneController_EATH.Instance.music.IsPlaying || tottle.IsHoldingProp) returnState = new IdleState();
     }
 
     protected override void HandleExit()

@@ -34,6 +34,9 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Where it stood at first.</summary>
     public Vector3 OriginalPosition { get; private set; }
 
+    /// <summary>Also those who only sway to music take what they are given.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
+
     /// <summary>From now on a finger carries it in an upright plane through a place.</summary>
     /// <param name="degrees">By which that is turned about the vertical.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
