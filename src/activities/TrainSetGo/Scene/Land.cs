@@ -3,12 +3,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The land along the rails, its sounds, and the sky over it.</summary>
 static class Land
 {
-    /// <summary>Blue with a warm glow over the hills, and clear enough to tell what stands on the farthest.</summary>
-    public static readonly Mood Daylight = Moods.Day with
-    {
-        SkyTop = new(0x4FB0EE), SkyMiddle = new(0x8AD2F6), SkyLow = new(0xFBF0D8), HazeReach = new(22, 170),
-    };
-
     const float SkyDepth = 56;
 
     // Measured from the height of the eye.

@@ -29,6 +29,9 @@ public sealed class StationGround
     /// <summary>Where the camera looks as long as the train is here. It may be moved.</summary>
     public Transform Focus { get; }
 
+    /// <summary>How it looks there.</summary>
+    public Lens Lens { set => Trigger.lens = value; }
+
     public TrainStationTrigger_TSG Trigger { get; }
 
     public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>

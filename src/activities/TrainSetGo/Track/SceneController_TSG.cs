@@ -154,9 +154,6 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>The view is turned the same way all along the line.</summary>
-    public void UpdateCameraFocusPointRotation(Quaternion rotation) { }
-
     /// <param name="onComplete">Not called: after the clouds come the buttons.</param>
     public void CloudTransitionRightToLeft(float transitionDuration, Action? onComplete)
     {

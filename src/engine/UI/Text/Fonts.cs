@@ -3,16 +3,23 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// The round letters of all texts: Latin with all accents, Arabic, Chinese and Japanese come with the program, everything else from the
-/// system, if it has them.
+/// The round letters of all texts: Latin with all accents, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean come with the program,
+/// everything else from the system, if it has them. Numbers are the same in all languages.
 /// </summary>
 static class Fonts
 {
-    static readonly string[] latin = ["baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic"];
+    // In two weights, light and heavy, whatever those of the font itself are called.
+    static readonly string[] small =
+    [
+        "baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic", "mplus-greek", "mplus-cyrillic", "mitr-thai",
+    ];
+
     static readonly Lock gate = new();
     static readonly Lazy<List<Face>> plain = new(() => Load(500)), bold = new(() => Load(800));
-    // Large, so they are opened only when one of their signs is written.
-    static readonly Lazy<Face>[] chinese = Eastern("kuaile-chinese"), japanese = Eastern("zenmaru-japanese");
+    // Large, so they are opened only when one of their signs is written. The first two have one weight.
+    static readonly Lazy<Face>[] chinese = [Open("kuaile-chinese"), Open("kuaile-chinese", .03f)],
+        japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
+        korean = [Open("round-korean-500"), Open("round-korean-800")];
     static readonly Dictionary<(int Character, bool Bold), Face> known = [];
 
     public static Face Main => plain.Value[0];
@@ -38,24 +45,32 @@ static class Fonts
         {
             var own = (isBold ? bold : plain).Value;
             if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
-                && before.Has(character))
+                && (character == ShapedText.MayBreakHere || before.Has(character)))
                 return before;
             if (known.TryGetValue((character, isBold), out var face)) return face;
             return known[(character, isBold)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold) ?? Ask(character, own)
                 ?? own[0];
 
-            bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face);
+            bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
             bool Is(Lazy<Face>[] eastern, Face face) => eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
         }
     }
 
-    static Face? FindInEast(int character, bool isBold)
+    /// <summary>Whether a character would be written in letters that come with the program, and for Chinese and Japanese in their own.</summary>
+    public static bool Have(int character)
     {
-        var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
-        int weight = isBold ? 1 : 0;
-        return first[weight].Value.Has(character) ? first[weight].Value : second[weight].Value.Has(character) ? second[weight].Value : null;
+        lock (gate)
+            return plain.Value.Exists(one => one.Has(character)) || EastFor(character)[0][0].Value.Has(character);
     }
+
+    static Face? FindInEast(int character, bool isBold) =>
+        EastFor(character).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+
+    static Lazy<Face>[][] EastFor(int character) =>
+        IsKorean(character) ? [korean] : PrefersJapanese ? [japanese, chinese] : [chinese, japanese];
+
+    public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     static Face? Ask(int character, List<Face> own)
     {
@@ -64,10 +79,8 @@ static class Fonts
         return own[^1];
     }
 
-    static List<Face> Load(int weight) => [.. latin.Select(name => new Face(Open($"{name}-{weight}.woff")))];
+    static List<Face> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
 
-    // There is one weight of them.
-    static Lazy<Face>[] Eastern(string file) => [new(() => new(Open($"{file}.woff"))), new(() => new(Open($"{file}.woff"), .03f))];
-
-    static SKTypeface Open(string file) => SKTypeface.FromStream(typeof(Fonts).Assembly.GetManifestResourceStream(file));
+    static Lazy<Face> Open(string file, float thickened = 0) =>
+        new(() => new(SKTypeface.FromStream(typeof(Fonts).Assembly.GetManifestResourceStream(file + ".woff")), thickened));
 }

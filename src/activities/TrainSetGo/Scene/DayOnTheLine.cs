@@ -1,0 +1,67 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>One ride is one day: each station has its hour, and they melt on the way between.</summary>
+public sealed class DayOnTheLine : Component
+{
+    // Around a station its hour reigns, for this share of the way to the next.
+    const float Steady = .15f;
+
+    static readonly Mood morning = Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(16, 110) };
+
+    static readonly Mood noon = Moods.Noon with { HazeReach = new(18, 130) };
+
+    static readonly Mood afternoon = Moods.Golden with { HazeReach = new(14, 90) };
+
+    // Haze of the sky's pink would make green hills grey.
+    static readonly Mood evening = Moods.Sunset with
+    {
+        SunWay = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
+        SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), FloorLight = new(.28f, .22f, .26f),
+        SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyLow = new(0xFFC69A), Haze = new(0xB79CEC), HazeReach = new(8, 32),
+        SkyGlowAt = new(.3f, .25f), Glowing = default,
+    };
+
+    // In the order of the line, which comes round from the evening to the next morning.
+    static readonly (int Stretch, Mood Mood)[] hours =
+    [
+        (Railway.MakeYourTrain, morning),
+        (Railway.StationStop, noon),
+        (Railway.RailStation, afternoon),
+        (Railway.TrainWash, evening),
+        (Railway.MakeYourTrain + Railway.Stretches, morning),
+    ];
+
+    float last = float.NaN;
+
+    public Stage stage = null!;
+
+    public Transform eye = null!;
+
+    // After the camera.
+    protected override int Order => 200;
+
+    protected override void OnStarted() => Light();
+
+    protected override void OnLateUpdate() => Light();
+
+    /// <param name="stretch">Counted from the middle of the first.</param>
+    internal static Mood At(float stretch)
+    {
+        if (stretch < hours[0].Stretch) stretch += Railway.Stretches;
+        int next = Math.Clamp(Array.FindIndex(hours, hour => hour.Stretch > stretch), 1, hours.Length - 1);
+        var (from, to) = (hours[next - 1], hours[next]);
+        float way = (stretch - from.Stretch) / (to.Stretch - from.Stretch),
+            share = Math.Clamp((way - Steady) / (1 - 2 * Steady), 0, 1);
+        return share is 0 or 1 ? share == 0 ? from.Mood : to.Mood : from.Mood.Mix(to.Mood, share * share * (3 - 2 * share));
+    }
+
+    void Light()
+    {
+        // Less than this nobody sees.
+        const float Step = .004f;
+        float stretch = eye.Position.X / Railway.Stretch - .5f;
+        if (MathF.Abs(stretch - last) < Step) return;
+        last = stretch;
+        stage.Mood = At(stretch);
+    }
+}
