@@ -40,8 +40,7 @@ static class RailStationPlace
         ground.Run<SceneController_RAIL>(station =>
         {
             station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
-            station.benchSitPoint = AddBench(ground, new(8.2f, 0, 2.2f));
-            station.newspaper = AddNewspaper(ground, new(5.5f, 0, -2.6f));
+            AddBench(ground, station, new(8.2f, 0, 2.2f));
             station.propTower = AddTower(ground);
             station.confetti = ground.Confetti();
             // The first is the one who gets tired.
@@ -52,7 +51,7 @@ static class RailStationPlace
             ];
             (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
             // Short of the bench.
-            station.platformEnds = (-9.4f, 6.6f);
+            station.platformEnds = (-9.4f, 5.7f);
             // With room to walk out of the picture.
             station.agentBounds.width = 36;
         });
@@ -84,29 +83,26 @@ static class RailStationPlace
             hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
     }
 
-    static AttachPoint AddBench(StationGround ground, Vector3 at)
+    static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)
     {
-        ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
+        const float High = .8f;
+        var bench = ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object
+        var seat = ground.Spot("Bench seat", at + new Vector3(.8f, High, -.06f), 180).Object
             .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
-        var letters = ground.Add(Snoring.Letters, at + new Vector3(-.2f, 2.9f, -.7f));
+        station.benchSitPoint = seat;
+        var letters = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f));
         letters.The<ParticleSystem>().PlaysOnStart = false;
         letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.The<ParticleSystem>()));
-        return seat;
-    }
 
-    static Newspaper_RAIL AddNewspaper(StationGround ground, Vector3 at)
-    {
-        var paper = ground.Spot("Newspaper", at.Add(y: .84f), 180).Object;
+        var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
         paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
-        var newspaper = paper.With<Newspaper_RAIL>(prop =>
+        station.newspaper = paper.With<Newspaper_RAIL>(prop =>
         {
             (prop.look, prop.inArms) = (RailStationShapes.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
             (prop.draggingPlane, prop.dragRotation) = (new(0, 0, Front - .7f), new(0, 180, 0));
         });
-        ground.Add(Toy.Stool(Palette.Lagoon), at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
-        return newspaper;
+        bench.Touched += station.newspaper.Reset;
     }
 
     static PropTowerController AddTower(StationGround ground)
