@@ -41,6 +41,7 @@ public sealed class TextTests
     [InlineData("你好吗你%", "你好|吗你%")]
     [InlineData("아이가 놀아요", "아이가 |놀아요")]
     [InlineData("เด็ก\u200Bชอบ\u200Bเล่น\u200Bน้ำ", "เด็ก\u200Bชอบ\u200B|เล่น\u200Bน้ำ")]
+    [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
     [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
     public void Lines_break_where_a_reader_expects_it(string text, string expected)
     {

@@ -1,9 +1,14 @@
-namespace Mobbi.RecycleAndGo;
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Tottle;
 
 /// <summary>Somebody who carries whatever both hands hold over the head.</summary>
 public abstract class Carrier : MobbiTottle
 {
     const float Edge = .6f;
+
+    /// <summary>Others carry it before the belly.</summary>
+    protected virtual bool LiftsHigh => true;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
@@ -23,6 +28,7 @@ public abstract class Carrier : MobbiTottle
 
     void LiftArms(float amount)
     {
+        if (!LiftsHigh) return;
         animator.SetLeftArmLiftAmount(amount);
         animator.SetRightArmLiftAmount(amount);
     }
