@@ -107,14 +107,8 @@ public partial class SceneController_MKTR
         tottle.WaveAt(mainCamera.Transform);
     }
 
-    // All who find no seat have come to the same spot. None is needed by somebody who has it to themselves.
-    Transform? StandingRoomFor(TSG_Tottle tottle)
-    {
-        const float Elbows = 1.5f;
-        bool IsFree(Transform place) => !tottles.Exists(other =>
-            other != tottle && !other.IsAttached && MathF.Abs(other.Transform.Position.X - place.Position.X) < Elbows);
-        return IsFree(tottle.Transform) ? null : Array.Find(standingRoom, IsFree);
-    }
+    // All who find no seat have come to the same spot.
+    Transform? StandingRoomFor(TSG_Tottle tottle) => standingRoom.ElementAtOrDefault(tottles.IndexOf(tottle));
 
     void TottleBrickAddedReaction()
     {
