@@ -76,11 +76,12 @@ sealed class GravityScene : SubScene
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
         var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        var dust = Burst(Spray.Smoke, default, Add("Dust of things").Transform, 1.3f, seconds: .25f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
             AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
-            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 4.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
             AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
             AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
             AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), AnyHand),
@@ -104,6 +105,7 @@ sealed class GravityScene : SubScene
             {
                 prop.holdPosition = fits;
                 prop.returnToOrigin = false;
+                prop.dustParticles = dust;
                 prop.groundLevel = half;
                 prop.draggingPlane = new(0, half, 0);
                 prop.attachPoints = [.. hands];
