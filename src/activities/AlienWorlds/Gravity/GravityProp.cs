@@ -38,8 +38,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     Body rBody = null!;
     SinkingWrap wrap = null!;
     GlideRow? fall;
-    Vector3 grip;
     float floatsAt;
+
+    // From the point that a finger holds to its middle.
+    Vector3 grip;
 
     /// <summary>It has come down.</summary>
     public event Action<GravityProp>? OnPropReachGround;

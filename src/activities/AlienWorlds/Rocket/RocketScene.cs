@@ -8,6 +8,9 @@ sealed class RocketScene : SubScene
 
     const float CrewSize = 1.25f, BallSize = .45f;
 
+    /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
+    const float Near = -36;
+
     /// <summary>A place for each brick, where none covers another and no button covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
@@ -107,7 +110,7 @@ sealed class RocketScene : SubScene
     {
         var planet = Add(design.Name);
         planet.IsActive = i == 0;
-        Add(design.Land, parent: planet.Transform);
+        Add(design.Land with { Front = Near }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
         foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).Answers("sfx_boing_small");
         return planet;
