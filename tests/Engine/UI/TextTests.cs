@@ -41,6 +41,7 @@ public sealed class TextTests
     [InlineData("你好吗你%", "你好|吗你%")]
     [InlineData("아이가 놀아요", "아이가 |놀아요")]
     [InlineData("เด็ก\u200Bชอบ\u200Bเล่น\u200Bน้ำ", "เด็ก\u200Bชอบ\u200B|เล่น\u200Bน้ำ")]
+    [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
     [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
     public void Lines_break_where_a_reader_expects_it(string text, string expected)
     {
@@ -79,6 +80,19 @@ public sealed class TextTests
         foreach (string text in new[] { "ก1", "д1", "놀1", "玩1", "ب1" })
             Assert.Same(Fonts.Main, LayOut(text).Letters.Single(letter => text[letter.Character] == '1').Face);
         Assert.Equal(LayOut("เด็กชอบ").Lines[0].Width, LayOut("เด็ก\u200Bชอบ").Lines[0].Width);
+    }
+
+    [Theory]
+    [InlineData("日本語", "の")]
+    [InlineData("简体中文", "这")]
+    public void Shared_signs_look_as_in_the_language_of_their_text(string text, string own)
+    {
+        var face = LayOut(own).Letters[0].Face;
+        foreach (string language in new[] { "ja", "zh-CN" })
+        {
+            Ui.Language = language;
+            Assert.All(LayOut(text).Letters, letter => Assert.Same(face, letter.Face));
+        }
     }
 
     [Theory]

@@ -9,11 +9,15 @@ namespace Toybox;
 /// </summary>
 sealed class ShapedText : IShared
 {
-    /// <summary>Without width: a line may be broken there. Languages that write no blanks, such as Thai, have it between their words.</summary>
+    /// <summary>
+    /// Without width: a line may be broken there, and besides only at spaces. Languages that write no blanks, such as Thai, have it between
+    /// their words.
+    /// </summary>
     public const char MayBreakHere = '\u200B';
 
     // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
-    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…", NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…",
+        NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
     /// <param name="Cluster">The first character that it shows.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
@@ -28,6 +32,7 @@ sealed class ShapedText : IShared
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] levels;
+    readonly bool isMarked, isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
@@ -36,6 +41,8 @@ sealed class ShapedText : IShared
     {
         this.text = new(text, hasTags, isBold);
         characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowAndFirm => Firm, _ => c })];
+        isMarked = characters.Contains(MayBreakHere);
+        isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         (advances, levels) = (new float[characters.Length], new byte[characters.Length]);
         for (int start = 0; start <= characters.Length;)
         {
@@ -69,8 +76,8 @@ sealed class ShapedText : IShared
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
     /// <summary>
-    /// Breaks it at spaces and at <see cref="MayBreakHere"/>, between Chinese and Japanese characters, and within a word that is longer than
-    /// a line.
+    /// Breaks it at spaces, at <see cref="MayBreakHere"/> or else between Chinese and Japanese characters, and within a word that is longer
+    /// than a line.
     /// </summary>
     public List<Line> Break(float width, out bool cutsWords)
     {
@@ -125,7 +132,7 @@ sealed class ShapedText : IShared
         int? FindFuller(int visible)
         {
             const int Few = 3, Near = 8;
-            if (start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
+            if (isMarked || start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
             int letters = 0;
             for (int i = start; i < visible; i++) letters += Closing.Contains(characters[i]) ? 0 : 1;
             if (letters >= Few || letters > 1 && BeginsWord(start)) return null;
@@ -165,7 +172,7 @@ sealed class ShapedText : IShared
         char before = characters[at - 1], after = characters[at];
         if (after is ' ' or MayBreakHere) return false;
         if (before is ' ' or MayBreakHere || before == '-' && char.IsLetter(after)) return true;
-        return (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !NeverFirst.Contains(after)
+        return !isMarked && (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !NeverFirst.Contains(after)
             && !Opening.Contains(before);
     }
 
@@ -222,6 +229,7 @@ sealed class ShapedText : IShared
     {
         bool isPair = char.IsHighSurrogate(characters[at]) && at + 1 < characters.Length && char.IsLowSurrogate(characters[at + 1]);
         length = isPair ? 2 : 1;
-        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], before);
+        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], isJapanese,
+            before);
     }
 }
