@@ -53,6 +53,7 @@ public partial class SceneController_TSG
     void OfferPlaces(TSG_Tottle tottle)
     {
         tottle.ClearAttachPoints();
-        tottle.AddAttachPoints(allTottleAttachPoints);
+        // Arms are for pets, and seats for everybody else.
+        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
     }
 }

@@ -18,6 +18,11 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
     /// <summary>People are carried at different depths between these two, so that they do not pass through each other.</summary>
     public Transform? backDragBoundary, frontDragBoundary;
 
+    readonly HashSet<TSG_Tottle> met = [];
+
+    /// <summary>The train is here, and the child plays here.</summary>
+    public bool IsVisited => MainScene.IsInTrainStation(this);
+
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance!;
 
     protected static TrainController_TSG Train => TrainController_TSG.Instance!;
@@ -51,6 +56,7 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
         for (int i = 0; i < activeTottles.Count; i++)
         {
             var tottle = activeTottles[i];
+            if (met.Add(tottle)) Meet(tottle);
             if (backDragBoundary is not null && frontDragBoundary is not null)
                 PutAtDepth(tottle, float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, i / (float)activeTottles.Count));
             if (tottle.SteeredAiAgent is not { } agent) continue;
@@ -85,6 +91,27 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
         Log.Info($"[TrainStationController_TSG::RemoveTottle] Removing {tottle} from {this}");
         trainStopTottles.Remove(tottle);
     }
+
+    /// <summary>The first time that somebody is here. Whatever is heard of him from now on is answered <see cref="Here(Action)"/>.</summary>
+    protected virtual void Meet(TSG_Tottle tottle) { }
+
+    /// <summary>An answer that is given only as long as the train is here.</summary>
+    protected Action Here(Action answer) => () =>
+    {
+        if (IsVisited) answer();
+    };
+
+    /// <inheritdoc cref="Here(Action)"/>
+    protected Action<ITouchable> Here(Action<ITouchable> answer) => thing =>
+    {
+        if (IsVisited) answer(thing);
+    };
+
+    /// <inheritdoc cref="Here(Action)"/>
+    protected Action<ITouchable, PointerEvent> Here(Action<ITouchable, PointerEvent> answer) => (thing, finger) =>
+    {
+        if (IsVisited) answer(thing, finger);
+    };
 
     /// <summary>To be wired to the train's arrival: from then on idle children are invited here.</summary>
     public void RegisterToMainTimeOut() => MainScene.RegisterTimeOutHandler(this);
