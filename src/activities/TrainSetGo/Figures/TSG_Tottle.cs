@@ -40,7 +40,7 @@ public class TSG_Tottle : MobbiTottle
     public Silhouette? BuildCollider { get; set; }
 
     /// <summary>A finger is on it.</summary>
-    public bool IsBeingTouched { get; set; }
+    public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
     /// <summary>An animal: it sits in its owner's arms, and nowhere else.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;

@@ -6,7 +6,7 @@ public sealed class DayOnTheLine : Component
     // Around a station its hour reigns, for this share of the way to the next.
     const float Steady = .15f;
 
-    static readonly Mood morning = Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(16, 110) };
+    static readonly Mood morning = Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(14, 60) };
 
     static readonly Mood noon = Moods.Noon with { HazeReach = new(18, 130) };
 
@@ -21,47 +21,41 @@ public sealed class DayOnTheLine : Component
         SkyGlowAt = new(.3f, .25f), Glowing = default,
     };
 
-    // In the order of the line, which comes round from the evening to the next morning.
-    static readonly (int Stretch, Mood Mood)[] hours =
+    // In the order of the line, which comes round from the evening to the next morning. The sun sinks, but never out of reach.
+    static readonly (int Stretch, Mood Mood, float SunHigh)[] hours =
     [
-        (Railway.MakeYourTrain, morning),
-        (Railway.StationStop, noon),
-        (Railway.RailStation, afternoon),
-        (Railway.TrainWash, evening),
-        (Railway.MakeYourTrain + Railway.Stretches, morning),
+        (Railway.MakeYourTrain, morning, 3.6f),
+        (Railway.StationStop, noon, 4.8f),
+        (Railway.RailStation, afternoon, 4.2f),
+        (Railway.TrainWash, evening, 3.3f),
+        (Railway.MakeYourTrain + Railway.Stretches, morning, 3.6f),
     ];
 
     float last = float.NaN;
 
-    public Stage stage = null!;
-
-    public Transform eye = null!;
+    public Transform sun = null!;
 
     // After the camera.
     protected override int Order => 200;
 
-    protected override void OnStarted() => Light();
+    protected override void OnStarted() => GoAlong();
 
-    protected override void OnLateUpdate() => Light();
+    protected override void OnLateUpdate() => GoAlong();
 
-    /// <param name="stretch">Counted from the middle of the first.</param>
-    internal static Mood At(float stretch)
-    {
-        if (stretch < hours[0].Stretch) stretch += Railway.Stretches;
-        int next = Math.Clamp(Array.FindIndex(hours, hour => hour.Stretch > stretch), 1, hours.Length - 1);
-        var (from, to) = (hours[next - 1], hours[next]);
-        float way = (stretch - from.Stretch) / (to.Stretch - from.Stretch),
-            share = Math.Clamp((way - Steady) / (1 - 2 * Steady), 0, 1);
-        return share is 0 or 1 ? share == 0 ? from.Mood : to.Mood : from.Mood.Mix(to.Mood, share * share * (3 - 2 * share));
-    }
-
-    void Light()
+    void GoAlong()
     {
         // Less than this nobody sees.
         const float Step = .004f;
-        float stretch = eye.Position.X / Railway.Stretch - .5f;
+        if (Camera.Main?.Transform.Position.X is not { } x) return;
+        Transform.Position = new(x, 0, 0);
+        float stretch = x / Railway.Stretch - .5f;
         if (MathF.Abs(stretch - last) < Step) return;
         last = stretch;
-        stage.Mood = At(stretch);
+        if (stretch < hours[0].Stretch) stretch += Railway.Stretches;
+        int next = Math.Clamp(Array.FindIndex(hours, hour => hour.Stretch > stretch), 1, hours.Length - 1);
+        var (from, to) = (hours[next - 1], hours[next]);
+        float share = Timing.Keys((stretch - from.Stretch) / (to.Stretch - from.Stretch), Steady, 0, 1 - Steady, 1);
+        this.The<Stage>().Mood = from.Mood.Mix(to.Mood, share);
+        sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, share) };
     }
 }

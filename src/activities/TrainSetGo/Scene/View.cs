@@ -1,13 +1,13 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>How the line is seen: from the side and a little from above, with the light going along.</summary>
+/// <summary>How the line is seen: from the side and a little from above.</summary>
 static class View
 {
-    /// <summary>How high above the rails the middle of the picture lies.</summary>
-    public const float Middle = 3.9f;
+    /// <summary>How high above the ground the middle of the picture lies on the open line.</summary>
+    public const float Middle = 3.6f;
 
     /// <summary>How the open line is seen.</summary>
-    public static readonly Lens Lens = new(32, 10);
+    public static readonly Lens Lens = new(28, 6);
 
     const float Distance = 28;
 
@@ -29,13 +29,6 @@ static class View
             camera.Sharp = new(16, 44);
         });
         eye.With<DynamicCamera>(view => view.targetFocusPoint = focus);
-        var light = scene.Add("Light", new(x, 0, 0));
-        light.With<GoesAlong>(light => light.with = eye.Transform);
-        light.With<DayOnTheLine>(day =>
-        {
-            day.stage = light.With<Stage>(stage => stage.Shaded = new(new(-26, -1, -6), new(24, 13, 27)));
-            day.eye = eye.Transform;
-        });
         return focus;
     }
 }

@@ -20,7 +20,6 @@ public class Dish : BaseProp
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        SceneController_TSG.Instance.ResetTimeout();
         Detach();
         base.HandleDragBegin(eventData);
     }

@@ -72,7 +72,6 @@ public class FoodCounter_PSTP : Component
     /// <summary>To be wired to a touch of the counter.</summary>
     public void SpawnRandomFood()
     {
-        sceneController.ResetTimeout();
         // The café can still be seen from a train that has left, but nobody would clear away.
         if (!sceneController.IsVisited) return;
         if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
@@ -97,8 +96,7 @@ public class FoodCounter_PSTP : Component
     /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
-        sceneController.ResetTimeout();
-        if (touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
+        if (!sceneController.IsVisited || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
         if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
         if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
     }

@@ -23,11 +23,10 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>Where the dog goes.</summary>
     public Transform Bush = null!;
 
-    readonly List<TSG_Tottle> tottles = [];
     Routine? dogRoutine;
 
     /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
-    public IReadOnlyList<TSG_Tottle> Tottles => tottles;
+    public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
     // They have places in the queues.
     protected override bool StandInOneRow => false;
@@ -35,9 +34,8 @@ public class SceneController_PSTP : TrainStationController_TSG
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        MainScene.SetActiveTrainStation(this);
-        foreach (var tottle in tottles) tottle.AddAttachPoint(toilet.toiletPoint);
-        foreach (var (index, tottle) in tottles.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
+        foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
+        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
         foodCounter.KeepRequeueing();
         Restart(ref dogRoutine, WalkTheDog());
     }
@@ -45,21 +43,8 @@ public class SceneController_PSTP : TrainStationController_TSG
     public override void HandleActivityExit()
     {
         base.HandleActivityExit();
-        MainScene.ResetActiveTrainStation();
         foodCounter.CleanupFoodEvents();
         dogRoutine?.Stop();
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.RegisterTottleEvents(activeTottles);
-        tottles.AddRange(activeTottles);
-    }
-
-    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.UnregisterTottleEvents(activeTottles);
-        tottles.Clear();
     }
 
     /// <summary>Whoever boards, or is called back to work at another station, gives up its place in the queue.</summary>
@@ -89,8 +74,8 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     protected override void Meet(TSG_Tottle tottle)
     {
-        tottle.OnTouchBegin += Here(CarryAtItsDepth);
-        tottle.OnDragUpdate += Here(foodCounter.HandleDragUpdate);
+        tottle.OnTouchBegin += CarryAtItsDepth;
+        tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
         // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
         tottle.OnAttached += (_, _) =>
         {
@@ -113,8 +98,11 @@ public class SceneController_PSTP : TrainStationController_TSG
     }
 
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
-    void CarryAtItsDepth(ITouchable touchable, PointerEvent finger) =>
+    void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
+    {
+        if (!IsVisited) return;
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
+    }
 
     // Nobody takes lunch to the toilet.
     void HandleFoodAttched(IAttachable item, AttachPoint holdPoint) =>

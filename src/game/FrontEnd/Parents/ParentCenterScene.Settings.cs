@@ -75,7 +75,7 @@ sealed partial class ParentCenterScene
     {
         var place = on.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
         var caption = place.AddLine("Caption", 30, term, isBold: true);
-        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition) = (Align.Centre, new(320, 40), new(0, 112));
+        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition, caption.Fits) = (Align.Centre, new(320, 40), new(0, 112), true);
         var box = place.With<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
