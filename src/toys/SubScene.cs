@@ -72,6 +72,15 @@ public abstract class SubScene : Place
         return floor;
     }
 
+    /// <summary>Something of the play set's own design, drawn in the units of toys.</summary>
+    protected SceneObject Own(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
+    {
+        var thing = Add(name, at, new(0, yaw, 0), parent: parent);
+        // Whatever it stands on has brought it to size.
+        if (parent is null) thing.Transform.Sizing = Sizing.Toy;
+        return thing;
+    }
+
     /// <summary>Something asleep, for play to copy.</summary>
     protected static SceneObject Template(SceneObject thing)
     {
@@ -103,13 +112,14 @@ public abstract class SubScene : Place
     }
 
     /// <summary>
-    /// Confetti from three sides of the picture. Let it hear when the view arrives: <c>Reached += party.HandleOnTransitionComplete</c>.
+    /// Confetti from three sides of the picture, whose edges it learns as soon as the view has arrived.
     /// </summary>
-    protected CelebrationConfetti Confetti()
+    protected CelebrationConfetti Confetti(float scale = 1)
     {
         var party = Add("Confetti");
         return party.With<CelebrationConfetti>(confetti =>
         {
+            Reached += confetti.HandleOnTransitionComplete;
             confetti.activeSceneCheckObject = Data.Object;
             confetti.confettiLeft = Cannon(new(0, 0, -50));
             confetti.confettiCenter = Cannon(new(180, 0, 0));
@@ -117,6 +127,6 @@ public abstract class SubScene : Place
         });
 
         ParticleSystem Cannon(Vector3 angles) =>
-            Add(Spray.Confetti, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).Get<ParticleSystem>()!;
+            Add(Spray.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform).The<ParticleSystem>();
     }
 }

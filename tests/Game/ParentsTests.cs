@@ -129,7 +129,7 @@ public sealed class ParentsTests : IDisposable
             Only<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
             play.Run(.1f);
             var entries = Scenes.FindAll<LanguageSelectButton>();
-            Assert.Equal(["Arabic", "English", "German", "Japanese"], entries.Select(entry => entry.LanguageKey));
+            Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
             entries.First(entry => entry.LanguageKey == name).Object.Get<UiToggle>()!.Click();
             play.Run(.1f);
             Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());

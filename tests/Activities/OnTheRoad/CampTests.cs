@@ -32,6 +32,30 @@ public sealed class CampTests
     }
 
     [Fact]
+    public void The_lower_stool_waits_for_the_upper_one_and_a_pot_that_is_let_go_over_the_fire_hangs_there()
+    {
+        play.Tap("Car").Run(3);
+        var lower = Camp.bottomStool;
+        var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
+        (lower.Object.Name, upper.Object.Name) = ("Lower", "Upper");
+        Assert.False(lower.IsTouchable);
+        play.Tap("Upper").Run(3).Tap("Lower").Run(3);
+        Assert.True(upper.IsPlacedOnGround && lower.IsPlacedOnGround);
+        play.Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
+        Assert.True(Camp.campfire.IsPotAttached);
+    }
+
+    [Fact]
+    public void Whoever_gets_the_guitar_turns_to_the_child()
+    {
+        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        Camp.dulva.Transform.Rotation = Angle.Turn(0, 90, 0);
+        play.Tap("Guitar").Run(1);
+        Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
+        Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);
+    }
+
+    [Fact]
     public void Whoever_is_carried_into_the_own_bed_sleeps_until_a_tap_and_a_tap_on_the_bed_tucks_in_again()
     {
         play.Tap("Car").Run(3).Tap("Bed").Run(3);

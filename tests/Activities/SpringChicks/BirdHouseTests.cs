@@ -48,6 +48,23 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
+    public void A_bird_on_a_brick_that_has_been_taken_off_the_house_stays_when_that_is_vacuumed()
+    {
+        Put(Egg.BrickBuildingProp);
+        play.RunUntil(() => clearing.Birds.Count == 1).Run(1);
+        var bird = clearing.Birds[0];
+        var brick = bird.BrickBuildingProp.AttachPoint!.GetAbove<BuildComponent>()!;
+        int finger = play.Press(Camera.Of(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
+        play.Move(finger, Camera.Of(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
+        play.Release(finger).Run(2);
+        Assert.True(bird.IsAttached && !brick.IsAnchored);
+        Building.ClearBricks();
+        play.Run(4);
+        Assert.False(brick.IsAlive());
+        Assert.True(bird.IsAlive() && bird is { IsAttached: false, IsTouchable: true });
+    }
+
+    [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top()
     {
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);

@@ -74,4 +74,18 @@ public sealed class CongaTests
         dancer.CancelDrag();
         play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
     }
+
+    [Fact]
+    public void Whoever_is_put_on_the_slide_comes_down_at_a_tap_and_goes_home()
+    {
+        var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
+        dancer.Object.Name = "Slider";
+        play.Drag("Slider", onto: "Top of the leaf").Run(1);
+        Assert.Equal(Whereabouts.Perch, dancer.Place);
+
+        play.Tap("Slider").RunUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).RunUntil(() => dancer.IsIdle);
+        Assert.Equal(270, dancer.Transform.Angles.Y, 1f);
+        Assert.True(dancer.Transform.Position.X < .5f);
+        play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
+    }
 }

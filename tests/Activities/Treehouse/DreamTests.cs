@@ -2,16 +2,47 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class DreamTests
 {
+    readonly Play play;
+    readonly DRTRSceneController night;
+
+    public DreamTests()
+    {
+        TreehouseSet.Register();
+        play = Play.Open(PlaySet.WayTo("Treehouse/Dream")).Run(1);
+        night = DRTRSceneController.Instance;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
     public void Taps_on_the_dreamer_alone_lead_up_every_tree_and_the_umbrella_leads_home(int level)
     {
-        TreehouseSet.Register();
-        var play = Play.Open(PlaySet.WayTo("Treehouse/Dream")).Run(1);
+        Climb(level);
+        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
+        Assert.Equal(Math.Min(level + 1, 2), DreamDiary.Level);
+        Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
+    }
+
+    [Fact]
+    public void A_finger_that_lets_the_umbrella_go_finds_it_before_its_door()
+    {
+        Climb(0);
+        var tree = night.Tree;
+        play.Hold("Golden door", .6f).RunUntil(() => tree.IsUmbrellaOut).Run(.5f);
+        play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Run(1);
+        Assert.Same(tree.umbrellaEmergePoint, tree.umbrella.AttachPoint);
+        // Whoever leaves before it is in the hand finds it behind its door again, and all in bed.
+        play.Tap("Umbrella");
+        night.HandleTransitionAway();
+        play.Run(1);
+        Assert.Same(tree.umbrellaHome, tree.umbrella.AttachPoint);
+        Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
+    }
+
+    void Climb(int level)
+    {
         DreamDiary.Level = level;
-        var night = DRTRSceneController.Instance;
         play.RunUntil(() => night.playBedroom);
         var kid = night.kids[level];
         play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);
@@ -20,8 +51,5 @@ public sealed class DreamTests
             Assert.True(taps < 12, "He does not get on.");
             play.Tap(kid.Name).RunUntil(() => !kid.IsBusy);
         }
-        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
-        Assert.Equal(Math.Min(level + 1, 2), DreamDiary.Level);
-        Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
     }
 }

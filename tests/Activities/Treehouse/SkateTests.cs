@@ -43,6 +43,17 @@ public sealed class SkateTests
         Assert.Single(lanes, static one => !one.IsPathAvailable);
     }
 
+    [Fact]
+    public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
+    {
+        var deck = park.leftSortingRegion;
+        var (place, turn) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
+        deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
+        play.Run(.2f).Tap(Camera.Of(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
+        Assert.Equal(place, deck.flag.LocalPosition);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, deck.flag.LocalRotation)), 4);
+    }
+
     static bool IsWrong(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
 
     void CarryHome(Tottle_TRSK? skater)

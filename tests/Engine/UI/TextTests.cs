@@ -37,6 +37,12 @@ public sealed class TextTests
     [InlineData("いえ\nねこ", "いえ\n|ねこ")]
     [InlineData("unbelievable", "unbeliev|able")]
     [InlineData("a  b", "a  b")]
+    [InlineData("你好 10%。", "你好 |10%。")]
+    [InlineData("你好吗你%", "你好|吗你%")]
+    [InlineData("아이가 놀아요", "아이가 |놀아요")]
+    [InlineData("เด็ก\u200Bชอบ\u200Bเล่น\u200Bน้ำ", "เด็ก\u200Bชอบ\u200B|เล่น\u200Bน้ำ")]
+    [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
+    [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
     public void Lines_break_where_a_reader_expects_it(string text, string expected)
     {
         var lines = LayOut(text, width: 83).Lines;
@@ -57,8 +63,36 @@ public sealed class TextTests
     {
         // At the beginning, in the middle and at the end a letter has its own shape.
         Assert.True(LayOut("ببب").Letters.DistinctBy(letter => letter.Id).Count() >= 3);
-        foreach (string text in new[] { "Zażółć gęślą jaźń", "Größe, çédille, ñandú", "Tiếng Việt", "صباح الخير", "红色小拖拉机" })
+        foreach (string text in new[]
+            {
+                "Zażółć gęślą jaźń", "Größe, çédille, ñandú", "Příliš žluťoučký", "Știință și țară", "Iğdır İşi", "Őrült tűz", "Tiếng Việt",
+                "Παίξε, ΰ!", "Съешь ещё", "صباح الخير", "红色小拖拉机", "아이가 놀아요", "เด็กชอบเล่นน้ำ",
+            })
+        {
             Assert.DoesNotContain(LayOut(text).Letters, letter => letter.Id == 0);
+            Assert.All(text, character => Assert.True(Fonts.Have(character), $"{character}"));
+        }
+    }
+
+    [Fact]
+    public void Numbers_look_the_same_beside_every_script_and_a_place_to_break_is_not_seen()
+    {
+        foreach (string text in new[] { "ก1", "д1", "놀1", "玩1", "ب1" })
+            Assert.Same(Fonts.Main, LayOut(text).Letters.Single(letter => text[letter.Character] == '1').Face);
+        Assert.Equal(LayOut("เด็กชอบ").Lines[0].Width, LayOut("เด็ก\u200Bชอบ").Lines[0].Width);
+    }
+
+    [Theory]
+    [InlineData("日本語", "の")]
+    [InlineData("简体中文", "这")]
+    public void Shared_signs_look_as_in_the_language_of_their_text(string text, string own)
+    {
+        var face = LayOut(own).Letters[0].Face;
+        foreach (string language in new[] { "ja", "zh-CN" })
+        {
+            Ui.Language = language;
+            Assert.All(LayOut(text).Letters, letter => Assert.Same(face, letter.Face));
+        }
     }
 
     [Theory]

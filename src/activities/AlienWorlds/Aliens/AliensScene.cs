@@ -35,7 +35,6 @@ sealed class AliensScene : SubScene
         game.timeOutPeriod = 8;
         var manager = game.moleManager = Add<MoleManager>();
         manager.confetti = Confetti();
-        Reached += manager.confetti.HandleOnTransitionComplete;
         manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
         manager.tottle2 = Figure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. holes.Select((at, i) => AddMole(at.X, at.Z, i))];

@@ -49,7 +49,6 @@ sealed class StarsScene : SubScene
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = Confetti();
-            Reached += input.confetti.HandleOnTransitionComplete;
         });
         var preview = Line("Preview line", .035f);
         gazing.levels = [.. StarPicture.All.Select(picture => AddPicture(picture, sky.Transform, preview))];

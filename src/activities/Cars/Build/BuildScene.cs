@@ -44,9 +44,8 @@ sealed class BuildScene : SubScene
             AddCustomer(yard, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
             AddCustomer(yard, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
-        yard.celebrationConfetti = AddConfetti();
+        yard.celebrationConfetti = Confetti(1.4f);
         yard.collectableObject = this.AddStarRow(3, Data, distance: 8);
-        Reached += yard.celebrationConfetti.HandleOnTransitionComplete;
     }
 
     void AddYard()
@@ -205,22 +204,5 @@ sealed class BuildScene : SubScene
             .First(part => part.componentTypeTop.TopType == dreamTop);
         customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
         return customer;
-    }
-
-    CelebrationConfetti AddConfetti()
-    {
-        var party = Add("Confetti");
-        ParticleSystem Cannon(Vector3 angles)
-        {
-            var cannon = Add("Cannon", default, angles, parent: party.Transform);
-            return Add(Spray.Confetti, scale: 1.4f, parent: cannon.Transform).The<ParticleSystem>();
-        }
-        return party.With<CelebrationConfetti>(confetti =>
-        {
-            confetti.activeSceneCheckObject = Data.Object;
-            confetti.confettiLeft = Cannon(new(0, 0, -50));
-            confetti.confettiCenter = Cannon(new(180, 0, 0));
-            confetti.confettiRight = Cannon(new(0, 0, 50));
-        });
     }
 }

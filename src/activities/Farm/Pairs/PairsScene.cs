@@ -46,7 +46,7 @@ sealed class PairsScene : SubScene
         effects.With<UiOrder>().SortingOrder = 1;
         game.matchingStarsEffectController = Stars(effects);
         game.heartEffectController = Hearts(effects);
-        game.confettiParticles = [Confetti(-3.5f), Confetti(3.5f), Confetti(0)];
+        game.confettiParticles = [Cannon(-3.5f), Cannon(3.5f), Cannon(0)];
     }
 
     void Cloth()
@@ -66,7 +66,7 @@ sealed class PairsScene : SubScene
         Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).Answers("goose");
     }
 
-    ParticleSystem Confetti(float x)
+    ParticleSystem Cannon(float x)
     {
         var cannon = Add(Spray.Confetti, new(x, 0, -3), scale: 1.1f);
         cannon.Transform.TurnInWorld(z: x * 5);

@@ -39,7 +39,6 @@ sealed class RoomScene : SubScene
         // Before all that has been built.
         room.celebrationConfetti.Transform.Position = new(0, 0, -3);
         room.celebrationConfetti.Transform.LocalScale = new(2);
-        Reached += room.celebrationConfetti.HandleOnTransitionComplete;
     }
 
     void Fire()

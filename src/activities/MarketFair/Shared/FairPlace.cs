@@ -9,14 +9,6 @@ abstract class FairPlace : SubScene
 
     protected override SoundBook Book => FairSounds.Book;
 
-    /// <summary>Something of our own design, drawn in the units of toys.</summary>
-    protected SceneObject Own(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
-    {
-        var thing = Add(name, at, new(0, yaw, 0), parent: parent);
-        if (parent is null) thing.Transform.Sizing = Sizing.Toy;
-        return thing;
-    }
-
     /// <summary>Sprays that play together, and only when they are asked to.</summary>
     protected VFXHelper Effect(string name, params ReadOnlySpan<ParticleSystem> sprays)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Somebody at the fair: carries seeds and vegetables, and waves from the seat of the tractor.</summary>
-public class MarketFairTottle : MobbiTottle
+public class MarketFairTottle : Carrier
 {
-    const float WaveLook = 2, EdgeWidth = .6f;
+    const float WaveLook = 2;
 
     /// <summary>The hands for whatever it carries. Without any, those before its belly.</summary>
     public PropHoldPoint? holdPoint;
@@ -34,21 +34,7 @@ public class MarketFairTottle : MobbiTottle
         Transform.Position = Transform.Position with { Y = 0 };
     }
 
-    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
-    {
-        base.HandlePropHeld(prop, point);
-        LiftArms(1);
-    }
-
-    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
-    {
-        base.HandlePropReleased(prop, point);
-        LiftArms(0);
-    }
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
+    protected override bool LiftsHigh => liftsHigh;
 
     protected override void OnCreated()
     {
@@ -61,12 +47,5 @@ public class MarketFairTottle : MobbiTottle
     {
         base.OnEnabled();
         SetInitialState();
-    }
-
-    void LiftArms(float amount)
-    {
-        if (!liftsHigh) return;
-        animator.SetLeftArmLiftAmount(amount);
-        animator.SetRightArmLiftAmount(amount);
     }
 }

@@ -32,7 +32,6 @@ sealed class BridgeScene : SubScene
         AddTray();
         AddVehicles();
         game.confetti = Confetti();
-        Reached += game.confetti.HandleOnTransitionComplete;
     }
 
     void AddLand()

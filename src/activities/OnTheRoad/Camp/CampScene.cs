@@ -5,11 +5,11 @@ namespace Mobbi.OnTheRoad;
 /// <summary>An indigo night between dark firs, and a cream caravan in the light of the fire.</summary>
 sealed class CampScene : SubScene
 {
-    static readonly Vector3 fire = new(1.5f, 0, .5f);
+    static readonly Vector3 fire = new(2.2f, 0, .4f);
 
     StopForTheNightSceneController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToySize => .58f;
 
     protected override void Build()
     {
@@ -74,12 +74,12 @@ sealed class CampScene : SubScene
 
     SceneObject AddCar()
     {
-        var root = Add("Car", new(1.1f, 0, 3.5f));
+        var root = Add("Car", new(2, 0, 3.5f));
         var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
         toy.Spin(root);
         var car = game.car = root.With<StopForTheNightCar>();
-        var hitch = root.Child("Hitch", new(-1.85f, 0, 0));
-        var caravan = Add(CampToys.Caravan, new(-(CampToys.Front + 1.2f) * ToySize, 0, 0), 0, parent: hitch.Transform);
+        var hitch = root.Child("Hitch", new(-3.5f * ToySize, 0, 0));
+        var caravan = Add(CampToys.Caravan, new(-(CampToys.Front + .75f) * ToySize, 0, 0), 0, parent: hitch.Transform);
         car.trailerRotation = hitch.With<StopForTheNIghtTrailerRotation>(it => it.carReference = root.Transform);
         caravan.Child("Lamp", new(-.3f, 3.6f, -.6f)).With<Glow>(static lamp =>
         {
@@ -100,9 +100,9 @@ sealed class CampScene : SubScene
         foreach (var seat in seats) seat.Transform.Turn(y: 40);
         game.dulva = Camper(Folk.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
         game.lorvo = Camper(Folk.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
-        game.guitarCarAttachPoint = Spot(toy, "Guitar", new(0, 2.3f, -2.4f), yaw: 90);
+        game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
-            new(1.2f, 0, 3.5f) }.Select(at => Mark("Way in", at))];
+            new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];
         return caravan;
     }
 
@@ -129,25 +129,24 @@ sealed class CampScene : SubScene
 
     void AddCampers()
     {
-        game.dulvaReachPoint = Mark("Dulva lands", new(-1.2f, 0, 1.5f));
-        game.lorvoReachPoint = Mark("Lorvo lands", new(.2f, 0, 2.1f));
+        game.dulvaReachPoint = Mark("Dulva lands", new(-.8f, 0, 1.5f));
+        game.lorvoReachPoint = Mark("Lorvo lands", new(.8f, 0, 2.1f));
     }
 
     void AddThings(SceneObject caravan)
     {
         const float Floor = CampToys.Floor + .1f;
         game.bed = Thing<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
-            Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-3.2f, 0, .1f), 1.1f);
+            Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-2.45f, 0, .1f), 1.1f);
         game.dulva.bedAttachPoint = Pillow(-.97f);
         game.lorvo.bedAttachPoint = Pillow(.97f);
         var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
-            Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.1f, 0, -.3f), .45f, 1.15f);
-        pot.AddAttachPoint(game.campfire.potCookPoint!);
-        game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.7f, 0, -.2f)), Mug(Palette.Honey, -1, new(.1f, 0, -.7f)),
-            Stool(Palette.Leaf, -1.9f, new(-.2f, 0, .95f)), Stool(Palette.Plum, -.3f, new(3, 0, 1.35f)), game.bed];
+            Spot(caravan, "Pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
+        game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.2f, 0, -.3f)), Mug(Palette.Honey, -1, new(.65f, 0, -.8f)),
+            Stool(Palette.Leaf, 1.15f, new(.35f, 0, .95f)), game.bottomStool = Stool(Palette.Plum, 0, new(3.85f, 0, .75f)), game.bed];
 
         game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
-            new(4, 0, .7f), .4f, 1.1f);
+            new(4.6f, 0, 1.4f), .4f, 1.1f);
 
         StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
         {
@@ -161,10 +160,10 @@ sealed class CampScene : SubScene
             return mug;
         }
 
-        StopForTheNightProp Stool(Colour colour, float x, Vector3 ground)
+        StopForTheNightProp Stool(Colour colour, float y, Vector3 ground)
         {
             var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
-                Spot(caravan, "Stool", new(x, Floor, -.4f)), ground, .4f);
+                Spot(caravan, "Stool", new(.2f, Floor + y, -.3f)), ground, .4f);
             stool.SittingPoint = stool.Object.Points()[0];
             stool.SittingPoint.Transform.Rotation = Angle.Turn(0, ground.X < fire.X ? 150 : 215, 0);
             return stool;
@@ -210,13 +209,15 @@ sealed class CampScene : SubScene
 
     void AddStars()
     {
-        var sky = Add("Starry sky", new(0, 5.3f, 15));
+        // It rises behind the hills, where the camp itself is dark.
+        Add("Full moon", new(10, 3.7f, 24)).Shows(CampToys.FullMoon, new(6));
+        var sky = Add("Starry sky", new(-1.8f, 4.4f, 15));
         var star = Template(sky.Child("Star"));
         var look = star.With<SpriteRenderer>();
         look.Picture = Sparks.Star;
         look.Size = new(1.1f);
         look.FacesCamera = false;
-        look.Colour = Palette.Honey.Mix(Palette.Milk, .5f);
+        look.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
         star.Touchable(.8f);
         star.With<StopForTheNightStar>(it =>
         {
@@ -226,8 +227,8 @@ sealed class CampScene : SubScene
         sky.With<StopForTheNightStarrySky>(it =>
         {
             it.starTemplate = star.The<StopForTheNightStar>();
-            it.box = new(24, 2.6f, 2);
-            it.numStars = 16;
+            it.box = new(15, 1.5f, 2);
+            it.numStars = 10;
             it.aSource = sky.With<SoundSource>();
             it.starClip = Sound.Clip(SFX.default_star_ping);
         });

@@ -34,7 +34,7 @@ static class CampToys
             using (b.At(-1.35f, Floor + 1.55f, .85f)) b.Block(new(2.9f, .12f, .9f), .04f);
             Bunting(b);
             b.Paint = Dark;
-            b.Tube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + 1.3f, .72f, 0));
+            b.Tube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
             foreach (float z in (float[])[-Deep / 2 + .25f, Deep / 2 - .25f])
                 using (b.At(-.4f, .6f, z))
                 {
@@ -120,6 +120,16 @@ static class CampToys
             }
         }),
     };
+
+    /// <summary>Asleep, with its own light around it.</summary>
+    public static Picture FullMoon { get; } = Picture.Svg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
+        <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
+        <circle cx="64" cy="64" r="63" fill="url(#halo)" stroke="none"/><circle cx="64" cy="64" r="38" fill="#fff0c4" stroke="none"/>
+        <g fill="#f3dca4" stroke="none"><circle cx="44" cy="48" r="7"/><circle cx="83" cy="43" r="4.500"/><circle cx="86" cy="82" r="8"/><circle cx="55" cy="90" r="4"/></g>
+        <g fill="#f7a99a" stroke="none"><circle cx="47" cy="71" r="4.500"/><circle cx="81" cy="71" r="4.500"/></g>
+        <path d="M48 62q5 5 10 0M70 62q5 5 10 0M59 73q5 5 10 0"/></svg>
+        """, 512, 512);
 
     static void Bunting(MeshBuilder b)
     {

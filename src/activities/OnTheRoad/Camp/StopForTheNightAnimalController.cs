@@ -52,7 +52,11 @@ public sealed class StopForTheNightAnimalController : Component
             fig.OnGuitarStart += HandleGuitarStart;
             fig.OnGuitarStop += HandleGuitarStop;
         }
-        foreach (var animal in animals) animal.OnCollision += FleeTheScene;
+        foreach (var animal in animals)
+        {
+            animal.OnCollision += FleeTheScene;
+            animal.OnDragEnd += (_, _) => FleeTheScene();
+        }
     }
 
     protected override void OnDestroyed() => state?.Dispose();

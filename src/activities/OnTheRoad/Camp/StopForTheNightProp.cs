@@ -30,7 +30,7 @@ public class StopForTheNightProp : BaseProp
     {
         if (!canWobble) return;
         Glides.Finish(Transform);
-        Transform.PunchTurn(new(0, 0, 7), 1);
+        Transform.PunchTurn(new(0, 0, 5), 1);
     }
 
     /// <summary>Back into the caravan, whatever has become of it.</summary>

@@ -33,6 +33,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
+
+    /// <summary>Packed under the other one, it has to wait for that to be taken out.</summary>
+    public StopForTheNightProp bottomStool = null!;
+
     public StopForTheNightFire campfire = null!;
     public AgentObstacle campfireObstacle = null!;
 
@@ -61,6 +65,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (prop.PropName == SFTNPropName.Stool)
         {
             prop.The<MobbiTouchInput>().IsDraggable = false;
+            bottomStool.IsTouchable = true;
             foreach (var camper in Campers) camper.AddAttachPoint(prop.SittingPoint!);
         }
         AddObstacleToFigs(prop.Obstacle);
@@ -103,8 +108,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 if (item.IsPacked) item.Wobble();
             PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
         }
-        else if (Array.Exists(Campers, camper => camper is { IsSitting: true, IsHoldingProp: false } && camper.CanHoldProp(guitar))
-            && guitar.IsPlacedOnGround) ShowGuitar();
+        else if (Array.Exists(Campers, static camper => camper is { IsSitting: true, IsHoldingProp: false })
+            && guitar.IsPlacedOnGround && GetGuitarist() is not null) ShowGuitar();
         else if (GetAvailableFig() is { } idle) SendFigToStool(idle, GetAvailableStool());
         else if (items.Find(static item => item.PropName == SFTNPropName.Pot) is { IsPlacedOnGround: true } pot)
         {
@@ -187,6 +192,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             RemoveObstacleFromFigs(item.Obstacle);
             item.Pack();
         }
+        campfire.pot.AddAttachPoint(campfire.potCookPoint!);
+        bottomStool.IsTouchable = false;
         foreach (var camper in Campers)
         {
             camper.AttachToPoint(camper.carAttachPoint);
@@ -399,6 +406,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>The song begins anew as long as somebody plays.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
+        // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
+        var aside = player.Transform.Rotation;
+        if (!player.IsAttached)
+            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.TowardViewer, share));
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);

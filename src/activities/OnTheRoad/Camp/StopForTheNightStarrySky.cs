@@ -18,7 +18,9 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 
     protected override void OnStarted()
     {
-        for (int i = 0; i < numStars; i++) Scatter(Transform.Position);
+        // Each has a stretch of the sky to itself, or one finger would mean two of them.
+        box.X /= numStars;
+        for (int i = 0; i < numStars; i++) Scatter(Transform.Position.Add(x: (i + .5f - numStars / 2f) * box.X));
     }
 
     protected override void HandleTap(StopForTheNightStar star)

@@ -18,6 +18,7 @@ public sealed class MapmakingSceneController : AbstractStickerController<Mapmaki
     protected override void HandleAddSticker(Sticker sticker)
     {
         base.HandleAddSticker(sticker);
+        sticker.OnLongPressBegin += _ => ResetTimeout();
         ResetTimeout();
     }
 }

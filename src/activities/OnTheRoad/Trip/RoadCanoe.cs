@@ -41,10 +41,4 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
     protected override void HandleObstacle(RoadObstacle obstacle) => SpinOut();
 
     protected override void OnUpdate() => UpdatePosition();
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        PrevObstacle = null;
-    }
 }

@@ -22,7 +22,7 @@ public sealed class RoadLoo : AbstractTappable
     public Transform door = null!;
 
     /// <summary>Degrees of the open door, and seconds until it is open.</summary>
-    public float angle = -115, duration = 1;
+    public float angle = -135, duration = 1;
 
     /// <summary>How far from the seat one jumps, and for how long.</summary>
     public float distanceToJump = 1.5f, jumpDuration = .5f;

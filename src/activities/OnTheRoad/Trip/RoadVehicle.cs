@@ -39,6 +39,12 @@ public abstract class RoadVehicle : DraggedVehicle, ITriggerEnter
         if (IsSteerable) Transform.Position = Reachable(Transform.Position) with { Y = Transform.Position.Y };
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PrevObstacle = null;
+    }
+
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (PrevObstacle is not null || !IsActive || other.GetAbove<RoadObstacle>() is not { } obstacle) return;

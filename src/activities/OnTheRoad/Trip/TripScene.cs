@@ -38,7 +38,6 @@ sealed class TripScene : SubScene
         AddCars();
         AddOverlay();
         game.celebration = Confetti();
-        Reached += game.celebration.HandleOnTransitionComplete;
     }
 
     void AddRoad()

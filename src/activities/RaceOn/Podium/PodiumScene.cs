@@ -35,7 +35,6 @@ sealed class PodiumScene : RacingPlace
         AddBalloons();
         AddPhotos();
         party.confettiCelebration = Confetti();
-        Reached += party.confettiCelebration.HandleOnTransitionComplete;
     }
 
     void AddStage()

@@ -16,7 +16,7 @@ sealed class MachineScene : RecyclingPlace
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         Hear("tincans_works", around: "workshop");
         game = AddController<MNSceneController>();
-        game.confettiController = Party();
+        game.confettiController = Confetti();
         Workshop();
         Machine();
         Bricks();
@@ -93,7 +93,7 @@ sealed class MachineScene : RecyclingPlace
 
         var stand = Own("Stand", new(4.9f, 0, .6f));
         stand.Shows(MachineToys.Stand);
-        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it => it.brick = Brick(Template("Spare"), 0, Bins.Green, MNSceneController.SlotType.Green));
+        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it => it.brick = Brick(Template(Own("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
 
         (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
         {

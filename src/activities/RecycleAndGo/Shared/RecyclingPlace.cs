@@ -9,22 +9,6 @@ abstract class RecyclingPlace : SubScene
 
     protected override SoundBook Book => RecyclingSounds.Book;
 
-    /// <summary>Something of our own design, drawn in the units of toys.</summary>
-    protected SceneObject Own(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
-    {
-        var thing = Add(name, at, new(0, yaw, 0), parent: parent);
-        thing.Transform.Sizing = Sizing.Toy;
-        return thing;
-    }
-
-    /// <summary>Confetti that knows the edges of the picture as soon as the view has arrived.</summary>
-    protected CelebrationConfetti Party()
-    {
-        var party = Confetti();
-        Reached += party.HandleOnTransitionComplete;
-        return party;
-    }
-
     /// <param name="lane">How deep in the place it crosses.</param>
     protected SO_Truck Lorry(Component game, float lane, Colour colour)
     {

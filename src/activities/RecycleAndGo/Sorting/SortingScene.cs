@@ -19,7 +19,7 @@ sealed class SortingScene : RecyclingPlace
         (game.level1Colour, game.level2Colour, game.level3Colour) = (Bins.Green, Bins.Blue, Bins.Yellow);
         game.distractorColours = [Palette.Poppy, Palette.Night];
         game.spawnRate = 2.5f;
-        game.confetti = Party();
+        game.confetti = Confetti();
         game.emptyPoint = Mark("Out of sight", new(0, -12, 4));
         Hall();
         game.conveyers = [Belt("Lower belt", new(0, 3.37f, 1.5f), true), Belt("Upper belt", new(0, 4.74f, 2.8f), false)];

@@ -44,7 +44,8 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public override void SuckUp()
     {
-        if (!IsAnchored) return;
+        // Also off a brick that lies on the meadow: that is taken next.
+        if (!IsAttached) return;
         BuildingController!.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;
         BrickBuildingProp.Detach();

@@ -151,7 +151,6 @@ sealed class GardenScene : SpringPlace
         foreach (var cannon in party.Object.GetAllBelow<ParticleSystem>(inactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
                 cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * much) };
-        Reached += party.HandleOnTransitionComplete;
         return party;
     }
 

@@ -341,16 +341,15 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
     {
-        const float Slide = .95f, Bounce = .45f, Rest = .4f, HighBounce = .3f;
+        const float Rest = .4f, HighBounce = .3f;
         while (!IsIdle) yield return Wait.Frame;
         Detach();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false, hasBounced = false;
-        yield return Wait.For(Enter(new SlideAlongPathState(slide.path, Slide, () => isDown = true)));
+        yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
         while (!isDown) yield return Wait.Frame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
-        float high = Chance.Happens(HighBounce) ? 2 : 1;
-        yield return Wait.For(Enter(new BounceOnButtState(slide.startSeekPoint.Position, slide.jumpCurve, high, () => hasBounced = true, Bounce)));
+        yield return Wait.For(Enter(new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, Chance.Happens(HighBounce), () => hasBounced = true)));
         while (!hasBounced) yield return Wait.Frame;
         yield return Wait.Seconds(Rest);
         yield return Wait.For(WalkOff());

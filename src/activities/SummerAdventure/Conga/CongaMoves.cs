@@ -1,3 +1,4 @@
+using Mobbi.Paths;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
@@ -94,6 +95,34 @@ static class CongaMoves
         }
 
         protected override void HandleExit() { }
+
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete)
+    {
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+    }
+
+    /// <summary>The bump at the foot of the slide, which ends with a look to the left. Whoever bounces high turns all the way round.</summary>
+    public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete) : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
+    {
+        const float Seconds = .45f, Left = 270;
+
+        float yaw, time;
+
+        protected override void HandleEnter()
+        {
+            yaw = tottle.Transform.Angles.Y;
+            base.HandleEnter();
+        }
+
+        protected override void HandleUpdate(float deltaTime)
+        {
+            base.HandleUpdate(deltaTime);
+            time += deltaTime;
+            tottle.Transform.Rotation = Angle.Turn(0, float.Lerp(yaw, isHigh ? Left - 360 : Left, MathF.Min(time / Seconds, 1)), 0);
+        }
 
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
     }

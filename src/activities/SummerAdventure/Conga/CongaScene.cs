@@ -38,7 +38,7 @@ sealed class CongaScene : AdventurePlace
         Line();
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
-        game.confettiController = AddConfetti();
+        game.confettiController = Confetti();
         Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)), right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;
@@ -66,7 +66,7 @@ sealed class CongaScene : AdventurePlace
     void River()
     {
         var splashes = AddSplashes();
-        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes).Tapped += game.ResetTimeout;
+        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
         AddFoam(NearShore + .6f, FarShore - .5f);
         // It lies deep in the water: only its back and its eyes are above.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));

@@ -54,13 +54,11 @@ sealed class CrocodileIncidental : AbstractTappable
     {
         if (!isInteractable) return;
         isInteractable = false;
-        var game = CongaVineSceneController.Instance;
-        game.ResetTimeout();
         peeking?.Stop();
         swimming?.Stop();
         particles.Rate = 0;
         animator.SetTrigger(biteUp);
-        game.JumpScareAnimals();
+        CongaVineSceneController.Instance.JumpScareAnimals();
         splashController.SplashAt(Transform.Position with { X = Transform.Position.X - .5f, Y = 0 }, 1.5f);
         After(ref peeking, SnapTime, Hide);
     }

@@ -48,13 +48,13 @@ static class ForestToys
         b.In(new Colour(0xFFD873)).Ball(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), 4);
     });
 
-    public static readonly Vector3 Hinge = new(-.62f, 1, -1.25f);
+    public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
-    /// <summary>Hung at its left edge.</summary>
+    /// <summary>Hung at its right edge.</summary>
     public static readonly Model Door = Model.Later(static b =>
     {
-        using (b.At(.62f, 0, 0)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
-        b.In(Palette.Honey.Shine(.7f)).Ball(new Vector3(1, -.05f, -.17f), .09f);
+        using (b.At(-.62f, 0, 0)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
+        b.In(Palette.Honey.Shine(.7f)).Ball(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
     /// <summary>A full, soft bush, paler where the light falls.</summary>

@@ -12,14 +12,17 @@ sealed class HideAndSeekScene : AdventurePlace
     /// <summary>How high animals are, whatever their kind.</summary>
     const float AnimalHigh = 1.95f;
 
+    /// <summary>How far before a hiding place its cover stands: long snouts fit in between.</summary>
+    const float InFront = 1.4f;
+
     static readonly Clearing[] clearings =
     [
         new(["fox", "owl", "rabbit"], Folk.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
-            [new(-3.9f, .1f), new(-1.2f, -.2f, IsRock: true), new(1.5f, .1f), new(-2.5f, 3), new(.3f, 2.8f, IsRock: true)]),
+            [new(-3.7f, .1f), new(-1.2f, -.2f, IsRock: true), new(1.5f, .1f), new(-2.5f, 3), new(.3f, 2.8f, IsRock: true)]),
         new(["raccoon", "bear", "squirrel"], Folk.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
             [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
         new(["badger", "fawn", "hedgehog", "wolf"], Folk.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
-            [new(-4, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3), new(1.7f, 3.4f)]),
+            [new(-3.75f, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3), new(1.7f, 3.4f)]),
         new(["skunk", "mouse", "beaver", "deer"], Folk.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
             [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true), new(1.9f, 3.5f, IsRock: true)]),
     ];
@@ -44,7 +47,7 @@ sealed class HideAndSeekScene : AdventurePlace
         foreach (var clearing in clearings) game.stations.Add(Station(clearing));
         Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
-        game.confetti = AddConfetti();
+        game.confetti = Confetti();
         game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
         game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left, this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
@@ -79,7 +82,7 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_HidingSpot Spot(Cover cover, Clearing clearing)
     {
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), isSeat: false);
-        var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - .85f), default, 1.5f);
+        var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
         thing.Transform.Sizing = Sizing.Toy;
         var look = thing.Child("Look");
         look.Shows(cover.IsRock ? Rocks(clearing.Stone) : Bushes(clearing.Leaves, clearing.Berries));
@@ -120,7 +123,7 @@ sealed class HideAndSeekScene : AdventurePlace
         return post.With<WO_SignPost>();
     }
 
-    /// <summary>A stump where somebody lives. The door stays as the last tap has left it.</summary>
+    /// <summary>A stump where somebody lives.</summary>
     void House(Transform on, Vector3 at)
     {
         using var _ = Upon(on);
@@ -129,11 +132,10 @@ sealed class HideAndSeekScene : AdventurePlace
         house.Shows(ForestToys.StumpHouse);
         house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
         var lid = house.Part("Door", ForestToys.Door, ForestToys.Hinge);
-        house.With<TappableWindowOrDoor>(door =>
+        house.With<WO_Door>(door =>
         {
-            (door.swingingTransform, door.openRotation, door.doAudioClose) = (lid.Transform, new(0, 150, 0), false);
-            door.OnOpen += () => Sound.Fire("door_open", house.Transform);
-            door.OnClose += () => Sound.Fire("door_close", house.Transform);
+            door.swingingTransform = lid.Transform;
+            door.openRotation = new(0, -150, 0);
         });
     }
 

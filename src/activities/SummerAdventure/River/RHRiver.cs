@@ -6,7 +6,7 @@ sealed class RHRiver : Component
     /// <summary>Seconds from one end to the other.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>Seconds between two bricks, and more where one of them is wider than so many units.</summary>
+    /// <summary>Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.</summary>
     const float RespawnTimeSmallBrick = 3.4f, RespawnTimeLargeBrick = 4.5f, LargeSize = 3.5f;
 
     /// <summary>Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.</summary>
@@ -78,7 +78,7 @@ sealed class RHRiver : Component
             // A bank that is full of bricks gets no more.
             if (!Game.building.IsBrickLimitReached())
                 Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Turn(0, 0, -20), isActive: true).The<RHKiroBrick>());
-            bool isLarge = bricks[index].Width > LargeSize || index + 1 < bricks.Count && bricks[index + 1].Width > LargeSize;
+            bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > LargeSize;
             yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }
     }

@@ -36,12 +36,6 @@ class RHTottle : MobbiTottle
         if (!IsAttached) After(ref wayHome, Patience, GoHome);
     }
 
-    protected override void HandleTap()
-    {
-        Game.ResetTimeout();
-        base.HandleTap();
-    }
-
     void GoHome()
     {
         if (!IsAttached && !IsDragging) Guest.GoToInitialPosition();

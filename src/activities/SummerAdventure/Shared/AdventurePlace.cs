@@ -59,12 +59,4 @@ abstract class AdventurePlace : SubScene
         for (int i = 0; i < 15; i++) foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
         return foam;
     }
-
-    /// <summary>Confetti that knows the edges of the picture as soon as the child is here.</summary>
-    protected CelebrationConfetti AddConfetti()
-    {
-        var confetti = Confetti();
-        Reached += confetti.HandleOnTransitionComplete;
-        return confetti;
-    }
 }

@@ -7,12 +7,9 @@ sealed class RiverSurface : Component
 
     public SA_SplashController splashController = null!;
 
-    public event Action? Tapped;
-
     public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap || finger is null) return;
-        Tapped?.Invoke();
         if (new Plane(Vector3.UnitY, -Transform.Position.Y).PointUnder(finger, Camera.Of(this)) is { } place)
             splashController.SplashAt(place, Chance.Between(Small, Large));
     }

@@ -12,6 +12,22 @@ sealed class AnimalStickersSceneController : AbstractStickerController<AnimalSti
         if (stickerGame.Prompt()) PlayAudio("default_prompt");
     }
 
+    // Nobody is invited while the tray is moved.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var tray = stickerGame.scrollView.scrollRect!;
+        tray.onBeginDrag += _ => CancelTimeout();
+        tray.onEndDrag += _ => ResetTimeout();
+    }
+
+    protected override void HandleAddSticker(Sticker sticker)
+    {
+        base.HandleAddSticker(sticker);
+        sticker.OnTouchBegin += (_, _) => ResetTimeout();
+        sticker.OnLongPressBegin += _ => ResetTimeout();
+    }
+
     protected override void HandleHooverStickers(StickerGame game)
     {
         base.HandleHooverStickers(game);

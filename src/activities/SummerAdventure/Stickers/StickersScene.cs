@@ -26,13 +26,14 @@ sealed class StickersScene : AdventurePlace
         AddController<AnimalStickersSceneController>().stickerGame = game;
     }
 
+    // Nothing lies behind the arrows.
     void Luggage()
     {
-        Lay(Toy.Binoculars(), -11.2f, -3.6f, 1.7f, 24, "sfx_wood_knock");
-        Lay(Toy.ButterflyNet(), 10.8f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
-        Lay(Toy.Crayon(Palette.Poppy), -10.6f, .8f, 2.2f, 60, "sfx_paper_rustle");
-        Lay(Toy.Crayon(Palette.Ocean), -11.4f, 2.2f, 2.2f, 105, "sfx_paper_rustle");
-        Scatter(Toy.Stone(), "stone_movement", 1, (-10.2f, 3.6f), (-12.6f, -.6f), (12.8f, 1.2f));
+        Lay(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock");
+        Lay(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
+        Lay(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, 2.2f, 60, "sfx_paper_rustle");
+        Lay(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, 2.2f, 105, "sfx_paper_rustle");
+        Scatter(Toy.Stone(), "stone_movement", 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
     void Lay(Toy toy, float x, float z, float size, float turn, string sound)

@@ -10,4 +10,10 @@ public class CameraFocusPoint : Component
 
     /// <summary>So much farther away on narrow screens.</summary>
     public float squareScreenOffset;
+
+    public void Look(Lens lens)
+    {
+        fieldOfView = lens.Field;
+        Transform.LocalAngles = new(lens.Pitch, 0, 0);
+    }
 }

@@ -41,7 +41,7 @@ public partial class TSG_Tottle : MobbiTottle
     public event Action<TSG_Tottle>? OnCelebrationBegin, OnCelebrationComplete;
 
     /// <summary>A finger is on it.</summary>
-    public bool IsBeingTouched { get; set; }
+    public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
     public bool IsAttachedToTrain => AttachPoint.OrNone() is TrainTottleAttachPoint_TSG;
 

@@ -9,6 +9,8 @@ static class Wayside
     /// <summary>The stretches with something in their middle.</summary>
     public const int Chickens = 6, FarmCrossing = 7, Bridge = 9, Forest = 14, Tunnel = 16, Gulls = 22, BeachCrossing = 24, Mud = 26;
 
+    public static IReadOnlyList<int> Stretches { get; } = [Chickens, FarmCrossing, Bridge, Forest, Tunnel, Gulls, BeachCrossing, Mud];
+
     // A station is heard before it is seen.
     const float Earshot = 30;
 

@@ -2,10 +2,14 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>One of the three sawn ridges behind the floor. It runs along the whole line without a joint, and comes round with it.</summary>
 /// <param name="Bumps">How many it has on the whole line.</param>
-sealed record Hills(float Z, int Bumps, Func<Region, Region.Hill> In)
+sealed record Hills(float Z, int Bumps, Func<Country, Country.Hill> In)
 {
-    public static readonly Hills Near = new(27.5f, 112, static region => region.Near), Middle = new(35, 83, static region => region.Middle),
-        Far = new(47, 61, static region => region.Far);
+    public static readonly Hills
+        Near = new(27.5f, 112, static country => country.Near),
+        Middle = new(35, 83, static country => country.Middle),
+        Far = new(47, 61, static country => country.Far);
+
+    public static readonly Hills[] All = [Near, Middle, Far];
 
     // The round edge, from the front over the top: degrees.
     static readonly float[] edge = [0, 45, 90, 135];

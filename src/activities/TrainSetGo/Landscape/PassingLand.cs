@@ -23,7 +23,7 @@ public sealed class PassingLand : Component
     static void WorkOut(int around) => Task.Run(() =>
     {
         for (int away = 0; away <= Ahead; away++) Mould(around, away);
-        foreach (int station in (int[])[Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash])
+        foreach (int station in Railway.Stations)
             for (int away = 0; away <= 1; away++) Mould(station, away);
 
         static void Mould(int middle, int away)
@@ -70,7 +70,7 @@ public sealed class PassingLand : Component
             for (int i = 0; i < made.Length; i++)
             {
                 var thing = Plot.Things[i];
-                bool isNear = MathF.Abs(thing.X - x) < thing.SeenWithin(eye, spread);
+                bool isNear = MathF.Abs(thing.At.X - x) < thing.SeenWithin(eye, spread);
                 if (isNear) made[i] ??= thing.Make(Middle);
                 made[i]?.IsActive = isNear;
             }

@@ -2,34 +2,27 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>Something in the land, and where it stands: x from the middle of its stretch.</summary>
 /// <param name="Yaw">Things show their front at 0; who lives or drives looks at the viewer at 180, and to the right at 90.</param>
-/// <param name="Y">Above whatever it stands on.</param>
-readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Size = 1, float Y = 0)
+readonly record struct Thing(Toy Toy, Vector3 At, float Yaw = 0, float Size = 1)
 {
     // For the tilt of the eye, and for what moves.
     const float Spare = 3;
 
     readonly float reach = Size * ReachOf(RoomOf(Toy));
 
-    /// <summary>A ride or a machine that runs all day.</summary>
-    public bool Works { get; init; }
-
-    /// <summary>It goes to and fro with the sea.</summary>
-    public bool Swells { get; init; }
-
     public static Bounds RoomOf(Toy toy) => toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
 
     /// <summary>How far to its side an eye may be that still sees it or its shadow.</summary>
-    public float SeenWithin(Vector3 eye, float spread) => (Z + reach - eye.Z) * spread + reach + Spare;
+    public float SeenWithin(Vector3 eye, float spread) => (At.Z + reach - eye.Z) * spread + reach + Spare;
 
     public SceneObject Make(Transform stretch)
     {
-        var thing = Toy.Make(stretch, new(X, Y, Z), Yaw, isActive: false);
+        var thing = Toy.Make(stretch, At, Yaw, isActive: false);
         thing.Name = $"{Toy.Name} in the land";
         thing.Transform.LocalScale = new(Size);
         if (Toy.Role != Role.Backdrop) thing.Answers(Voices.Of(Toy));
         if (Toy.IsAlive) thing.With<Onlooker>();
-        if (Swells) thing.With<Swell>(swell => swell.rest = thing.Transform.LocalPosition);
-        if (Works) thing.The<Animator>().SetBool("IsWorking", true);
+        // Carousels turn and diggers dig all day.
+        else if (thing.Get<Animator>() is { } works && works.Has("IsWorking")) works.SetBool("IsWorking", true);
         return thing;
     }
 

@@ -14,21 +14,15 @@ static class MakeYourTrainPlace
     {
         ground.Add(YardShapes.Paving);
         ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
-        ground.Add(YardShapes.Shed, new(.3f, 0, 13)).Answers("sfx_door_knock");
-        ground.Add(Toy.Bunting(10), new(.3f, 4.7f, 12.1f)).Answers("sfx_flag_flutter");
+        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).Answers("sfx_door_knock");
+        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).Answers("sfx_flag_flutter");
         AddCrane(ground);
         AddWaterTower(ground);
         AddPillar(ground);
 
-        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey), new(-10.6f, 0, 10), 8).Answers(Rattle);
-        ground.Add(YardShapes.Stack(Palette.Plum, Palette.Carrot, Palette.Sky), new(15.4f, 0, 11), -10).Answers(Rattle);
-        ground.Add(Toy.Workbench(), new(-7.2f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(-10.6f, 2.3f, 10), 150, 1.15f).Answers("sfx_cat_meow");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).Answers("sfx_cat_meow");
 
-        // Out of the way of bricks and people.
-        ground.Add(Toy.ToolBox(), new(-8, 0, 9.3f), 20, .6f).Answers("sfx_tools_rattle");
-        ground.Add(Toy.TrafficCone(), new(-8.8f, 0, 2.7f), scale: .85f).Answers();
-        ground.Add(Toy.FlowerTub(), new(13, 0, 9.4f)).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
     }
 
     /// <summary>The play itself, once there is a train to build on.</summary>
@@ -37,18 +31,19 @@ static class MakeYourTrainPlace
         bool isBeginning)
     {
         // Nearer and lower than elsewhere: the train is large, and the shelf hangs over it.
-        ground.Focus.LocalPosition = new(1.2f, 3.05f, 11);
+        ground.Focus.LocalPosition = new(1.3f, 3.05f, 11);
+        ground.Lens = new(30, 10);
         var yard = ground.Run<SceneController_MKTR>(yard =>
         {
             (yard.brickBuildingController, yard.buildModeIntro) = (building, isBeginning);
-            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(1.3f, 2.6f, 12.4f)), ground.Focus);
+            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(.8f, 2.75f, 13)), ground.Focus);
             yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
             yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.trainStopTottles =
-                [ground.Person(Folk.RecyclingWorker, new(-7.9f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.3f, 0, People), 165),
-                    ground.Person(Folk.Harlo, new(9.5f, 0, People), 205)];
+                [ground.Person(Folk.RecyclingWorker, new(-7.5f, 0, People), 150), ground.Person(Folk.Wrenna, new(-6.35f, 0, People + .2f), 155),
+                    ground.Person(Folk.Harlo, new(-5.25f, 0, People), 150)];
             (yard.backDragBoundary, yard.frontDragBoundary) =
                 (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
             // Nobody steps round another through the train, or through the bricks that lie about.
@@ -61,7 +56,7 @@ static class MakeYourTrainPlace
 
     static void AddCrane(StationGround ground)
     {
-        var mast = ground.Add(YardShapes.CraneMast, new(-9.9f, 0, 12.6f));
+        var mast = ground.Add(YardShapes.CraneMast, new(-10.6f, 0, 20));
         var jib = mast.Child("Jib", YardShapes.CraneTop, new(0, 12, 0));
         YardShapes.CraneJib.Furnish(jib);
         mast.With<Crane>(crane => crane.jib = jib.Transform);
@@ -69,7 +64,7 @@ static class MakeYourTrainPlace
 
     static void AddWaterTower(StationGround ground)
     {
-        var tower = ground.Add(YardShapes.WaterTower, new(7.9f, 0, 14.6f), -8);
+        var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), -8);
         var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
         Spray.Fountain.Furnish(spout);
         var water = spout.The<ParticleSystem>();
@@ -80,7 +75,7 @@ static class MakeYourTrainPlace
     static void AddPillar(StationGround ground)
     {
         Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
-        var post = ground.Add(YardShapes.Pillar, new(11.4f, 0, 10.2f));
+        var post = ground.Add(YardShapes.Pillar, new(9.9f, 0, 10.2f));
         var lever = post.Child("Lever", YardShapes.LeverAt, new(0, 180, 0));
         YardShapes.Lever.Furnish(lever);
         var pillar = post.With<LoadingBricksPillar_TSG>(pillar =>

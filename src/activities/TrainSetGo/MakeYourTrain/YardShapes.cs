@@ -7,9 +7,9 @@ static class YardShapes
     public static readonly Vector3 CraneTop = new(0, 6, 0), CraneHook = new(3.3f, 0, 0);
 
     /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.</summary>
-    public static readonly Vector3 LeverAt = new(.1f, 3.7f, -.78f), Load = new(-1.55f, 4.2f, 0), Skip = new(-1.55f, .5f, 0);
+    public static readonly Vector3 LeverAt = new(.1f, 3.7f, -.78f), Load = new(1.4f, 4.2f, 0), Skip = new(1.4f, .5f, 0);
 
-    static readonly Colour wall = Palette.Straw.Mix(Palette.Milk, .45f), slate = Palette.Lagoon.Mix(Palette.Sky, .25f),
+    static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f), slate = Palette.Plum.Mix(Palette.Milk, .2f),
         iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
     /// <summary>Warm slabs on both sides of the rails, and a row in many colours where the loose bricks lie.</summary>
@@ -18,7 +18,6 @@ static class YardShapes
         Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
         {
             const float Slab = Grid.Tile / 2;
-            Colour[] chalks = [Palette.Sky, Palette.Blossom, Palette.Lime, Palette.Honey];
             var shades = new Random(4);
             foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
             {
@@ -29,9 +28,7 @@ static class YardShapes
                     for (int column = -8; column <= 9; column++)
                     {
                         float z = from + (row + .5f) * Slab, shade = .04f + .14f * shades.NextSingle();
-                        b.Paint = (MathF.Abs(z - TrainBrick.LooseAt) < Slab / 2
-                            ? chalks[(column + 8) % chalks.Length].Mix(Palette.Milk, .45f)
-                            : Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, shade)).Shine(.3f);
+                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, shade).Shine(.3f);
                         using (b.At((column - row % 2 * .5f) * Slab, .04f, z)) b.Lid(Slab, Slab, .06f);
                     }
             }
@@ -124,8 +121,8 @@ static class YardShapes
             const float Top = 6.7f;
             for (int i = 0; i < 7; i++)
                 using (b.At(0, i * Grid.Brick, 0))
-                    b.In(i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
-            b.In(Palette.Honey).Block(-.85f, Top, 0, new(3.2f, .36f, 1.4f), .14f);
+                    b.In(i % 2 == 0 ? Palette.Plum.Mix(Palette.Milk, .2f) : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
+            b.In(Palette.Honey).Block(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
             using (b.At(LeverAt with { Z = -.58f })) b.Plaque(.5f, .12f);
             // The bricks wait between two bars.
             b.In(iron).Both(.55f, x => b.Tube(.06f, 6, Load + new Vector3(x, -.2f, 0), Load with { X = Load.X + x, Y = Top }));
@@ -169,7 +166,7 @@ static class YardShapes
             [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way =>
                 new Vector2(0, Spring) + way * (Radius + grown))];
         using (b.At(0, 0, -.4f)) b.In(Palette.Milk).Cutout(b.Closed(.05f, Arch(.28f)), .3f, .08f);
-        using (b.At(0, 0, -.5f)) b.In(slate.Mix(Palette.Milk, .3f).Shine(.4f)).Cutout(b.Closed(.05f, Arch(0)), .2f, .05f);
+        using (b.At(0, 0, -.5f)) b.In(Palette.Plum.Mix(Palette.Milk, .28f).Shine(.4f)).Cutout(b.Closed(.05f, Arch(0)), .2f, .05f);
         b.Paint = slate;
         for (int plank = -2; plank <= 2; plank++)
         {

@@ -28,8 +28,11 @@ public partial class PropTowerController
         {
             // The tap that wakes somebody is no order.
             case TSG_Tottle { CurrentState: SleepingState or FallingAsleepState or WakingUpState }: break;
+            case TSG_Tottle { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }: HandleObjectTapped(piece); break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
-            case WobblingTowerProp { Holder: { } holder }: TryThrowLuggage(holder); break;
+            case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
+            // A child has it, and cannot throw so far: the worker does, as soon as he has his hands free.
+            case WobblingTowerProp { Holder: not null } when worker.IsHoldingLuggage: TryThrowLuggage(worker); break;
             case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece, SFX.rem_mobbi_item_transition); break;
         }
     }

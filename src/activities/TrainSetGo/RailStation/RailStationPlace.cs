@@ -1,11 +1,11 @@
 using Mobbi.AttachPoints;
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The station with the luggage. From the front: a lane where luggage falls, the people, the bench and what else stands on the platform,
-/// the train, and the house with its clock.
+/// The station in the late afternoon. On the left the luggage stands alone before a golden street; people wait on the right, before the
+/// train and the house with its clock.
 /// </summary>
 static class RailStationPlace
 {
@@ -18,85 +18,91 @@ static class RailStationPlace
     // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
     const int LuggageLayer = 20;
 
+    static readonly Look porter = Folk.Bexter with
+    {
+        Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, Cloth = Palette.Ocean,
+        Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
+    };
+
+    // No brim, which the luggage would knock off.
+    static readonly Look traveller = Folk.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
+
+    static readonly Look dozer = Folk.Grandfather with
+    {
+        Name = "Dozer", Skin = Skin.Caramel, Hat = Hat.Beret, HatColour = Palette.Poppy, Cloth = Palette.Lagoon,
+    };
+
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition += new Vector3(0, .35f, -1.3f);
-        ground.Add(PlatformThings.Paving);
-        ground.AddSurroundings();
-        AddTimetable(ground);
-        AddHayBale(ground);
+        ground.Focus.LocalPosition = new(-.6f, 3.9f, 5);
+        ground.Lens = new(28, 7);
+        AddSurroundings(ground);
         ground.Run<SceneController_RAIL>(station =>
         {
-            (station.stationClock, station.newspaper, station.benchSitPoint) = (AddHouse(ground), AddNewspaper(ground), AddBench(ground));
-            (station.propTower, station.confetti) = (AddTower(ground), ground.Confetti());
+            station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
+            AddBench(ground, station, new(8.2f, 0, 2.2f));
+            station.propTower = AddTower(ground);
+            station.confetti = ground.Confetti();
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(RailStationFolk.Dozer, new(4.3f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.3f, 0, .75f), 188),
+                ground.Person(dozer, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person(Folk.Ekwa, new(.5f, 0, .6f), 172),
             ];
             (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
             // Short of the bench.
-            station.platformEnds = (-10.4f, 7.6f);
+            station.platformEnds = (-9.4f, 5.7f);
             // With room to walk out of the picture.
             station.agentBounds.width = 36;
         });
     }
 
-    static TrainStationClock_RAIL AddHouse(StationGround ground)
+    static void AddSurroundings(StationGround ground)
     {
-        var at = new Vector3(.6f, 0, 11.6f);
-        ground.Add(StationBuilding.House, at);
-        ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
-        ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
+        ground.Add(RailStationShapes.Paving);
+        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
+        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
+        var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
+        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+    }
 
-        var face = ground.Add(StationBuilding.Clock,
-            at + new Vector3(0, StationBuilding.ClockHeight, StationBuilding.TowerFront - .1f), 180);
+    static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 at)
+    {
+        const float Size = 1.6f, Front = -4.2f;
+        ground.Add(Toy.StationHouse(), at, scale: Size).Answers("sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).Answers("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).Answers("vo_bird_tweet");
+        var board = ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front));
+        board.Answers("").Touched += board.With<Timetable>().PlaySound;
+        var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
         var hands = face.Child("Hands");
         return face.With<TrainStationClock_RAIL>(clock => (clock.handsParent, clock.hourHand, clock.minuteHand) =
-            (hands.Transform, Hand("Hour hand", StationBuilding.HourHand, .15f), Hand("Minute hand", StationBuilding.MinuteHand, .25f)));
+            (hands.Transform, Hand("Hour hand", RailStationShapes.HourHand, .15f), Hand("Minute hand", RailStationShapes.MinuteHand, .25f)));
 
         Transform Hand(string name, Model model, float z) =>
             hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
     }
 
-    static AttachPoint AddBench(StationGround ground)
+    static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)
     {
-        var at = new Vector3(9.1f, 0, 2.2f);
-        ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
+        const float High = .8f;
+        var bench = ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object
+        var seat = ground.Spot("Bench seat", at + new Vector3(.8f, High, -.06f), 180).Object
             .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
-        var letters = ground.Add(PlatformThings.Zs, at + new Vector3(-.9f, 2.8f, -.7f));
+        station.benchSitPoint = seat;
+        var letters = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f));
+        letters.The<ParticleSystem>().PlaysOnStart = false;
         letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.The<ParticleSystem>()));
-        return seat;
-    }
 
-    static Newspaper_RAIL AddNewspaper(StationGround ground)
-    {
-        var at = new Vector3(7.9f, 0, -2.5f);
-        var paper = ground.Spot("Newspaper", at.Add(y: PlatformThings.StandHeight), 180).Object;
+        var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
         paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
-        var newspaper = paper.With<Newspaper_RAIL>(prop =>
+        station.newspaper = paper.With<Newspaper_RAIL>(prop =>
         {
-            (prop.look, prop.inArms) = (PlatformThings.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
+            (prop.look, prop.inArms) = (RailStationShapes.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
             (prop.draggingPlane, prop.dragRotation) = (new(0, 0, Front - .7f), new(0, 180, 0));
         });
-        ground.Add(PlatformThings.NewspaperStand, at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
-        return newspaper;
-    }
-
-    static void AddTimetable(StationGround ground)
-    {
-        var board = ground.Add(PlatformThings.Timetable, new(-10.4f, 0, 3.6f), -8, .92f);
-        board.Answers("").Touched += board.With<Timetable>().PlaySound;
-    }
-
-    static void AddHayBale(StationGround ground)
-    {
-        var bale = ground.Add(PlatformThings.HayBale, new(6.1f, 0, 3), 12, .9f);
-        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+        bench.Touched += station.newspaper.Reset;
     }
 
     static PropTowerController AddTower(StationGround ground)
@@ -116,8 +122,8 @@ static class RailStationPlace
                 (ground.Spot("Passenger comes from", new(-16, 0, Front), 90), ground.Spot("Passenger stops", new(-7.7f, 0, -.6f)));
             (tower.workerStartPoint, tower.workerTargetPoint) =
                 (ground.Spot("Worker comes from", new(-16, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
-            tower.passenger = ground.Person(RailStationFolk.Traveller, tower.tottleStartPoint.LocalPosition, 90);
-            tower.worker = ground.Person(RailStationFolk.Porter, new(-1.7f, 0, .25f));
+            tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
         });
     }

@@ -22,8 +22,8 @@ public class WobblingTowerProp : TwoHandedProp
 
     public AttachPoint TowerAttachPoint => towerAttachPoint;
 
-    /// <summary>It stands in the tower or lies on the ground: nobody holds it, and it is not on its way anywhere.</summary>
-    public bool CanBeFetched => IsTouchable && !IsDragging && Holder is null;
+    /// <summary>It stands in the tower, lies on the ground or is in a child's arms, and is not on its way anywhere.</summary>
+    public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
     /// <summary>Topples to one side or the other, unless a finger has it.</summary>
     public virtual void Fall()

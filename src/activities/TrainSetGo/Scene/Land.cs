@@ -1,14 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The land along the rails, its sounds, and the sky over it.</summary>
+/// <summary>The land along the rails, its sounds, its light, and the sky over it.</summary>
 static class Land
 {
-    /// <summary>Blue with a warm glow over the hills, and clear enough to tell what stands on the farthest.</summary>
-    public static readonly Mood Daylight = Moods.Day with
-    {
-        SkyTop = new(0x4FB0EE), SkyMiddle = new(0x8AD2F6), SkyLow = new(0xFBF0D8), HazeReach = new(22, 170),
-    };
-
     const float SkyDepth = 56;
 
     // Measured from the height of the eye.
@@ -22,30 +16,40 @@ static class Land
         foreach (int stretch in (int[])[start, start - 1, start + 1]) Task.Run(() => Plot.Of(stretch));
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
         var sky = scene.Add<TravellingSky>(new(0, 0, SkyDepth), "Sky");
-        AddSun(scene, sky.Transform);
         sky.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky.Transform, i, new(cloud.X, cloud.Y, 3), cloud.Size))];
+        var light = scene.Add("Light");
+        light.With<Stage>(stage => stage.Shaded = new(new(-26, -1, -6), new(24, 13, 27)));
+        light.With<DayOnTheLine>(day => day.sun = AddSun(scene, sky.Transform));
     }
 
-    static void AddSun(Scene scene, Transform sky)
+    static Transform AddSun(Scene scene, Transform sky)
     {
-        var sun = scene.Add(Toy.Sun(), new(11, 3.3f, 0), scale: 1.35f, parent: sky);
-        var (rays, voice) = (sun.The<Animator>(), sun.With<SoundSource>());
-        rays.Controller = Sun_TSG.Moves;
+        var sun = scene.Add(Toy.Sun(), new(11, 0, 0), scale: 1.35f, parent: sky);
+        sun.The<Animator>().Controller = Sun_TSG.Moves;
         sun.The<BallCollider>().Radius = 2.8f;
-        sun.With<MobbiTouchInput>();
-        sun.With<Sun_TSG>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(voice, Sound.Clip("sun_spin"))));
+        sun.With<Sun_TSG>(it =>
+        {
+            it.raysAnimator = sun.The<Animator>();
+            it.audioVarriables = new(sun.With<SoundSource>(), Sound.Clip("sun_spin"));
+        });
+        return sun.Transform;
     }
 
     static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
     {
         var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.The<BallCollider>().Radius = 2.2f;
-        // The sky races along with the train: drops that stayed in the world would be left behind at once.
         var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).The<ParticleSystem>();
-        (rain.IsInWorld, rain.Size, rain.Gravity, rain.Lifetime) = (false, (.26f, .34f), 2, 2.4f);
+        // The sky races along with the train: drops that stayed in the world would be left behind at once.
+        rain.IsInWorld = false;
+        rain.Size = (.26f, .34f);
+        rain.Gravity = 2;
+        rain.Lifetime = 2.4f;
         rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
-        var voice = cloud.With<SoundSource>();
-        return cloud.With<Cloud_TSG>(it => (it.rainParticleSystem, it.audioVarriables) =
-            (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
+        return cloud.With<Cloud_TSG>(it =>
+        {
+            it.rainParticleSystem = rain;
+            it.audioVarriables = new(cloud.With<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
+        });
     }
 }

@@ -19,6 +19,8 @@ public static class Railway
     /// <summary>The stretches with stations.</summary>
     public const int MakeYourTrain = 4, StationStop = 12, RailStation = 20, TrainWash = 28;
 
+    public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
+
     // The share of the line at its ends where the train comes round.
     const float EndMargin = .004f;
 
@@ -37,12 +39,9 @@ public static class Railway
     public static float DepthAt(float x)
     {
         float at = x / Stretch;
-        int here = (int)MathF.Floor(at);
-        float share = at - here;
+        int next = (int)MathF.Round(at);
         // Straight in the middle half of each stretch, and over to the next one between them.
-        int from = share < .5f ? here - 1 : here;
-        float over = Math.Clamp((share < .5f ? share + .25f : share - .75f) * 2, 0, 1);
-        return Rails + float.Lerp(BendOf(from), BendOf(from + 1), over * over * (3 - 2 * over));
+        return Rails + Timing.Keys(at - next, -.25f, BendOf(next - 1), .25f, BendOf(next));
     }
 
     static float BendOf(int stretch) => bends[Round(stretch)];

@@ -17,9 +17,10 @@ public sealed class StationGround
         Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
         Object.With<TrainStation>();
         var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
-        Focus = Object.Child("Camera focus", new(0, View.Middle, Railway.Rails)).Transform;
+        Focus = Object.Child("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
         Trigger = parking.With<TrainStationTrigger_TSG>(trigger =>
             (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
+        Lens = new(32, 10);
     }
 
     public Transform Middle { get; }
@@ -28,6 +29,9 @@ public sealed class StationGround
 
     /// <summary>Where the camera looks as long as the train is here. It may be moved.</summary>
     public Transform Focus { get; }
+
+    /// <summary>How it looks there.</summary>
+    public Lens Lens { set => Trigger.lens = value; }
 
     public TrainStationTrigger_TSG Trigger { get; }
 

@@ -105,8 +105,13 @@ public partial class FoodCounter_PSTP
     IEnumerator<Wait> WaitThenPickUp()
     {
         for (float timer = 0; foodPoint.Attached is null && timer < PatienceSeconds; timer += Time.Delta) yield return Wait.Frame;
-        if (foodPoint.Attached is not null) TottlePickUpFood();
-        else Log.Warning("Timeout waiting for food to attach to foodPoint.");
+        if (foodPoint.Attached is null) Log.Warning("Timeout waiting for food to attach to foodPoint.");
+        // Again and again, for a child may take away whoever is on the way to it.
+        while (foodPoint.Attached is not null)
+        {
+            if (tottleQueue.Head is { IsDragging: false }) TottlePickUpFood();
+            yield return Wait.Seconds(PatienceSeconds);
+        }
     }
 
     void TottlePickUpFood()

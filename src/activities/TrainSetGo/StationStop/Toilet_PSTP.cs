@@ -119,7 +119,7 @@ public class Toilet_PSTP : Component
     {
         door.Open();
         Play(SFX.tsg_bathroom_toilet_flush);
-        return errand.JumpDown(spot.Transform, x: 2, z: -2.5f, "JumpOffToiletTarget");
+        return errand.JumpDown(spot.Transform, x: .6f, z: -2.5f, "JumpOffToiletTarget");
     }
 
     void Play(string sound) => PlaySoundOnTransform(sound, Transform);

@@ -76,8 +76,8 @@ public partial class TrainController_TSG
 
     static void BringClouds(int way)
     {
-        if (way > 0) Play?.CloudTransitionRightToLeft(WipeSeconds, null);
-        else Play?.CloudTransitionLeftToRight(WipeSeconds, null);
+        if (way > 0) Play?.CloudTransitionRightToLeft(WipeSeconds);
+        else Play?.CloudTransitionLeftToRight(WipeSeconds);
     }
 
     /// <summary>Takes along the camera's aim, and whoever follows softly.</summary>

@@ -8,6 +8,9 @@ public class TrainStationTrigger_TSG : TrainSensor
     /// <summary>Where the camera looks as long as the train is here.</summary>
     public Transform cameraFocusPoint = null!;
 
+    /// <summary>How it looks there.</summary>
+    public Lens lens = View.Lens;
+
     public event Action? OnTrainEnterStation, OnTrainExitStation;
 
     public Transform ParkingPoint => parkingPoint!;
@@ -18,12 +21,13 @@ public class TrainStationTrigger_TSG : TrainSensor
         TrainController_TSG.Instance.TrainEnteredStation(this, ParkingPoint.Position);
         if (SceneController_TSG.Instance.OrNone() is not { } play) return;
         play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        play.UpdateCameraFocusPointRotation(cameraFocusPoint.Rotation);
+        play.cameraFocusPoint.Look(lens);
     }
 
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
+        SceneController_TSG.Instance.OrNone()?.cameraFocusPoint.Look(View.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

@@ -9,30 +9,31 @@ static partial class TrainWashPlace
 
     static void AddHall(StationGround ground)
     {
-        const float Roof = WashHall.High + .85f, Under = WallAt - WashHall.Reach;
         ground.Add(WashYard.Floor);
         ground.Add(WashHall.Wall, new(0, 0, WallAt));
         ground.Add(WashHall.Roof, new(0, 0, WallAt));
-        foreach (float side in stackalloc[] { -1f, 1 })
+        // With the gate, where the train comes in.
+        foreach (float x in stackalloc[] { -9.9f, -15.5f })
         {
-            var roller = ground.Add(WashHall.Roller, new(side * 8, 0, Under));
-            Sprays(roller, SFX.tsg_cloth_movement, Bubbles(ground, new(side * 8, 4, Under - 1)), "Spin");
+            var at = new Vector3(x, 0, WallAt - 1.2f);
+            Sprays(ground.Add(WashHall.Roller, at), SFX.tsg_cloth_movement, Bubbles(ground, at.Add(y: 4, z: -1)), "Spin");
         }
-        ground.AddWashCloth(new(-5, WashHall.High - .5f, WallAt - .1f), WashHall.Pale);
-        var drops = Burst(ground, Spray.Rain, new(0, WashHall.High - 1.2f, Under), 30);
+        ground.AddWashCloth(new(-6.1f, WashHall.High - .4f, WallAt - .3f), Palette.Blossom);
+        var drops = Burst(ground, Spray.Rain, new(-7.6f, WashHall.High + .6f, WallAt - 1.4f), 30);
         (drops.Shape, drops.Speed, drops.Size) = (ParticleShape.Cone(22, .5f), (-4, -.5f), (.2f, .3f));
-        Sprays(ground.Add(WashHall.Shower, new(0, WashHall.High, Under)), "sfx_tsg_shower_splash", drops);
-        Sprays(ground.Add(WashHall.Foam, new(-1.2f, Roof, Under)), SFX.tsg_bubble_spawn, Bubbles(ground, new(-1.2f, Roof + 1, Under)));
-        ground.Add(Toy.RubberDuck(), new(1.2f, Roof, Under), -25, 1.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
+        Sprays(ground.Add(WashHall.Shower, new(-7.6f, WashHall.High + 2.1f, WallAt - 1.4f)), "sfx_tsg_shower_splash", drops);
+        Sprays(ground.Add(WashHall.Foam, new(0, WashHall.High, WallAt + .6f)), SFX.tsg_bubble_spawn,
+            Bubbles(ground, new(-1.2f, WashHall.High + 2, WallAt)));
+        ground.Add(Toy.RubberDuck(), new(-1.6f, WashHall.High + .9f, WallAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
     }
 
     static void AddGate(StationGround ground)
     {
         const int Strips = 6;
         const float Each = 2 * (WashGate.Half - .45f) / Strips, Long = 4.7f;
-        Colour[] colours = [WashHall.Aqua, WashHall.Pale];
+        Colour[] colours = [Palette.Blossom, Palette.Milk];
         // The gate stands askew to be seen, and each cloth is turned back to the sun.
-        var gate = ground.Add(WashGate.Arch, new(-11, 0, Railway.Rails), -48);
+        var gate = ground.Add(WashGate.Arch, new(-12, 0, Railway.Rails + .4f), -48);
         var stop = gate.With<WashingStopController_TWSH>();
         for (int i = 0; i < Strips; i++)
         {
@@ -52,7 +53,7 @@ static partial class TrainWashPlace
 
     static void AddSignal(StationGround ground)
     {
-        var signal = ground.Add(WashGate.Signal, new(5.6f, 6, WallAt - .4f));
+        var signal = ground.Add(WashGate.Signal, new(-3, 4.6f, WallAt - .95f));
         var lamps = signal.Child("Lamps", WashGate.Lamps)
             .With<SpriteRenderer>(look => (look.Picture, look.Size) = (WashGate.Red, new(.95f, 1.75f)));
         signal.With<Light_TWSH>(light =>
@@ -61,10 +62,10 @@ static partial class TrainWashPlace
 
     static void AddYard(StationGround ground)
     {
-        foreach (var (x, z, size) in new[] { (3.2f, -.2f, .8f), (-2.4f, 3.4f, .8f) })
+        foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
             Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
                 Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
-        (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), -16.5f, 15), (Toy.Tree(), 18, 12.5f), (Toy.Bush(), 14, 12)];
+        (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), 18, 12.5f), (Toy.Bush(), 14, 12)];
         foreach (var (plant, x, z) in green) ground.Add(plant, new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");
     }
 

@@ -19,8 +19,8 @@ static partial class TrainWashPlace
 
     public static void Furnish(StationGround ground)
     {
-        // As near as the turbine stays clear of the arrow.
-        ground.Focus.LocalPosition = new(1, 3.4f, 8.4f);
+        ground.Focus.LocalPosition = new(.1f, 3.65f, Railway.Rails);
+        ground.Lens = new(27.5f, 8);
         AddHall(ground);
         AddGate(ground);
         AddSignal(ground);
@@ -37,14 +37,14 @@ static partial class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-6, 0, ToolRow));
-        wash.brush = ground.AddBrush(new(-3.7f, 0, ToolRow));
-        wash.waterGun = ground.AddWaterGun(new(.6f, 0, ToolRow), hoseAnchor: new(-1.3f, 0, ToolRow));
+        wash.bucket = ground.AddBucket(new(-6.2f, 0, ToolRow));
+        wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
+        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hoseAnchor: new(-.9f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
-        wash.chargeStation = ground.AddChargeStation(new(8.9f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
+        wash.chargeStation = ground.AddChargeStation(new(8.95f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
         wash.charger = wash.chargeStation.charger!;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
-        ground.AddBubbleMachine(new(9.3f, 0, ToolRow - .3f));
+        ground.AddBubbleMachine(new(-4.7f, WashHall.High + .1f, WallAt + .1f));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
@@ -53,8 +53,8 @@ static partial class TrainWashPlace
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
         (wash.agentBounds.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
         // Short of the turbine.
-        wash.platformEnds = (-8.8f, 7.2f);
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-5.8f, 0, 3.4f));
+        wash.platformEnds = (-9.2f, 7.2f);
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-7.1f, 0, 4.9f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.Spot("Spraying place", default);
@@ -62,7 +62,7 @@ static partial class TrainWashPlace
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.2f, 0, 5.2f), 125), ground.Person(splasher, new(-8.5f, 0, 1.6f), 110)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.7f, 0, 5.5f), 165), ground.Person(splasher, new(-9.3f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)

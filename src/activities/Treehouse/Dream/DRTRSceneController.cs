@@ -59,8 +59,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         LeaveTree();
         playBedroom = false;
         dreamTransition.Hide();
-        dreamCloud.Stop();
         ShowBedroom();
+        PutKidsToSleep();
         foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
     }
 
@@ -104,7 +104,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void Listen(DRTR_Tree tree)
     {
-        Tapped(tree.umbrellaDoor, () =>
+        // The last door opens however it is touched.
+        Touched(tree.umbrellaDoor, static _ => true, () =>
         {
             if (tree.umbrellaDoor.IsOpen) return;
             Sound.PlayOnce(SFX.th_door_teleportation, tree.umbrella.Transform);
@@ -130,9 +131,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         }
     }
 
-    void Tapped(Flap flap, Action then) => flap.The<MobbiTouchInput>().OnTouch += (_, _, type) =>
+    void Tapped(Flap flap, Action then) => Touched(flap, static type => type == MobbiTouchInputType.Tap, then);
+
+    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) => flap.The<MobbiTouchInput>().OnTouch += (_, _, type) =>
     {
-        if (type != MobbiTouchInputType.Tap || !playTreehouse) return;
+        if (!playTreehouse || !counts(type)) return;
         ResetTimeout();
         then();
     };
@@ -149,18 +152,17 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamCloud.Stop();
     }
 
-    /// <summary>Whoever is not in bed yet.</summary>
+    /// <summary>Whoever is not asleep yet.</summary>
     void PutKidsToSleep()
     {
         for (int i = 0; i < kids.Count; i++)
         {
             var (child, bed) = (kids[i], beds[i]);
             child.SetDraggable(false);
-            if (!bed.IsAvailable) continue;
             child.AttachToPoint(bed);
             After(Chance.Between(1, 2f), () =>
             {
-                if (child.AttachPoint == bed) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
+                if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
             });
         }
     }
@@ -216,10 +218,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         if (!playTreehouse || !tree.IsUmbrellaOut || kid!.IsDragging) return;
         Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
-        tree.CancelUmbrella();
         kid.StopErrand();
         kid.TrySetState(new IdleState());
-        tree.umbrella.Transform.GlideTo(kid.FoodHoldPoint.Transform.Position, .2f).WhenDone(() => tree.umbrella.AttachToPoint(kid.FoodHoldPoint));
+        tree.GiveUmbrella(kid.FoodHoldPoint);
     }
 
     void HandleFigPropHeld(IAttachable prop)

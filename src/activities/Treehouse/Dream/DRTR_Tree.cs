@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
 public sealed class DRTR_Tree : Component
 {
-    const float Emerging = 5;
+    const float Emerging = 5, IntoHand = .2f;
 
     /// <summary>From the ground up.</summary>
     public List<TreeBlock> treeBlocks = [];
@@ -34,6 +34,8 @@ public sealed class DRTR_Tree : Component
         {
             IsUmbrellaOut = umbrella.IsTouchable = true;
             umbrella.Detach();
+            // Let go anywhere, it waits there.
+            umbrella.SetOriginPoint(umbrellaEmergePoint);
             umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, Emerging).WhenDone(() =>
             {
                 umbrellaSparkles.Play();
@@ -44,6 +46,13 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
+    public void GiveUmbrella(AttachPoint hand)
+    {
+        CancelUmbrella();
+        umbrella.Detach();
+        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand));
+    }
+
     /// <summary>Behind its door again, for the next dream.</summary>
     public void PutUmbrellaAway()
     {
@@ -53,4 +62,6 @@ public sealed class DRTR_Tree : Component
         umbrella.IsTouchable = umbrella.Object.IsActive = IsUmbrellaOut = false;
         umbrellaDoor.Shut();
     }
+
+    protected override void OnStarted() => umbrella.OnDragBegin += (_, _) => CancelUmbrella();
 }

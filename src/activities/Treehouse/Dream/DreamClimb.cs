@@ -27,6 +27,8 @@ public sealed class DreamClimb : Component
     public void End()
     {
         if (kid is null || tree is null) return;
+        // He may be flying home.
+        Glides.Kill(kid.Transform);
         kid.Rest();
         kid.CancelClimb();
         kid.ClearAttachPoints();

@@ -6,9 +6,14 @@ public sealed class CampMusic : Component
     public BaseProp radio = null!, guitar = null!;
     public ParticleSystem radioMusicalNotes = null!;
 
+    Glide? pulse;
+
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
     public bool IsRadioMusicOn { get; private set; }
+
+    /// <summary>There is something to sway to.</summary>
+    public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
     /// <summary>Silence, and the guitar is where it was.</summary>
     public void Leave()
@@ -33,7 +38,7 @@ public sealed class CampMusic : Component
                 if (player.GuitarHoldPoint.IsOccupiedBy(guitar)) guitar.Release();
             };
         guitar.OnAttached += (_, _) => HandleGuitarAttached();
-        guitar.OnDetached += (_, _) => HandleGuitarDetached();
+        guitar.OnDetached += (_, _) => Sound.Stop(SFX.th_evening_loop);
     }
 
     void HandleGuitarTap()
@@ -54,12 +59,6 @@ public sealed class CampMusic : Component
         Sway();
     }
 
-    void HandleGuitarDetached()
-    {
-        Sound.Stop(SFX.th_evening_loop);
-        StandStill();
-    }
-
     void SwitchRadio(bool isOn)
     {
         if (isOn == IsRadioMusicOn) return;
@@ -73,8 +72,8 @@ public sealed class CampMusic : Component
             return;
         }
         Sound.Stop(SFX.th_evening_loop);
-        StandStill();
         radioMusicalNotes.Stop();
+        pulse?.Finish();
     }
 
     void Play(BaseProp player)
@@ -84,18 +83,12 @@ public sealed class CampMusic : Component
 
     void WobbleRadio()
     {
-        if (IsRadioMusicOn) radio.Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenDone(WobbleRadio);
+        if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenDone(WobbleRadio);
     }
 
     static void Sway()
     {
         foreach (var figure in Camp.figs)
             if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsDragging: false, IsSitting: false }) figure.TrySetState(new SwayingState());
-    }
-
-    static void StandStill()
-    {
-        foreach (var figure in Camp.figs)
-            if (figure.CurrentState is SwayingState) figure.TrySetState(new IdleState());
     }
 }

@@ -47,7 +47,7 @@ sealed class EatScene : TreePlace
             var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
             // Whoever is let go above the ground belongs on what is below.
             figure.dragHengHeight = .1f;
-            figure.slideReachPoint = Mark("Beside the slide", new(2.1f, 0, .2f));
+            figure.slideReachPoint = Mark("Beside the slide", new(3.25f, 0, .35f));
             camp.figs.Add(figure);
         }
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
@@ -125,7 +125,7 @@ sealed class EatScene : TreePlace
         return basket.With<WinchSystem_TH>(winch =>
         {
             (winch.topPos, winch.bottomPos) = (Mark("Basket up", top, 0), Mark("Basket down", top with { Y = .1f }, 0));
-            winch.steps = [Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
+            winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.With<BaseProp>();
             winch.lineRenderer = rope;

@@ -3,8 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>The oak with its huts and slide, and what stands below it, in the units of toys and counted from the middle of the place.</summary>
 static class EatToys
 {
-    /// <summary>How high the deck is, how deep it lies, and where the fronts of its huts are.</summary>
-    public const float Deck = 5.2f, Depth = 4.9f, Front = 3.5f;
+    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.</summary>
+    public const float Deck = 5.2f, Depth = 4.9f, Front = 3.5f, Landing = 1.1f;
 
     /// <summary>The openings for doors: left, low, wide and high.</summary>
     public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, Deck + .35f, 2, 2.2f), Gate = (-2.75f, Deck + .12f, 2, 3.3f),
@@ -12,11 +12,14 @@ static class EatToys
 
     static readonly Colour bark = new(0x8A5A3C), wood = new(0xD79A5B), wall = new(0xF0BE7C), roof = new(0xC9533B), amber = new(0xF2A23A), red = new(0xE2633A);
 
-    /// <summary>The chute, along x from the gate to the ground.</summary>
+    /// <summary>
+    /// The chute, from the gate to the ground. It swings toward the child and ends along x, so that whoever bounces off has room before the
+    /// hollow tree.
+    /// </summary>
     public static readonly Vector3[] Chute =
     [
-        new(-1.2f, Deck + .35f, Depth), new(-.2f, Deck + .35f, Depth), new(.3f, Deck + .25f, Depth), new(1, Deck - .8f, Depth),
-        new(2, 1.5f, Depth), new(2.5f, .75f, Depth), new(3.9f, .7f, Depth),
+        new(-1.2f, Deck + .35f, Depth), new(-.2f, Deck + .35f, Depth), new(.3f, Deck + .25f, Depth - .1f), new(1, Deck - .8f, Depth - .9f),
+        new(2, 1.7f, Landing + .8f), new(2.5f, .75f, Landing), new(3.9f, .7f, Landing),
     ];
 
     public static readonly Model Oak = Model.Of(static b =>
@@ -50,14 +53,22 @@ static class EatToys
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => PointOn(i / 24f))];
         b.In(new Colour(0xF7C948).Shine(.6f));
-        foreach (float side in stackalloc[] { -.85f, .85f }) b.Tube(.3f, 10, [.. line.Select(point => point + new Vector3(0, .1f, side))]);
+        foreach (float side in stackalloc[] { -.85f, .85f }) b.Tube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
         for (int i = 1; i < line.Length; i++)
         {
             var way = line[i] - line[i - 1];
-            using (b.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+            var (yaw, roll) = (MathF.Atan2(-way.Z, way.X), MathF.Atan2(way.Y, way.With(y: 0).Length()));
+            using (b.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw), roll: float.RadiansToDegrees(roll)))
                 b.Box(new(way.Length() + .12f, .14f, 1.7f), .04f, 1);
         }
-        b.In(bark).Tube(.16f, 8, new(2, 0, Depth + .9f), new(1.6f, 2.6f, Depth + .9f));
+        var post = line[16];
+        b.In(bark).Tube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
+
+        Vector3 AcrossAt(int i)
+        {
+            var way = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
+            return Vector3.Normalize(new(-way.Z, 0, way.X));
+        }
     });
 
     /// <summary>A hollow stump with a crown of leaves, as high as a child.</summary>

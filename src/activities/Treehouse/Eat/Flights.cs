@@ -9,6 +9,7 @@ static class Flights
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
     {
         if (!point.IsAvailable) return false;
+        Glides.Finish(prop);
         point.ReserveFor(prop);
         prop.Detach();
         prop.IsTouchable = false;
@@ -24,6 +25,10 @@ static class Flights
         return true;
     }
 
-    /// <summary>Asks to be tapped.</summary>
-    public static void Wobble(this BaseProp prop) => prop.Transform.PunchTurn(new(0, 0, 14), 1);
+    /// <summary>Asks to be tapped. However often that happens, it stands as straight as before.</summary>
+    public static void Wobble(this BaseProp prop)
+    {
+        Glides.Finish(prop);
+        prop.Transform.PunchTurn(new(0, 0, 14), 1).Tagged(prop);
+    }
 }

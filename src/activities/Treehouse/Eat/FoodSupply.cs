@@ -7,7 +7,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class FoodSupply : Component
 {
-    const float LeftOpen = 3;
+    const float LeftOpen = 3, Cranking = 2;
 
     public List<Food_EATH> FoodTemplates = [];
     public AttachPoint InfiniteFoodAttachPoint = null!, slideFoodAttachPoint = null!, wheelBarrowAttachPoint = null!;
@@ -46,7 +46,7 @@ public sealed class FoodSupply : Component
         winch.IsDraggable = false;
         winch.OnTap += _ => HandleWinchTap();
         winch.coil!.IsDraggable = false;
-        winch.coil.OnTap += _ => winch.MoveDownSteps(1, 1);
+        winch.coil.OnTap += _ => winch.MoveDownSteps(1, Cranking);
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
         InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, LeftOpen, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));

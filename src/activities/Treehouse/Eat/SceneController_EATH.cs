@@ -71,7 +71,9 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public Tottle_TH? GetAvailableFig()
     {
         var free = figs.FindAll(static figure => (figure.IsIdle || figure.CurrentState is SwayingState)
-            && figure is { IsBusy: false, IsHoldingProp: false, IsDragging: false } && figure.FoodHoldPoint is { Attached: null });
+            && figure is { IsBusy: false, IsHoldingProp: false, IsDragging: false }
+            // Something may be on its way into a hand.
+            && figure is { FoodHoldPoint.IsAvailable: true, MugHoldPoint.IsAvailable: true, GuitarHoldPoint.IsAvailable: true });
         if (free.Count == 0) return null;
         var figure = Chance.Pick(free);
         if (!figure.IsIdle) figure.TrySetState(new IdleState());

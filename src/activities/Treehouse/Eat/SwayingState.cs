@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sways to the music until it is told otherwise. A tap makes it laugh, and it sways on.</summary>
+/// <summary>Sways for as long as there is music and nothing in its hands. A tap makes it laugh, and it sways on.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
     protected override void HandleEnter()
@@ -9,7 +9,11 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = false;
     }
 
-    protected override void HandleUpdate(float deltaTime) { }
+    // The music may have ended while he laughed, and with something in hand he has better things to do.
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (!SceneController_EATH.Instance.music.IsPlaying || tottle.IsHoldingProp) returnState = new IdleState();
+    }
 
     protected override void HandleExit()
     {
@@ -17,7 +21,12 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = true;
     }
 
-    protected override void HandleTap(PointerEvent? touchData) => ExitWith(new LaughingState(new SwayingState()));
+    // Nobody laughs before he stands still.
+    protected override void HandleTap(PointerEvent? touchData)
+    {
+        ExitWith(new IdleState());
+        tottle.WhenIdle(() => tottle.TrySetState(new LaughingState(new SwayingState())));
+    }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 }

@@ -175,13 +175,24 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         ResetTimeout();
         if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
         {
-            item.Tap(resetTrigger: false);
+            Answer(item);
             return;
         }
         isRevealing = false;
         foreach (var other in bingoItems)
             if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) ShutQuickly(other);
         item.Follow(Guess(item));
+    }
+
+    static void Answer(BingoItem item)
+    {
+        if (item.flap.IsOpen)
+        {
+            item.Tap(resetTrigger: false);
+            return;
+        }
+        item.flap.Rattle();
+        Sound.PlayOnce("sfx_wood_knock", item.Transform);
     }
 
     /// <summary>The light finds the window, it opens, and then it is clear whether it was right.</summary>

@@ -140,18 +140,26 @@ sealed class PeekScene : TreePlace
         });
         foreach (var look in children)
         {
-            var child = Figure<Tottle_TH>(look);
+            var child = Figure<Tottle_TH>(look, set: static child => child.mugHoldPoint = TorchGrip(child.Object));
             child.Object.Name = look.Name;
             child.With<MobbiTouchInput>().isDraggable = false;
             game.searchers.Add(child);
         }
     }
 
+    // In the hand beside the house, and turned toward that.
+    static PropHoldPoint TorchGrip(SceneObject person)
+    {
+        var grip = person.The(Hold.RightHand).Child("Torch", new Vector3(.1f, -.24f, 0));
+        grip.Transform.LocalRotation = Angle.Turn(0, 180, 0);
+        return grip.With<PropHoldPoint>(static hand => hand.holdPosition = HoldPosition.RightHand);
+    }
+
     void Torch()
     {
         var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).Untouchable();
-        game.torchProp = torch.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.LeftHand);
-        game.attachPoint = torch.Child("Lamp", new(0, 1.4f, 0)).Transform;
+        game.torchProp = torch.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
+        game.attachPoint = torch.Child("Lamp", new(-.6f, .24f, 0)).Transform;
         var spot = Add("Spot", new(0, 3, -.75f));
         spot.Shows(Bits.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, .34f);
         spot.With<Glow>(static glow =>

@@ -62,6 +62,13 @@ public sealed class Flap : Component
         if (!Open(onComplete)) Close(onComplete);
     }
 
+    /// <summary>Shakes like a shutter at which somebody knocks, and stays shut.</summary>
+    public void Rattle()
+    {
+        Glides.Finish(hinged);
+        hinged.PunchTurn(open.Rotation * .1f, .4f, elasticity: 0);
+    }
+
     public void TurnLightOn() => backlight?.IsActive = true;
 
     public void TurnLightOff() => backlight?.IsActive = false;

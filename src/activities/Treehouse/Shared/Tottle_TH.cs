@@ -8,7 +8,7 @@ public class Tottle_TH : MobbiTottle
     const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3, EdgeWidth = .5f;
 
     /// <summary>How high it bounces at the end of a slide.</summary>
-    public float bounceOnButtMult = 1;
+    public float bounceOnButtMult = 2;
 
     public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
 
@@ -33,6 +33,9 @@ public class Tottle_TH : MobbiTottle
 
     /// <summary>Where it stood at first.</summary>
     public Vector3 OriginalPosition { get; private set; }
+
+    /// <summary>Also those who only sway to music take what they are given.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
     /// <summary>From now on a finger carries it in an upright plane through a place.</summary>
     /// <param name="degrees">By which that is turned about the vertical.</param>

@@ -11,7 +11,7 @@ public sealed class WinchSystem_TH : BaseProp
     /// <summary>Inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
 
-    /// <summary>Stops on the way, from the top down.</summary>
+    /// <summary>Where the crank stops it, from the top down. The first is the top itself.</summary>
     public List<Transform> steps = [];
 
     public LineRenderer lineRenderer = null!;

@@ -3,59 +3,75 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// The round letters of all texts: Latin with all accents, Arabic, Chinese and Japanese come with the program, everything else from the
-/// system, if it has them.
+/// The round letters of all texts: Latin with all accents, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean come with the
+/// program, everything else from the system, if it has them. Numbers are the same in all languages.
 /// </summary>
 static class Fonts
 {
-    static readonly string[] latin = ["baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic"];
+    // In two weights, light and heavy, whatever those of the font itself are called.
+    static readonly string[] small =
+    [
+        "baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic", "mplus-greek", "mplus-cyrillic", "mitr-thai",
+    ];
+
     static readonly Lock gate = new();
     static readonly Lazy<List<Face>> plain = new(() => Load(500)), bold = new(() => Load(800));
-    // Large, so they are opened only when one of their signs is written.
-    static readonly Lazy<Face>[] chinese = Eastern("kuaile-chinese"), japanese = Eastern("zenmaru-japanese");
-    static readonly Dictionary<(int Character, bool Bold), Face> known = [];
+    // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
+    static readonly Lazy<Face>[] chinese = [Open("kuaile-chinese"), Open("kuaile-chinese", .03f)],
+        japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
+        korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
+    static readonly Dictionary<(int Character, bool Bold, bool Japanese), Face> known = [];
 
     public static Face Main => plain.Value[0];
 
-    /// <summary>Signs that both languages share look Japanese, not Chinese.</summary>
-    public static bool PrefersJapanese
+    /// <summary>Signs that both languages share look Japanese, not Chinese, unless a text says otherwise.</summary>
+    public static bool PrefersJapanese { get; set; }
+
+    /// <summary>Whether a text looks Japanese or Chinese: as preferred, or as the only one of both that has all its signs.</summary>
+    public static bool IsJapanese(IEnumerable<char> text)
     {
-        get;
-        set
+        var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
+        return PrefersJapanese ^ (!HaveAll(first) && HaveAll(second));
+
+        bool HaveAll(Lazy<Face>[] eastern)
         {
-            lock (gate)
-            {
-                if (field != value) known.Clear();
-                field = value;
-            }
+            lock (gate) return text.All(character => eastern[0].Value.Has(character));
         }
     }
 
     /// <summary>The face that has a character. Spaces and signs stay with the letters before them, where these have them too.</summary>
-    public static Face For(int character, bool isBold, Face? before = null)
+    public static Face For(int character, bool isBold, bool isJapanese, Face? before = null)
     {
         lock (gate)
         {
             var own = (isBold ? bold : plain).Value;
             if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
-                && before.Has(character))
+                && (character == ShapedText.MayBreakHere || before.Has(character)))
                 return before;
-            if (known.TryGetValue((character, isBold), out var face)) return face;
-            return known[(character, isBold)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold) ?? Ask(character, own)
-                ?? own[0];
+            if (known.TryGetValue((character, isBold, isJapanese), out var face)) return face;
+            return known[(character, isBold, isJapanese)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold, isJapanese)
+                ?? Ask(character, own) ?? own[0];
 
-            bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face);
+            bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
             bool Is(Lazy<Face>[] eastern, Face face) => eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
         }
     }
 
-    static Face? FindInEast(int character, bool isBold)
+    /// <summary>Whether a character has a letter that comes with the program, in Chinese and Japanese one of that language.</summary>
+    public static bool Have(int character)
     {
-        var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
-        int weight = isBold ? 1 : 0;
-        return first[weight].Value.Has(character) ? first[weight].Value : second[weight].Value.Has(character) ? second[weight].Value : null;
+        lock (gate)
+            return plain.Value.Exists(one => one.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
+
+    static Face? FindInEast(int character, bool isBold, bool isJapanese) =>
+        EastFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+
+    static Lazy<Face>[][] EastFor(int character, bool isJapanese) =>
+        IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];
+
+    public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     static Face? Ask(int character, List<Face> own)
     {
@@ -64,10 +80,8 @@ static class Fonts
         return own[^1];
     }
 
-    static List<Face> Load(int weight) => [.. latin.Select(name => new Face(Open($"{name}-{weight}.woff")))];
+    static List<Face> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
 
-    // There is one weight of them.
-    static Lazy<Face>[] Eastern(string file) => [new(() => new(Open($"{file}.woff"))), new(() => new(Open($"{file}.woff"), .03f))];
-
-    static SKTypeface Open(string file) => SKTypeface.FromStream(typeof(Fonts).Assembly.GetManifestResourceStream(file));
+    static Lazy<Face> Open(string file, float thickened = 0) =>
+        new(() => new(SKTypeface.FromStream(typeof(Fonts).Assembly.GetManifestResourceStream(file + ".woff")), thickened));
 }

@@ -9,8 +9,15 @@ namespace Toybox;
 /// </summary>
 sealed class ShapedText : IShared
 {
-    // Opening signs never end a line, closing ones never begin one.
-    const string Opening = "（《「『【〈“‘", Closing = "，。！？、；：）》」』】〉”’…";
+    /// <summary>
+    /// Without width: a line may be broken there, and besides only at spaces. Languages that write no blanks, such as Thai, have it between
+    /// their words.
+    /// </summary>
+    public const char MayBreakHere = '\u200B';
+
+    // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
+    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…",
+        NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
     /// <param name="Cluster">The first character that it shows.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
@@ -18,10 +25,14 @@ sealed class ShapedText : IShared
     /// <summary>Letters of one face and one direction, in the order of reading; their glyphs run from left to right.</summary>
     public readonly record struct Run(int Start, int End, byte Level, Face Face, int FirstGlyph, int EndGlyph);
 
+    // Blanks at which no line is broken, as French has them before its signs.
+    const char Firm = '\u00A0', NarrowAndFirm = '\u202F';
+
     readonly Markup text;
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] levels;
+    readonly bool isMarked, isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
@@ -29,7 +40,9 @@ sealed class ShapedText : IShared
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
         this.text = new(text, hasTags, isBold);
-        characters = [.. this.text.Characters.Select(c => c == '\t' ? ' ' : c)];
+        characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowAndFirm => Firm, _ => c })];
+        isMarked = characters.Contains(MayBreakHere);
+        isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         (advances, levels) = (new float[characters.Length], new byte[characters.Length]);
         for (int start = 0; start <= characters.Length;)
         {
@@ -62,7 +75,10 @@ sealed class ShapedText : IShared
     /// <param name="Visible">Its end without the spaces there, which take no room.</param>
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
-    /// <summary>Breaks it at spaces, between Chinese characters, and within a word that is longer than a line.</summary>
+    /// <summary>
+    /// Breaks it at spaces, at <see cref="MayBreakHere"/> or else between Chinese and Japanese characters, and within a word that is longer
+    /// than a line.
+    /// </summary>
     public List<Line> Break(float width, out bool cutsWords)
     {
         cutsWords = false;
@@ -116,7 +132,7 @@ sealed class ShapedText : IShared
         int? FindFuller(int visible)
         {
             const int Few = 3, Near = 8;
-            if (start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
+            if (isMarked || start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
             int letters = 0;
             for (int i = start; i < visible; i++) letters += Closing.Contains(characters[i]) ? 0 : 1;
             if (letters >= Few || letters > 1 && BeginsWord(start)) return null;
@@ -154,9 +170,10 @@ sealed class ShapedText : IShared
     bool MayBreak(int at)
     {
         char before = characters[at - 1], after = characters[at];
-        if (after == ' ') return false;
-        if (before == ' ' || before == '-' && char.IsLetter(after)) return true;
-        return (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !Opening.Contains(before);
+        if (after is ' ' or MayBreakHere) return false;
+        if (before is ' ' or MayBreakHere || before == '-' && char.IsLetter(after)) return true;
+        return !isMarked && (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !NeverFirst.Contains(after)
+            && !Opening.Contains(before);
     }
 
     // Japanese words mostly begin with another script than the endings before them.
@@ -164,7 +181,9 @@ sealed class ShapedText : IShared
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
-    static bool IsWide(char c) => c is >= '\u2E80' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+    // Korean has blanks between its words.
+    static bool IsWide(char c) =>
+        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
     void Shape(int start, int end)
     {
@@ -210,6 +229,7 @@ sealed class ShapedText : IShared
     {
         bool isPair = char.IsHighSurrogate(characters[at]) && at + 1 < characters.Length && char.IsLowSurrogate(characters[at + 1]);
         length = isPair ? 2 : 1;
-        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], before);
+        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], isJapanese,
+            before);
     }
 }

@@ -67,7 +67,7 @@ static class DialogDesigns
 
     static UiLabel Text(UiRect face, float size = 40)
     {
-        var text = face.AddLabel("Text", "", size, new(680, 210), new(0, 36));
+        var text = face.AddLabel("Text", "", size, new(680, 196), new(0, 43));
         text.Fits = true;
         return text;
     }

@@ -75,7 +75,7 @@ sealed partial class ParentCenterScene
     {
         var place = on.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
         var caption = place.AddLine("Caption", 30, term, isBold: true);
-        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition) = (Align.Centre, new(320, 40), new(0, 112));
+        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition, caption.Fits) = (Align.Centre, new(320, 40), new(0, 112), true);
         var box = place.With<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
@@ -111,25 +111,32 @@ sealed partial class ParentCenterScene
         var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
         (name.IsBold, name.Fits) = (true, true);
 
-        var (view, paper) = AddOverlay(screen, "Languages", new(560, 416));
-        var (_, languages, _) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
+        var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
+        var (_, languages, scroll) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
         var choice = languages.With<LanguageSelectDropdown>();
         (choice.toggleGroup, choice.languageSelectorView) = (languages.With<UiToggleGroup>(), view);
         (choice.languageSelectButtonPrefab, choice.dividerPrefab) = (AddLanguage(paper), AddDivider(paper));
-        now.With<UiButton>().Clicked += () => view.IsActive = true;
+        now.With<UiButton>().Clicked += () =>
+        {
+            view.IsActive = true;
+            paper.Rebuild();
+            // The one that is spoken is in sight.
+            string[] names = [.. Languages.Complete.Select(static language => language.Name)];
+            scroll.Position = new(0, 1 - Array.IndexOf(names, Languages.Written) / MathF.Max(names.Length - 1, 1));
+        };
         name.Object.With<SetCurrentLanguage>(label => label.languageSelector = choice);
     }
 
     static SceneObject AddLanguage(UiRect on)
     {
-        var entry = on.Add("Language", new(100, 84));
+        var entry = on.Add("Language", new(100, 72));
         entry.Object.IsActive = false;
         entry.With<UiImage>().Colour = Tint.Clear;
         var mark = entry.Add("Mark").Fill();
         mark.With<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
         entry.With<UiToggle>(toggle => toggle.Mark = mark);
-        var label = entry.AddLabel("Name", "", 34, new(460, 70), new(0, 2));
+        var label = entry.AddLabel("Name", "", 34, new(460, 60), new(0, 2));
         label.IsBold = true;
         entry.With<LanguageSelectButton>(button => button.label = label);
         return entry.Object;

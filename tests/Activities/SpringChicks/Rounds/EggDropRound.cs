@@ -22,7 +22,8 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 
     void Bring()
     {
-        WaitUntil("an egg is on its way", () => !game.Level.egg.HasLanded && !game.Level.egg.IsHeld);
+        // Not one that has hatched already, while the curtain closes: its cheer is over.
+        WaitUntil("an egg is on its way", () => game.Level.egg.The<Body>().IsFree);
         var (level, cheers) = (game.Level, ListenFor("kids_cheer"));
         Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
         {

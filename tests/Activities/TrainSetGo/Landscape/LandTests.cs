@@ -41,7 +41,7 @@ public class LandTests
         HashSet<Renderer> awake = [], seen = [];
         for (float x = 0; x < Railway.Period; x += Stride)
         {
-            eye.Position = new Vector3(x, 3.9f, Railway.DepthAt(x)) - eye.Forward * distance;
+            eye.Position = new Vector3(x, View.Middle, Railway.DepthAt(x)) - eye.Forward * distance;
             World.Step();
             var now = land.GetAllBelow<Renderer>().Where(look => look.IsRunning).ToHashSet();
             if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden)
@@ -58,11 +58,11 @@ public class LandTests
         for (int stretch = 0; stretch < Railway.Stretches; stretch++)
             foreach (var thing in Plot.Of(stretch).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
             {
-                float before = Railway.DepthAt(Railway.MiddleOf(stretch) + thing.X) - thing.Z;
+                float before = Railway.DepthAt(Railway.MiddleOf(stretch) + thing.At.X) - thing.At.Z;
                 if (before < .1f) continue;
-                float top = thing.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
+                float top = thing.At.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
                 // The line from the eye to the near rail.
-                Assert.True(top < .33f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.X} in stretch {stretch}");
+                Assert.True(top < .24f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.At.X} in stretch {stretch}");
             }
     }
 
@@ -93,7 +93,7 @@ public class LandTests
     {
         protected override void Build()
         {
-            Add("Camera", angles: new(10, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, 32));
+            Add("Camera", angles: new(View.Lens.Pitch, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
             this.AddLand(0);
         }
     }

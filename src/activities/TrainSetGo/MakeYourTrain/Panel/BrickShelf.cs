@@ -12,8 +12,6 @@ static class BrickShelf
 {
     const float Height = 300;
 
-    static readonly Colour[] niches = [Palette.Sky, Honey, Blossom, Lime];
-
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         var building = yard.brickBuildingController!;
@@ -55,7 +53,7 @@ static class BrickShelf
         {
             var rect = group.Add(name, NicheSize, new(NicheAt(slots.Count), Plank + NicheSize.Y / 2), new(0, 0));
             rect.Pivot = new(.5f);
-            rect.With<UiImage>(image => (image.Picture, image.Colour) = (Niche, Milk.Mix(niches[slots.Count % niches.Length], .3f)));
+            rect.With<UiImage>(image => (image.Picture, image.Colour) = (Niche, Milk.Mix(Straw, .35f)));
             slots.Add(rect.With<BrickSlot>(slot =>
             {
                 slot.shelf = rect.Object.Child("Shown").Transform;

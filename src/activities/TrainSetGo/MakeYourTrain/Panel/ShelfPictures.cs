@@ -52,8 +52,8 @@ static class ShelfPictures
         string arches = Each(Niches, i => Invariant($"M{NicheAt(i) - 81} {floor} v-146 a81 62 0 0 1 162 0 v146 Z "));
         return Invariant($"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {wide} {BoardSize.Y}">
-            <rect x="8" width="{wide - 16}" height="{floor + 4}" fill="#25aab0"/><path d="{joints}" stroke="#148a92" stroke-width="3"/>
-            <path d="{arches}" fill="#0f6f78" stroke="#fffaee" stroke-width="14"/>
+            <rect x="8" width="{wide - 16}" height="{floor + 4}" fill="#9a7cc6"/><path d="{joints}" stroke="#8263b2" stroke-width="3"/>
+            <path d="{arches}" fill="#6a4a98" stroke="#fffaee" stroke-width="14"/>
             {tongues}<rect x="8" y="{hem - 4}" width="{wide - 16}" height="10" fill="#25305c" opacity=".2"/>
             <rect y="{floor}" width="{wide}" height="{Plank}" rx="13" fill="#e3a814"/>
             <rect y="{floor}" width="{wide}" height="{Plank - 6}" rx="10" fill="#ffd22e"/>

@@ -13,10 +13,10 @@ static class WashGate
         {
             b.Both(Half, x =>
             {
-                b.In(WashHall.Aqua).Block(x, 0, 0, new(1, .5f, 1), .15f);
-                b.In(WashHall.Pale).Block(x, .4f, 0, new(.62f, High, .62f), .2f);
+                b.In(Palette.Milk).Block(x, 0, 0, new(1, .5f, 1), .15f);
+                b.In(Palette.Honey).Block(x, .4f, 0, new(.62f, High, .62f), .2f);
             });
-            b.In(WashHall.Pale).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
+            b.In(Palette.Honey).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
         }),
     };
 

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class WashHall
 {
-    public const float Half = 9.4f, High = 7.2f, RollerHigh = 5.4f;
+    public const float Half = 9.9f, High = 6.3f, RollerHigh = 5.4f;
 
     /// <summary>How far before the wall rollers and showers hang.</summary>
     public const float Reach = 1.5f;
@@ -13,7 +13,7 @@ static class WashHall
     const float Eaves = 2.3f;
 
     /// <summary>The wall, deep enough for suds to show against it; and all that stands before it.</summary>
-    public static readonly Colour Aqua = Palette.Sky.Mix(Palette.Lagoon, .25f).Mix(Palette.Milk, .15f), Pale = Aqua.Mix(Palette.Milk, .45f);
+    public static readonly Colour Aqua = Palette.Lagoon.Mix(Palette.Sky, .45f), Pale = Aqua.Mix(Palette.Milk, .55f);
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
@@ -28,8 +28,8 @@ static class WashHall
         Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.5f, 1), new(0, -.7f, 0))],
         Model = Model.Of(b =>
         {
-            b.In(white).Tube(.1f, 8, new(0, .1f, 0), new(0, -.7f, 0));
-            b.In(Pale).Turn(new(0, -1.15f, 0), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
+            b.In(Palette.Honey).Tube(.17f, 10, new(0, .1f, 0), new(0, -.7f, 0));
+            b.In(Palette.Honey).Turn(new(0, -1.15f, 0), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
             using (b.At(0, -1.13f, 0)) b.In(white).Ring(.66f, .08f, 18);
         }),
     };
@@ -39,13 +39,21 @@ static class WashHall
         Name = "Foam",
         Model = Model.Of(b =>
         {
-            // Each bubble for itself, or it would pass for a cloud.
-            Vector4[] balls = [new(0, .35f, 0, .8f), new(-.95f, .25f, -.2f, .62f), new(.9f, .3f, -.25f, .66f), new(-1.65f, .1f, -.3f, .4f),
-                new(1.65f, .1f, -.3f, .42f), new(.5f, 1.05f, 0, .42f), new(-.4f, .1f, -.85f, .48f), new(-.62f, .95f, -.1f, .3f),
-                new(.35f, -.05f, -1, .36f), new(1.15f, 0, -.9f, .27f)];
-            for (int i = 0; i < balls.Length; i++)
-                b.In(Palette.Milk.Mix(i % 3 == 1 ? Palette.Blossom : Palette.Sky, i % 3 == 0 ? .06f : .3f))
-                    .Ball(balls[i].AsVector3(), balls[i].W, 4);
+            var dice = new Random(5);
+            float Hill(float x) => .6f + .75f * MathF.Exp(-(x + 1.5f) * (x + 1.5f) / 7) + .35f * MathF.Exp(-(x - 6.5f) * (x - 6.5f) / 5);
+            // One soft bank, which runs over the rim here and there, and single bubbles on top.
+            for (float x = -8; x < 8.5f; x += 2.2f)
+            {
+                float h = Hill(x);
+                b.In(Palette.Milk.Mix(Palette.Sky, .05f)).Blob([new(x - .8f, .1f, -.5f, .75f * h), new(x, .25f * h, -.55f, .95f * h),
+                    new(x + .9f, .05f, -.5f, .7f * h), new(x + .3f, -.35f - .25f * dice.NextSingle(), -1.15f, .42f)], .3f, 7, -1.3f);
+            }
+            for (float x = -8.6f; x < 8.7f; x += .55f)
+            {
+                float size = .2f + .3f * dice.NextSingle();
+                b.In(Palette.Milk.Mix(dice.Next(3) == 0 ? Palette.Blossom : Palette.Sky, .25f))
+                    .Ball(new(x, .8f * Hill(x) + .1f * dice.NextSingle(), -.5f + .5f * dice.NextSingle()), size, 4);
+            }
         }),
     };
 
@@ -53,20 +61,24 @@ static class WashHall
 
     public static readonly Toy Roller = new() { Name = "Roller", Model = Model.Of(DrawRoller), Plays = turning };
 
+    // The side of a giant bath, with a rolled rim.
     static void DrawWall(MeshBuilder b)
     {
-        // It glows a little, or the shadows of roof and train would make it as dark as the mud.
-        b.In(Aqua.Lit(.5f, coloured: true)).Block(0, 0, .32f, new(2 * Half, High + .4f, .5f), 0, 0);
-        // Painted bubbles, above the roofs of the train.
-        Vector3[] bubbles =
-            [new(-5.6f, 6.1f, .42f), new(-4.7f, 6.6f, .24f), new(-2.2f, 6.3f, .34f), new(2.3f, 6.4f, .4f), new(3.3f, 6.1f, .22f)];
-        foreach (var bubble in bubbles) b.In(Pale).Ball(bubble with { Z = .06f }, new Vector3(bubble.Z, bubble.Z, .04f), 5);
+        const float Foot = 8.6f;
+        b.In(Aqua.Shine(.5f)).Cutout(b.Closed(2.2f, new(-Foot, -1.5f), new(Foot, -1.5f), new(Half, High), new(-Half, High)), 1.2f, .3f);
+        b.In(Palette.Honey.Shine(.8f));
+        b.Both(7.7f, x => b.Ball(new(x, .3f, -.5f), new Vector3(.75f, .62f, .6f), 6));
+        Vector3[] bubbles = [new(-2.9f, 5.2f, .34f), new(-2.2f, 5.7f, .2f), new(1.2f, 5.6f, .3f), new(7.4f, 4.9f, .36f), new(6.8f, 5.6f, .2f)];
+        foreach (var bubble in bubbles) b.In(Pale).Ball(bubble with { Z = -.62f }, new Vector3(bubble.Z, bubble.Z, .04f), 5);
     }
 
     static void DrawRoof(MeshBuilder b)
     {
-        b.Both(Half, x => b.In(Pale).Block(x, 0, -.1f, new(.8f, High + .4f, 1.1f), .15f));
-        b.In(Pale).Block(0, High + .1f, .3f - Eaves / 2, new(2 * Half + 1.4f, .75f, Eaves + .9f), .3f);
+        b.In(white.Shine(.7f)).Tube(.42f, 14, new(-Half - .35f, High, -.3f), new(0, High, -.3f), new(Half + .35f, High, -.3f));
+        b.Both(Half + .35f, x => b.Ball(new(x, High, -.3f), .42f, 6));
+        // The pipe of the shower.
+        b.In(Palette.Honey).Tube(.17f, 10, new(-9.2f, High, .2f), new(-9.2f, High + 1.6f, .2f), new(-9, High + 2.3f, 0), new(-8.4f, High + 2.65f, -.6f),
+            new(-7.8f, High + 2.55f, -1.2f), new(-7.6f, High + 2.1f, -1.4f));
     }
 
     static void DrawRoller(MeshBuilder b)
@@ -77,7 +89,7 @@ static class WashHall
         b.In(white).Tube(.13f, 7, new(0, .2f, 0), new(0, High + .3f, 0));
         for (int i = 0; i < Tufts; i++)
         {
-            b.Paint = Pale.Mix(Palette.Milk, i % 2 * .2f).Shine(.15f);
+            b.Paint = (i % 2 == 0 ? Palette.Blossom.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f);
             using (b.At(new Vector3(0, Foot + (i + .5f) * Each, 0), yaw: i * 22, pitch: 90))
                 b.Cutout(Outline.Curve([.. Angle.Around(3 * Lobes).Select((way, k) => way * (k % 3 == 0 ? .66f : .95f))]), Each, .14f);
         }

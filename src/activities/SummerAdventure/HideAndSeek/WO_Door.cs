@@ -1,0 +1,25 @@
+namespace Mobbi.SummerAdventure;
+
+/// <summary>A door that stays as the last tap has left it. Whoever comes back to its clearing finds it shut.</summary>
+sealed class WO_Door : TappableWindowOrDoor
+{
+    const float DegreesASecond = 140;
+
+    public WO_Door() => doAudioClose = false;
+
+    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => Angle.Between(startRotation, endRotation) / DegreesASecond;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnOpen += () => Sound.Fire("door_open", Transform);
+        OnClose += () => Sound.Fire("door_close", Transform);
+    }
+
+    protected override void OnEnabled()
+    {
+        Glides.Kill(swingingTransform!);
+        swingingTransform!.LocalRotation = Quaternion.Identity;
+        isOpen = false;
+    }
+}

@@ -1,0 +1,139 @@
+using Mobbi;
+using Mobbi.UI;
+using Quillmark.Core;
+using Quillmark.UI;
+
+namespace Toybox.Texts.Tests;
+
+/// <summary>Goes through all that parents read, in the language that is spoken: their own area, dialogs, menu and title page.</summary>
+/// <param name="seen">Told the name of each screen while it is there, and whether a picture of it tells something new.</param>
+sealed class Screens(Action<string, bool> seen)
+{
+    const int Width = 1280, Height = 720;
+
+    Play play = null!;
+
+    static IDialogService Dialogs => ServiceContainer.GetService<IDialogService>()!;
+
+    public void Visit()
+    {
+        VisitParents();
+        VisitActivities();
+        VisitDialogs();
+        play = Play.Open(LandingPage.SceneName).Run(2);
+        seen("Title page", true);
+        play = Play.Open(Game.FirstScenes.UpdateNotice).Run(2);
+        seen("Update", true);
+        VisitMenu();
+        World.End();
+    }
+
+    void VisitParents()
+    {
+        play = Play.Open(Game.FrontEnd.Parents).Run(.5f);
+        Show("Information");
+        play.Tap("Overview").Run(.4f);
+        Show("About this app");
+        Open(1);
+        Show("Settings");
+        Look("Bedtime", static () => Scenes.First<BedtimeModeButton>()!.trigger.Click());
+        play.Strike(Key.Back);
+        Look("Languages", static () => Scenes.First<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
+        play.Strike(Key.Back);
+        Open(2);
+        foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
+        Show("Play time", highest: 1500);
+        Open(3);
+        foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
+            question.arrow.Object.Get<UiButton>()!.Click();
+        Scenes.First<HelpSection>()!.sendBugReportButton.IsActive = true;
+        Show("Help");
+        Open(4);
+        play.Run(1);
+        Show("Credits");
+    }
+
+    void Open(int tab)
+    {
+        Scenes.First<MenuButtonPanel>()!.tabs[tab].button.Click();
+        play.Run(.4f);
+    }
+
+    // On a screen so high that the whole page stands on it.
+    void Show(string name, bool isTypical = true, float highest = 3400)
+    {
+        play.Run(.1f);
+        float more = Scenes.FindAll<UiScroll>().Max(scroll => scroll.Content!.Height - scroll.Object.Get<UiRect>()!.Height);
+        if (more > 0)
+        {
+            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, highest));
+            play.Run(.1f);
+        }
+        seen(name, isTypical);
+        Screen.Resize(Width, Height);
+    }
+
+    void VisitActivities()
+    {
+        Open(0);
+        var buttons = Scenes.FindAll<ActivityInfoButton>();
+        foreach (var button in buttons)
+        {
+            button.ShowInfoScreen(button.productData);
+            var activity = button.productData.iapProductId;
+            Show($"Activity {activity}", isTypical: activity is MobbiIAPProductID.Farm or MobbiIAPProductID.Puzzle_Wild);
+            button.infoScreen.Back();
+        }
+    }
+
+    void VisitDialogs()
+    {
+        Ask("UI/ui_exit_prompt", DialogButtonOptions.YesNo);
+        Ask("UI/app-rating_message", DialogButtonOptions.NoYes);
+        Ask("UI/app-rating_message_yes", DialogButtonOptions.NoYes);
+        Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes);
+        Ask("UI/ms_error_generic_download", DialogButtonOptions.Ok);
+        Ask("UI/bug_report_description", DialogButtonOptions.OkCancel);
+        Look("Notices", () => DialogService.Instance.ShowPushNotificationsExplanationDialog(null));
+        Look("Bug report", () => DialogService.Instance.ShowBugReportView(null));
+        Look("Opinion", () =>
+            DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, "a@b.c", "", true));
+        Look("Link", () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", null));
+        Look("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), null));
+        Look("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", null));
+        Look("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", null));
+        Look("Advertisement", () => Dialogs.ShowAdvertisementOverlay(null));
+        foreach (var goals in Enum.GetValues<LearningGoalV2>().Chunk(4))
+            Look($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
+        Look("Gate", () => NavigationUtils.ShowAgeGateThen(static () => { }));
+
+        void Ask(string term, DialogButtonOptions buttons) =>
+            Look(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
+    }
+
+    void Look(string name, Action open, bool isTypical = true)
+    {
+        open();
+        play.Run(.6f);
+        seen(name, isTypical);
+        NavigationUtils.CloseAgeGate();
+        DialogService.Instance.DestroyAllDialogs();
+        play.Run(.1f);
+    }
+
+    static void ShowGoals(LearningGoalV2[] goals) =>
+        Assets.Get<IDesign>("UI/Dialogs/LearningGoalsDialogViewV2")!.Make(DialogService.Instance.Transform).Get<LearningGoalViewV2>()!
+            .SetIcons(goals, Tint.White);
+
+    void VisitMenu()
+    {
+        play = Play.Open(Game.FrontEnd.Menu).Run(2);
+        seen("Menu", true);
+        var plate = Scenes.First<Game.NamePlate>()!.Title!;
+        foreach (var entry in Game.Catalogue.All)
+        {
+            plate.Text = $"{entry.Title}\n{Languages.Translate("UI/ui_coming_soon")}";
+            seen($"Menu {entry.iapProductId}", false);
+        }
+    }
+}
