@@ -13,7 +13,8 @@ static class Fit
     {
         var (room, lines, size) = (label.Rect.Size, label.Lines, label.FittedSize);
         if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is cut in two";
-        if (lines.Max(line => line.Width) > room.X + 1 || lines.Count * size * label.LineHeight > room.Y + 1) return "it is longer than its place";
+        var extent = new Vector2(lines.Max(line => line.Width), lines.Count * size * label.LineHeight);
+        if (extent.X > room.X + 1 || extent.Y > room.Y + 1) return "it is longer than its place";
         float least = MathF.Min(MathF.Max(Least, label.Size * Share), label.Size);
         return size < MathF.Floor(least) ? $"it is too long: only letters of {size} have room, {least:F0} should" : null;
     }

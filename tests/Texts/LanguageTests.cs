@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Texts.Tests;
 
 /// <summary>
-/// Reads each language that has texts as a parent would. With <c>./test Texts --only French</c> it is just that one, and with <c>--pictures</c>
-/// all screens are drawn on a few sheets.
+/// Reads each language that has texts as a parent would. With <c>./test Texts --only French</c> it is just that one, and with
+/// <c>--pictures</c> all screens are drawn on a few sheets.
 /// </summary>
 public sealed class LanguageTests : IDisposable
 {
@@ -44,9 +44,11 @@ public sealed class LanguageTests : IDisposable
         }).Visit();
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
 
-        string? TermOn(UiLabel label) => label.Text == "" ? null : label.Object.Get<TermLabel>()?.term ?? terms[label.Text].FirstOrDefault();
+        string? TermOn(UiLabel label) =>
+            label.Text == "" ? null : label.Object.Get<TermLabel>()?.term ?? terms[label.Text].FirstOrDefault();
 
-        void Note(string term, string wrong) => faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");
+        void Note(string term, string wrong) =>
+            faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");
     }
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

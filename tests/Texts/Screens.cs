@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Goes through all that parents read, in the language that is spoken: the parents' area, dialogs, the menu and the title page.</summary>
+/// <summary>Goes through all that parents read, in the language that is spoken: their own area, dialogs, menu and title page.</summary>
 /// <param name="seen">Told the name of each screen while it is there, and whether a picture of it tells something new.</param>
 sealed class Screens(Action<string, bool> seen)
 {
@@ -80,7 +80,8 @@ sealed class Screens(Action<string, bool> seen)
         foreach (var button in buttons)
         {
             button.ShowInfoScreen(button.productData);
-            Show($"Activity {button.productData.iapProductId}", isTypical: button.productData.iapProductId is MobbiIAPProductID.Farm or MobbiIAPProductID.Puzzle_Wild);
+            var activity = button.productData.iapProductId;
+            Show($"Activity {activity}", isTypical: activity is MobbiIAPProductID.Farm or MobbiIAPProductID.Puzzle_Wild);
             button.infoScreen.Back();
         }
     }
@@ -95,16 +96,19 @@ sealed class Screens(Action<string, bool> seen)
         Ask("UI/bug_report_description", DialogButtonOptions.OkCancel);
         Look("Notices", () => DialogService.Instance.ShowPushNotificationsExplanationDialog(null));
         Look("Bug report", () => DialogService.Instance.ShowBugReportView(null));
-        Look("Opinion", () => DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, "a@b.c", "", true));
+        Look("Opinion", () =>
+            DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, "a@b.c", "", true));
         Look("Link", () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", null));
         Look("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), null));
         Look("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", null));
         Look("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", null));
         Look("Advertisement", () => Dialogs.ShowAdvertisementOverlay(null));
-        foreach (var goals in Enum.GetValues<LearningGoalV2>().Chunk(4)) Look($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
+        foreach (var goals in Enum.GetValues<LearningGoalV2>().Chunk(4))
+            Look($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
         Look("Gate", () => NavigationUtils.ShowAgeGateThen(static () => { }));
 
-        void Ask(string term, DialogButtonOptions buttons) => Look(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
+        void Ask(string term, DialogButtonOptions buttons) =>
+            Look(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
     }
 
     void Look(string name, Action open, bool isTypical = true)

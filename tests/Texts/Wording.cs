@@ -19,7 +19,8 @@ static partial class Wording
     }
 
     // Placeholders, emphasis and line breaks.
-    static string[] Marks(string text) => [.. Mark().Matches(text).Select(mark => mark.Value.Replace("\n", "\\n")).Order(StringComparer.Ordinal)];
+    static string[] Marks(string text) =>
+        [.. Mark().Matches(text).Select(mark => mark.Value.Replace("\n", "\\n")).Order(StringComparer.Ordinal)];
 
     // An accent that should be one character with its letter.
     static bool IsLoose(int character) => character is >= 0x300 and <= 0x36F;

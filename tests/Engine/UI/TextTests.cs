@@ -83,6 +83,19 @@ public sealed class TextTests
     }
 
     [Theory]
+    [InlineData("日本語", "の")]
+    [InlineData("简体中文", "这")]
+    public void Shared_signs_look_as_in_the_language_of_their_text(string text, string own)
+    {
+        var face = LayOut(own).Letters[0].Face;
+        foreach (string language in new[] { "ja", "zh-CN" })
+        {
+            Ui.Language = language;
+            Assert.All(LayOut(text).Letters, letter => Assert.Same(face, letter.Face));
+        }
+    }
+
+    [Theory]
     [InlineData(Align.UpperLeft, 0, 0)]
     [InlineData(Align.Centre, .5f, .5f)]
     [InlineData(Align.LowerRight, 1, 1)]

@@ -25,7 +25,6 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
         // On its way down it can still be hit, and would drive the train out of the station.
         if (!button.IsInteractable || !Play.IsDrivingInterfaceShown) return;
         highlightSequence?.Kill();
-        Play.ResetTimeout();
         PlaySound(SFX.tsg_drivingcontrols_green_in);
         (buttonDownTime, isButtonDown, button.IsInteractable) = (Time.Now, true, false);
         button.The<UiImage>().Picture = pressedSprite;
@@ -34,11 +33,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent finger) => ReleaseButton();
 
-    public void ReleaseButton()
-    {
-        isButtonDown = false;
-        Play.ResetTimeout();
-    }
+    public void ReleaseButton() => isButtonDown = false;
 
     public void ResetButton()
     {
@@ -67,12 +62,7 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        if (isButtonDown)
-        {
-            // The quiet time begins when it is let go.
-            Play.CancelTimeout();
-            TrainController_TSG.Instance.ContinuousAcceleration();
-        }
+        if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
         else if (!button.IsInteractable && Time.Now - buttonDownTime > ButtonUpDelay) ResetButton();
     }
 }

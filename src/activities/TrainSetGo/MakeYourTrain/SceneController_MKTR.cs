@@ -8,9 +8,9 @@ namespace Mobbi.TrainSetGo;
 /// The yard, where the journey begins with a bare engine. Each cart that the child builds on calls the next one in, the conductor comes
 /// aboard, and the train is finished whenever the child says so.
 /// </summary>
-public partial class SceneController_MKTR : TrainStationController_TSG, IActiveSceneCheck
+public class SceneController_MKTR : TrainStationController_TSG, IActiveSceneCheck
 {
-    public BrickBuildingController_MKTR? brickBuildingController;
+    public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
@@ -37,34 +37,44 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     /// <summary>Nobody has built here yet.</summary>
     public bool buildModeIntro = true;
 
-    Camera mainCamera = null!;
+    readonly YardCrew crew;
+
+    public SceneController_MKTR() => crew = new(this);
 
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
-
-    BrickBuildingController_MKTR Building => brickBuildingController!;
-
-    BrickBuildingUI_MKTR Panel => brickBuildingUI!;
 
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        MainScene.SetActiveTrainStation(this);
         Train.IsTouchable = false;
-        SubscribeEvents();
-        if (!Building.IsActiveScene) Building.ToggleIsActiveScene();
-        ResetTimeout();
-        Panel.Enable();
+        if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        brickBuildingUI.Enable();
         NextFrame(StartBuildMode);
     }
 
     public override void HandleActivityExit()
     {
         base.HandleActivityExit();
-        MainScene.ResetActiveTrainStation();
-        if (Building.IsActiveScene) Building.ToggleIsActiveScene();
-        UnsubscribeEvents();
-        Panel.Disable();
+        if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        brickBuildingUI.Disable();
         StopBuildMode();
+    }
+
+    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
+    {
+        if (quennaTottle.Object.IsActive && !activeTottles.Contains(quennaTottle)) activeTottles.Add(quennaTottle);
+        base.RegisterTottleEvents(activeTottles);
+        foreach (var tottle in activeTottles) tottle.OnTap += crew.HandleTapped;
+    }
+
+    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
+    {
+        base.UnregisterTottleEvents(activeTottles);
+        foreach (var tottle in Present)
+        {
+            tottle.OnTap -= crew.HandleTapped;
+            tottle.StopErrand();
+        }
     }
 
     public override void TurnOnMusic()
@@ -82,40 +92,129 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     /// <summary>Somebody waves, and the bricks that the train needs next wiggle.</summary>
     public override void HandleTimeOut()
     {
-        const float WaveAfter = .25f;
-        CallAfter(WaveAfter, () => Anybody()?.WaveAt(mainCamera.Transform));
-        if (Panel.IsShown && Train.NumCarts == 2) Panel.HandleCarriagesTimeout();
-        else if (Panel.IsShown && Train.NumCarts == 1) Panel.HandleEngineTimeout();
-        else Panel.HandleTimeout();
+        CallAfter(.25f, () => crew.Anybody?.WaveAt(null));
+        if (brickBuildingUI.IsShown && Train.NumCarts == 2) brickBuildingUI.HandleCarriagesTimeout();
+        else if (brickBuildingUI.IsShown && Train.NumCarts == 1) brickBuildingUI.HandleEngineTimeout();
+        else brickBuildingUI.HandleTimeout();
     }
 
-    protected override void OnCreated() => mainCamera = Camera.Of(this);
+    public void StartBuildMode()
+    {
+        if (Train.IsBuildMode || !IsActiveScene) return;
+        Train.SetBuildMode(true);
+        MainScene.ShowBuildModeUI();
+        MainScene.SetDrivingInterfaceActive(false);
+        brickBuildingController.SetBuildMode(true);
+        if (Train.NumCarts > 1) brickBuildingUI.ShowBuildingCompleteButton();
+        if (buildModeIntro) Run(Introduce());
+        else brickBuildingUI.ShowUI();
+    }
 
+    /// <summary>The train is as good as the child wants it, or rolls out of the yard in the middle of building.</summary>
+    public void StopBuildMode()
+    {
+        if (!Train.IsBuildMode) return;
+        // The buttons that it shows tell of the end of building in their turn.
+        Train.SetBuildMode(false);
+        MainScene.ShowNavigationUI();
+        MainScene.SetDrivingInterfaceActive(true);
+        brickBuildingUI.HideBuildingCompleteButton();
+        brickBuildingController.SetBuildMode(false);
+        brickBuildingController.HandBricksToMud();
+        TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
+    }
+
+    // What is wired here stays wired: it happens nowhere else, or asks whether the train is here.
     protected override void OnStarted()
     {
-        base.OnStarted();
-        Conductor.Object.IsActive = false;
-        Building.OnTottleStranded += TakeBack;
+        quennaTottle.Object.IsActive = false;
         MainScene.SetDrivingInterfaceActive(false);
-    }
-
-    void SubscribeEvents()
-    {
-        foreach (var slot in Panel.UIElements) slot.OnItemSpawned += HandleItemSpawned;
+        MainScene.OnNavigationUiShown += HandleNavigationUiShown;
+        foreach (var slot in numberBrickUiElements) slot.OnItemSpawned += HandleNumberBrickSpawned;
+        brickBuildingController.OnTottleStranded += crew.TakeBack;
+        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
         Train.OnTap += HandleTrainTapped;
         Train.OnTrainParked += HandleTrainParked;
-        foreach (var slot in numberBrickUiElements) slot.OnItemSpawned += HandleNumberBrickSpawned;
-        Building.OnBrickAdded += HandleBrickAddedToBase;
-        MainScene.OnNavigationUiShown += HandleNavigationUiShown;
     }
 
-    void UnsubscribeEvents()
+    // First only the engine, then the panel, and then one brick falls from the sky.
+    IEnumerator<Wait> Introduce()
     {
-        foreach (var slot in Panel.UIElements) slot.OnItemSpawned -= HandleItemSpawned;
-        Train.OnTap -= HandleTrainTapped;
-        Train.OnTrainParked -= HandleTrainParked;
-        foreach (var slot in numberBrickUiElements) slot.OnItemSpawned -= HandleNumberBrickSpawned;
-        Building.OnBrickAdded -= HandleBrickAddedToBase;
-        MainScene.OnNavigationUiShown -= HandleNavigationUiShown;
+        const float Pause = 2;
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
+        buildModeIntro = false;
+        yield return Wait.Seconds(Pause);
+        if (!Train.IsBuildMode) yield break;
+        brickBuildingUI.ShowUI();
+        yield return Wait.Seconds(Pause);
+        if (Train.IsBuildMode) DropInvitation();
+    }
+
+    void DropInvitation()
+    {
+        const float Aside = -1.5f, Deep = 3;
+        var camera = Camera.Of(this);
+        var eye = camera.Transform.Position;
+        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
+        brick.Position = camera.TopEdge(brick.Position);
+        var piece = brick.The<BuildComponent>();
+        piece.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(piece);
+        PlaySound(SFX.rem_mobbi_item_appear);
+    }
+
+    static void HandleNumberBrickSpawned(Transform item)
+    {
+        if (item.Get<NumberBrick_MKTR>() is not { } brick) return;
+        MainScene.PlayNumberVO(brick.Number);
+        brick.OnTap += _ => MainScene.PlayNumberVO(brick.Number);
+    }
+
+    void HandleBrickAddedToBase(BuildComponent piece)
+    {
+        if (!IsActiveScene) return;
+        crew.RejoiceAtBrick();
+        if (piece is BasePlate || Train.AllCartsSpawned) return;
+        if (Train.NumCarts == 1)
+        {
+            // The camera is about to move, and would pull it off again.
+            (piece as BuildComponentProp_MKTR)?.StopDragging();
+            MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+            TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
+        }
+        if (Train.CanSpawnNewCart)
+        {
+            Train.AddCart();
+            if (Train.AllCartsSpawned) brickBuildingUI.ShowBuildingCompleteButton();
+        }
+        if (!quennaTottle.Object.IsActive && Train.NumCarts >= 2) crew.CallConductor();
+    }
+
+    void HandleTrainTapped(ITouchable touchable)
+    {
+        const float Deaf = .75f;
+        if (!Train.IsBuildMode) StartBuildMode();
+        else if (brickBuildingController.LooseBricks.Find(static brick => !brick.IsDragging) is { } brick)
+        {
+            Train.IsTappable = false;
+            Sound.Play(SFX.rem_mobbi_prompt_01);
+            brick.Transform.Wobble().While(() => !brick.IsDragging);
+            CallAfter(Deaf, static () => Train.IsTappable = true);
+        }
+    }
+
+    void HandleTrainParked(TrainStationTrigger_TSG? station)
+    {
+        if (!IsActiveScene) return;
+        Train.IsTouchable = true;
+        if (quennaTottle is { Object.IsActive: true, IsVisible: false }) NextFrame(crew.CallConductorBack);
+    }
+
+    void HandleNavigationUiShown()
+    {
+        if (!IsActiveScene) return;
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        brickBuildingUI.HideUI();
+        StopBuildMode();
     }
 }

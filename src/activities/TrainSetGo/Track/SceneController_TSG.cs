@@ -6,14 +6,12 @@ using Quillmark.Core;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, and who invites an
-/// idle child.
+/// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, where people can be
+/// put, and who invites an idle child.
 /// </summary>
-public partial class SceneController_TSG : Component, ITimeOutHandler
+public class SceneController_TSG : Component
 {
     const float Fading = .5f;
-
-    const string TrackMusic = "mus_tsg_train_loop";
 
     /// <summary>To the next station and to the one before.</summary>
     public UiButton[] navigationButtons = [];
@@ -35,8 +33,11 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
-    TimeOutManager_TSG? timeOutManager;
-    bool isMusicOn = true;
+    readonly List<TSG_Tottle> activeTottles = [];
+    readonly List<AttachPoint> allTottleAttachPoints = [];
+    readonly List<TrainTottleAttachPoint_TSG> trainTottleAttachPoints = [];
+    TimeOutManager_TSG timeOutManager = null!;
+    bool isMusicOn, isTouched;
     Glide? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
@@ -59,39 +60,29 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     // Everybody on the line looks for it.
     protected override int Order => -200;
 
-    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager?.Register(handler);
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
 
-    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager?.Unregister(handler);
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
 
-    public void ResetTimeout() => timeOutManager?.ResetTimer();
+    public void ResetTimeout() => timeOutManager.ResetTimer();
 
-    public void CancelTimeout() => timeOutManager?.Stop();
+    public void CancelTimeout() => timeOutManager.Stop();
 
-    public void HandleTimeOut() { }
-
-    public void SetActiveTrainStation(TrainStationController_TSG? station)
+    public void SetActiveTrainStation(TrainStationController_TSG station)
     {
-        (ActiveTrainStation, LastTrainStation) = (station, station ?? LastTrainStation);
-        StartActiveSceneMusic();
+        if (ActiveTrainStation == station) return;
+        ActiveTrainStation = LastTrainStation = station;
+        if (isMusicOn) station.TurnOnMusic();
+        ResetTimeout();
     }
 
     public void ResetActiveTrainStation()
     {
-        StopActiveSceneMusic();
+        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOffMusic();
         ActiveTrainStation = null;
     }
 
     public bool IsInTrainStation(TrainStationController_TSG station) => ActiveTrainStation == station;
-
-    public void StartActiveSceneMusic()
-    {
-        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOnMusic();
-    }
-
-    public void StopActiveSceneMusic()
-    {
-        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOffMusic();
-    }
 
     public void StartTrackMusic()
     {
@@ -106,14 +97,14 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     public void ShowNavigationUI()
     {
-        foreach (var button in navigationButtons) Show(button);
+        foreach (var button in navigationButtons) Fade(button, true);
         HideBuildModeUI();
         OnNavigationUiShown?.Invoke();
     }
 
     public void HideNavigationUI()
     {
-        foreach (var button in navigationButtons) Hide(button);
+        foreach (var button in navigationButtons) Fade(button, false);
         OnNavigationUiHidden?.Invoke();
     }
 
@@ -121,11 +112,11 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     {
         HideNavigationUI();
         backButton.Object.IsActive = true;
-        Show(backButton);
+        Fade(backButton, true);
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Hide(backButton!).WhenDone(() => backButton.Object.IsActive = false);
+    public void HideBuildModeUI() => Fade(backButton, false).WhenDone(() => backButton.Object.IsActive = false);
 
     public void SetDrivingInterfaceActive(bool value)
     {
@@ -138,24 +129,23 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     /// <summary>To be asked again in each frame: a button that is just fading away comes back only after it has gone.</summary>
     public void SetStopButtonActive(bool value)
     {
-        var button = stopButton!;
-        if (value == button.Object.IsActive) return;
+        if (value == stopButton.Object.IsActive) return;
         if (value)
         {
-            button.Object.IsActive = true;
-            GroupOf(button).FadeTo(1, Fading).WhenDone(button.The<StopButton_TSG>().Highlight);
+            stopButton.Object.IsActive = true;
+            GroupOf(stopButton).FadeTo(1, Fading).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
         }
         else if (stopButtonFadeSequence is not { IsAlive: true })
         {
-            Glides.Kill(GroupOf(button));
-            stopButtonFadeSequence = GroupOf(button).FadeTo(0, Fading).WhenDone(() => stopButton.Object.IsActive = false);
+            Glides.Kill(GroupOf(stopButton));
+            stopButtonFadeSequence = GroupOf(stopButton).FadeTo(0, Fading).WhenDone(() => stopButton.Object.IsActive = false);
         }
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <param name="onComplete">Not called: after the clouds come the buttons.</param>
-    public void CloudTransitionRightToLeft(float transitionDuration, Action? onComplete)
+    /// <summary>After the clouds come the buttons.</summary>
+    public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
         transitionWipe.Show();
@@ -163,7 +153,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     }
 
     /// <inheritdoc cref="CloudTransitionRightToLeft"/>
-    public void CloudTransitionLeftToRight(float transitionDuration, Action? onComplete)
+    public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
         transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
@@ -174,8 +164,49 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     /// <summary>Leaves the activity.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
+    public void RegisterTottle(TSG_Tottle tottle)
+    {
+        if (activeTottles.Contains(tottle)) return;
+        activeTottles.Add(tottle);
+        OfferPlaces(tottle);
+    }
+
+    public void UnregisterTottle(TSG_Tottle tottle) => activeTottles.Remove(tottle);
+
+    public void RegisterAttachPoint(AttachPoint point)
+    {
+        if (allTottleAttachPoints.Contains(point)) return;
+        allTottleAttachPoints.Add(point);
+        activeTottles.ForEach(OfferPlaces);
+    }
+
+    public void UnregisterAttachPoint(AttachPoint point)
+    {
+        if (allTottleAttachPoints.Remove(point)) activeTottles.ForEach(OfferPlaces);
+    }
+
+    public void RegisterTrainAttachPoint(TrainTottleAttachPoint_TSG seat)
+    {
+        if (!trainTottleAttachPoints.Contains(seat)) trainTottleAttachPoints.Add(seat);
+    }
+
+    public void UnregisterTrainAttachPoint(TrainTottleAttachPoint_TSG seat) => trainTottleAttachPoints.Remove(seat);
+
+    /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
+    public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
+    {
+        // Nobody could sit down where a brick stands, or on one that lies about.
+        var seats = trainTottleAttachPoints.FindAll(static seat => seat is { IsBlocked: false, IsParentPropAttached: true });
+        if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
+        var taken = Chance.Pick(seats.Count > 0 ? seats : trainTottleAttachPoints);
+        var tottle = taken.Attached as TSG_Tottle;
+        tottle?.Detach();
+        return (taken, tottle);
+    }
+
     protected override void OnCreated()
     {
+        const string TrackMusic = "mus_tsg_train_loop";
         Instance = this;
         // Without settings, as in a picture of one scene, there is music.
         isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
@@ -186,23 +217,27 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     protected override void OnStarted()
     {
         backButton.Clicked += ShowNavigationUI;
-        foreach (var button in navigationButtons) Show(button);
+        foreach (var button in navigationButtons) Fade(button, true);
+        ResetTimeout();
+    }
+
+    // As long as a finger is down, nobody is idle.
+    protected override void OnUpdate()
+    {
+        if (isTouched == Pointers.Fingers.Count > 0) return;
+        isTouched = !isTouched;
+        if (isTouched) CancelTimeout();
+        else ResetTimeout();
     }
 
     protected override void OnDestroyed()
     {
-        UnregisterTimeOutHandler(this);
-        timeOutManager?.Clear();
-        timeOutManager = null;
+        timeOutManager.Clear();
         if (Instance == this) Instance = null!;
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.
     static UiGroup GroupOf(UiButton button) => button.Object.GetOrAdd<UiGroup>();
-
-    static void Show(UiButton button) => Fade(button, true);
-
-    static Glide Hide(UiButton button) => Fade(button, false);
 
     static Glide Fade(UiButton button, bool isShown)
     {
@@ -210,5 +245,12 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
         button.IsInteractable = group.BlocksTouches = isShown;
         Glides.Kill(group);
         return group.FadeTo(isShown ? 1 : 0, Fading);
+    }
+
+    void OfferPlaces(TSG_Tottle tottle)
+    {
+        tottle.ClearAttachPoints();
+        // Arms are for pets, and seats for everybody else.
+        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
     }
 }

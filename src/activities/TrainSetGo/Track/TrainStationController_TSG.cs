@@ -1,10 +1,12 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can
 /// be carried about meanwhile. Whoever has got off stays for the next visit.
 /// </summary>
-public abstract partial class TrainStationController_TSG : Component, ITimeOutHandler
+public abstract class TrainStationController_TSG : Component, ITimeOutHandler
 {
     /// <summary>Who is here now.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
@@ -18,9 +20,26 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
     /// <summary>People are carried at different depths between these two, so that they do not pass through each other.</summary>
     public Transform? backDragBoundary, frontDragBoundary;
 
+    /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
+    public (float Left, float Right) platformEnds = (-10, 10);
+
+    readonly HashSet<TSG_Tottle> met = [];
+    readonly PlatformCrowd crowd;
+
+    protected TrainStationController_TSG() => crowd = new(this);
+
+    /// <summary>The train is here, and the child plays here.</summary>
+    public bool IsVisited => MainScene.IsInTrainStation(this);
+
+    /// <summary>All who have been here since the train came, or on it; nobody between visits.</summary>
+    public List<TSG_Tottle> Present { get; } = [];
+
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance!;
 
     protected static TrainController_TSG Train => TrainController_TSG.Instance!;
+
+    /// <summary>Otherwise people have places of their own here, also behind one another.</summary>
+    protected virtual bool StandInOneRow => true;
 
     /// <summary>To be wired to the station's trigger.</summary>
     public virtual void HandleActivityEnter()
@@ -28,7 +47,8 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
         var active = ActiveTottles();
         foreach (var tottle in active) tottle.IsDraggable = true;
         RegisterTottleEvents(active);
-        present.AddRange(active);
+        Present.AddRange(active);
+        MainScene.SetActiveTrainStation(this);
     }
 
     /// <inheritdoc cref="HandleActivityEnter"/>
@@ -42,15 +62,15 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
             tottle.IsDraggable = false;
         }
         UnregisterTottleEvents(active);
-        present.Clear();
+        Present.Clear();
+        MainScene.ResetActiveTrainStation();
     }
 
     public virtual void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
     {
-        Log.Info($"[TrainStationController_TSG::RegisterTottleEvents] Registering events for {activeTottles.Count} tottles on {this}");
-        for (int i = 0; i < activeTottles.Count; i++)
+        foreach (var (i, tottle) in activeTottles.Index())
         {
-            var tottle = activeTottles[i];
+            if (met.Add(tottle)) Meet(tottle);
             if (backDragBoundary is not null && frontDragBoundary is not null)
                 PutAtDepth(tottle, float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, i / (float)activeTottles.Count));
             if (tottle.SteeredAiAgent is not { } agent) continue;
@@ -63,7 +83,6 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
 
     public virtual void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
     {
-        Log.Info($"[TrainStationController_TSG::UnregisterTottleEvents] Unregistering events for {activeTottles.Count} tottles on {this}");
         foreach (var tottle in activeTottles) tottle.SteeredAiAgent?.RemoveObstacles(agentObstacles);
     }
 
@@ -76,14 +95,29 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
 
     public void AddTottle(TSG_Tottle tottle)
     {
-        Log.Info($"[TrainStationController_TSG::AddTottle] Adding {tottle} to {this}");
         if (!trainStopTottles.Contains(tottle)) trainStopTottles.Add(tottle);
     }
 
-    public virtual void RemoveTottle(TSG_Tottle tottle)
+    public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
+
+    /// <summary>Somebody comes in the middle of a visit.</summary>
+    public void Join(TSG_Tottle tottle)
     {
-        Log.Info($"[TrainStationController_TSG::RemoveTottle] Removing {tottle} from {this}");
-        trainStopTottles.Remove(tottle);
+        AddTottle(tottle);
+        RegisterTottleEvents([tottle]);
+        Present.Add(tottle);
+    }
+
+    /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
+    public void TakeBack(TSG_Tottle tottle, Transform place)
+    {
+        tottle.Detach();
+        foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
+            if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
+        AddTottle(tottle);
+        tottle.IsDraggable = tottle.IsTouchable = true;
+        tottle.Transform.SetPose(place.Position, place.Rotation);
+        tottle.TrySetState(new IdleState());
     }
 
     /// <summary>To be wired to the train's arrival: from then on idle children are invited here.</summary>
@@ -94,13 +128,10 @@ public abstract partial class TrainStationController_TSG : Component, ITimeOutHa
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 
-    public void CancelTimeout() => MainScene.CancelTimeout();
+    /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
+    protected virtual void Meet(TSG_Tottle tottle) { }
 
-    protected void ResetTimeoutWrapper(ITouchable touchable, PointerEvent eventData) => ResetTimeout();
-
-    protected void ResetTimeoutWrapper(ITouchable touchable) => ResetTimeout();
-
-    protected void CancelTimeoutWrapper(ITouchable touchable, PointerEvent eventData) => CancelTimeout();
+    protected override void OnLateUpdate() => crowd.StepAside(StandInOneRow);
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 

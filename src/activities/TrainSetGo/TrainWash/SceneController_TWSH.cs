@@ -1,4 +1,6 @@
 using Mobbi.AttachPoints;
+using Mobbi.Props;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -6,10 +8,9 @@ namespace Mobbi.TrainSetGo;
 /// The wash. Each muddy carriage is scrubbed until it foams and then rinsed until it sparkles; after that the battery runs low, and the
 /// plug and the wind turbine fill it again. The child may do all of that by hand or through the people here, and in any order.
 /// </summary>
-public partial class SceneController_TWSH : TrainStationController_TSG
+public class SceneController_TWSH : TrainStationController_TSG
 {
-    const string MUTE_MUSIC_EVENT = "mute_train_music", UNMUTE_MUSIC_EVENT = "unmute_train_music",
-        PLAY_DRIVING_MUSIC_EVENT = "switchto_train_music";
+    const int CartSlots = 3;
 
     /// <summary>Fetches tools, runs to the charger, and is back at work whenever the train comes.</summary>
     public TSG_Tottle workerTottle = null!;
@@ -51,24 +52,39 @@ public partial class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Water that hits this rinses nothing.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
-    readonly List<TSG_Tottle> tottlesInScene = [];
-    List<TrainMudController_TWSH> mudControllers = [];
+    // For each carriage, in this visit. One that came clean, or is not there, has both from the start.
+    readonly bool[] sudsCompleted = new bool[CartSlots], rinsesCompleted = new bool[CartSlots];
+    readonly WashCrew crew;
+    readonly DogVisit dogVisit;
+    bool chargingCompleted;
 
-    Transform Viewer => Camera.Of(this).Transform;
+    public SceneController_TWSH() => (crew, dogVisit) = (new(this), new(this));
 
-    static AttachPoint Socket => Train.ChargerAttachPoint!;
+    public bool AllSudsComplete => !sudsCompleted.Contains(false);
+
+    public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
+
+    /// <summary>One for each carriage.</summary>
+    public List<TrainMudController_TWSH> MudControllers { get; private set; } = [];
+
+    /// <summary>Where the plug goes in.</summary>
+    public static AttachPoint Socket => Train.ChargerAttachPoint!;
+
+    bool IsPluggedIn => charger.AttachPoint == Socket;
+
+    WashTool? NextTool => chargeStation.IsChargePanelShown ? charger : !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;
+
+    /// <summary>It has been scrubbed, and is still covered in suds.</summary>
+    public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        MainScene.SetActiveTrainStation(this);
-        mudControllers = [.. Train.MudControllers];
-        Subscribe();
         brush.RefreshScrubBounds();
-        for (int i = 0; i < mudControllers.Count; i++)
+        foreach (var (cart, mud) in MudControllers.Index())
         {
-            mudControllers[i].SetupSuds();
-            sudsCompleted[i] = rinsesCompleted[i] = !mudControllers[i].Object.IsActiveInHierarchy || mudControllers[i].IsClean;
+            mud.SetupSuds();
+            sudsCompleted[cart] = rinsesCompleted[cart] = !mud.Object.IsActiveInHierarchy || mud.IsClean;
         }
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;
@@ -79,14 +95,11 @@ public partial class SceneController_TWSH : TrainStationController_TSG
     {
         // Nothing that was planned for this visit may happen in the next.
         StopRoutines();
+        crew.DropTools();
         base.HandleActivityExit();
-        MainScene.ResetActiveTrainStation();
         dogSpawnTimer.Stop();
         dogTottle.StopErrand();
-        // Before nobody listens any more: a drag that ends here starts the idle timer again.
-        ReleaseProps();
-        Unsubscribe();
-        foreach (var mud in mudControllers) mud.FastClearSuds(false);
+        foreach (var mud in MudControllers) mud.FastClearSuds(false);
         brush.ResetSuds();
         chargeStation.StopCharging();
         chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
@@ -96,103 +109,190 @@ public partial class SceneController_TWSH : TrainStationController_TSG
     {
         if (workerTottle.Object.IsActiveInHierarchy && !activeTottles.Contains(workerTottle)) activeTottles.Add(workerTottle);
         base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles)
-        {
-            tottle.OnTap += HandleTottleTapped;
-            tottle.OnTouchBegin += HandleTottleTouchBegin;
-            tottle.OnTouchEnd += HandleTottleTouchEnd;
-            tottle.OnDragBegin += HandleTouchableDragBegin;
-            tottle.OnDragEnd += ResetTimeoutWrapper;
-            if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) brush.AddAttachPoint(right);
-            if (tottle.HoseHoldPoint is not { } left) continue;
-            waterGun.AddAttachPoint(left);
-            charger.AddAttachPoint(left);
-        }
-        tottlesInScene.AddRange(activeTottles);
+        foreach (var tottle in activeTottles) crew.Hire(tottle);
     }
 
     public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
     {
         base.UnregisterTottleEvents(activeTottles);
-        foreach (var tottle in tottlesInScene)
-        {
-            tottle.StopErrand();
-            tottle.IsBeingTouched = false;
-            tottle.OnTap -= HandleTottleTapped;
-            tottle.OnTouchBegin -= HandleTottleTouchBegin;
-            tottle.OnTouchEnd -= HandleTottleTouchEnd;
-            tottle.OnDragBegin -= HandleTouchableDragBegin;
-            tottle.OnDragEnd -= ResetTimeoutWrapper;
-            if (tottle.BrushHoldPoint is { } right) brush.RemoveAttachPoint(right);
-            if (tottle.HoseHoldPoint is not { } left) continue;
-            waterGun.RemoveAttachPoint(left);
-            charger.RemoveAttachPoint(left);
-        }
-        tottlesInScene.Clear();
+        foreach (var tottle in Present) crew.Dismiss(tottle);
     }
 
-    public override void TurnOnMusic() => Sound.Fire(MUTE_MUSIC_EVENT, Transform);
+    public override void TurnOnMusic() => Sound.Fire("mute_train_music", Transform);
 
     public override void TurnOffMusic()
     {
-        Sound.Fire(UNMUTE_MUSIC_EVENT, Transform);
-        Sound.Fire(PLAY_DRIVING_MUSIC_EVENT, Transform);
+        Sound.Fire("unmute_train_music", Transform);
+        Sound.Fire("switchto_train_music", Transform);
     }
 
+    public override void HandleTimeOut()
+    {
+        var tool = NextTool;
+        bool isCharging = tool == charger && chargeStation.IsCharging && IsPluggedIn;
+        if (isCharging || tool is not { IsAttached: true }) crew.GreetBySomebody();
+        if (isCharging) chargeStation.Charge();
+        else if (tool is not null) PointAt(tool);
+    }
+
+    /// <summary>Now and then a dog comes that cannot bear a clean engine.</summary>
+    public void TryStartDogShake()
+    {
+        if (IsVisited) dogVisit.TryStart();
+    }
+
+    // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
     {
-        base.OnStarted();
-        charger.AddAttachPoint(Socket);
         dogTottle.Object.IsActive = false;
-    }
-
-    void Subscribe()
-    {
-        foreach (var mud in mudControllers)
+        charger.AddAttachPoint(Socket);
+        MudControllers = [.. Train.MudControllers];
+        foreach (var mud in MudControllers)
         {
             mud.OnCleaned += HandleTrainCleaned;
             mud.OnRinsed += HandleTrainRinsed;
-            mud.OnHitByBrush += HandleHitByBrush;
+            mud.OnHitByBrush += mud => rinsesCompleted[MudControllers.IndexOf(mud)] = false;
         }
-        foreach (var tool in Tools)
-        {
-            tool.OnTap += HandleToolTapped;
-            SubscribeTouchableDragEvents(tool);
-        }
-        waterGun.OnTouchBegin += HandleWaterGunTouchBegin;
+        foreach (var tool in crew.Tools) tool.OnTap += _ => crew.HandleToolTapped(tool);
+        waterGun.OnTouchBegin += (_, _) => crew.Spray(crew.HolderOf(waterGun));
         waterGun.Stream.OnStreamHit += HandleHitByWater;
-        bucket.OnTap += HandleBucketTapped;
+        bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += HandleChargeStationTapped;
         chargeStation.OnChargingComplete += HandleChargingComplete;
         Socket.OnItemAttached += HandleChargerAttached;
-        Socket.OnItemDetached += HandleChargerDetached;
+        Socket.OnItemDetached += (_, _) => chargeStation.StopCharging();
         dogSpawnTimer.OnTimerComplete += TryStartDogShake;
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += HandleTrainTapped;
     }
 
-    void Unsubscribe()
+    void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
-        foreach (var mud in mudControllers)
+        if (!IsVisited) return;
+        Run(InvitationToPlay());
+        crew.CallWorker();
+    }
+
+    IEnumerator<Wait> InvitationToPlay()
+    {
+        foreach (var tottle in Present) crew.Greet(tottle);
+        yield return Wait.Seconds(1.5f);
+        if (AllSudsComplete) Run(RunLow());
+        else PointAt(brush);
+    }
+
+    /// <summary>A tool that lies about hops; for one that is held, its holder waves.</summary>
+    void PointAt(WashTool tool)
+    {
+        if (tool.IsAttached) crew.Greet(crew.HolderOf(tool));
+        // A hop would take it from under the finger.
+        if (tool.IsAttached || tool.IsDragging) return;
+        tool.Transform.Wobble();
+        PlaySound(SFX.rem_mobbi_prompt_01);
+    }
+
+    // Whoever has the tool that is needed now gets to work; if nobody has, then all who hold one.
+    void HandleTrainTapped(ITouchable touchable)
+    {
+        if (brush.IsAttached && !AllSudsComplete) crew.Scrub(crew.HolderOf(brush));
+        else if (waterGun.IsAttached && AllSudsComplete && !AllRinsesComplete) crew.Spray(crew.HolderOf(waterGun));
+        else
         {
-            mud.OnCleaned -= HandleTrainCleaned;
-            mud.OnRinsed -= HandleTrainRinsed;
-            mud.OnHitByBrush -= HandleHitByBrush;
+            crew.PlugIn(crew.HolderOf(charger));
+            crew.Scrub(crew.HolderOf(brush));
+            crew.Spray(crew.HolderOf(waterGun));
         }
-        foreach (var tool in Tools)
+    }
+
+    void HandleTrainCleaned(TrainMudController_TWSH mud)
+    {
+        int cart = MudControllers.IndexOf(mud);
+        if (sudsCompleted[cart]) return;
+        sudsCompleted[cart] = true;
+        crew.Celebrate();
+        bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
+        bubbleBurstParticles[cart].Play();
+        Run(BubbleAndAskForWater());
+    }
+
+    IEnumerator<Wait> BubbleAndAskForWater()
+    {
+        for (int second = 0; second <= 2; second++)
         {
-            tool.OnTap -= HandleToolTapped;
-            UnsubscribeTouchableDragEvents(tool);
+            if (second > 0) yield return Wait.Seconds(1);
+            Sound.PlayAgain(SFX.tsg_bubble_spawn, Train.Transform);
         }
-        waterGun.OnTouchBegin -= HandleWaterGunTouchBegin;
-        waterGun.Stream.OnStreamHit -= HandleHitByWater;
-        bucket.OnTap -= HandleBucketTapped;
-        chargeStation.OnTap -= HandleChargeStationTapped;
-        chargeStation.OnChargingComplete -= HandleChargingComplete;
-        Socket.OnItemAttached -= HandleChargerAttached;
-        Socket.OnItemDetached -= HandleChargerDetached;
-        dogSpawnTimer.OnTimerComplete -= TryStartDogShake;
-        Train.OnTrainParked -= HandleTrainParked;
-        Train.OnTap -= HandleTrainTapped;
+        PointAt(waterGun);
+    }
+
+    void HandleHitByWater(Transform hit)
+    {
+        bool isColliding = hit != waterGroundCollisionTransform;
+        if (isColliding) MudControllers[MudControllers.NearestTo(hit.Position)].HitByWater();
+        waterGun.PlayWaterStreamSFX(isColliding);
+    }
+
+    void HandleTrainRinsed(TrainMudController_TWSH mud)
+    {
+        int cart = MudControllers.IndexOf(mud);
+        if (!IsVisited || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
+        rinsesCompleted[cart] = true;
+        mud.PlaySparkle();
+        mud.SetSudsMultiplier(1);
+        crew.Celebrate();
+        brush.ResetSuds(cart);
+        if (!AllRinsesComplete) return;
+        confetti.RevealConfetti();
+        if (!chargingCompleted) After(1.5f, () => Run(RunLow()));
+        if (AllSudsComplete) dogSpawnTimer.ResetTimer();
+    }
+
+    // The train wants to go on, and does not get far.
+    IEnumerator<Wait> RunLow()
+    {
+        // All that the battery has left.
+        const float LastPush = .00025f;
+        Train.Accelerate(LastPush);
+        yield return Wait.Seconds(1.5f);
+        chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
+        crew.Fret();
+        yield return Wait.Seconds(1);
+        ResetTimeout();
+        crew.RunToCharger();
+        yield return Wait.Seconds(.5f);
+        PointAt(charger);
+        if (crew.HolderOf(charger) is null) chargeStation.TapPrompt();
+    }
+
+    void HandleChargeStationTapped(ITouchable touchable)
+    {
+        if (IsPluggedIn) chargeStation.Charge();
+        else chargeStation.TapPrompt();
+        crew.Fetch(workerTottle, charger);
+    }
+
+    void HandleChargerAttached(IAttachable item, AttachPoint point)
+    {
+        if (!IsPluggedIn) return;
+        // A full battery stays in the picture for a moment, and would take no more charge.
+        if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
+        chargeStation.StartCharging();
+        PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);
+    }
+
+    void HandleChargingComplete()
+    {
+        chargingCompleted = true;
+        crew.DropTools();
+        confetti.RevealConfetti();
+        crew.Celebrate();
+        Run(FinishCharging(hasMudLeft: !AllSudsComplete));
+    }
+
+    IEnumerator<Wait> FinishCharging(bool hasMudLeft)
+    {
+        yield return Wait.Seconds(1.5f);
+        if (!IsPluggedIn) chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
+        if (hasMudLeft) PointAt(brush);
     }
 }

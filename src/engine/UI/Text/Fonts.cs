@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// The round letters of all texts: Latin with all accents, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean come with the program,
-/// everything else from the system, if it has them. Numbers are the same in all languages.
+/// The round letters of all texts: Latin with all accents, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean come with the
+/// program, everything else from the system, if it has them. Numbers are the same in all languages.
 /// </summary>
 static class Fonts
 {
@@ -20,26 +20,27 @@ static class Fonts
     static readonly Lazy<Face>[] chinese = [Open("kuaile-chinese"), Open("kuaile-chinese", .03f)],
         japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
         korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
-    static readonly Dictionary<(int Character, bool Bold), Face> known = [];
+    static readonly Dictionary<(int Character, bool Bold, bool Japanese), Face> known = [];
 
     public static Face Main => plain.Value[0];
 
-    /// <summary>Signs that both languages share look Japanese, not Chinese.</summary>
-    public static bool PrefersJapanese
+    /// <summary>Signs that both languages share look Japanese, not Chinese, unless a text says otherwise.</summary>
+    public static bool PrefersJapanese { get; set; }
+
+    /// <summary>Whether a text looks Japanese or Chinese: as preferred, or as the only one of both that has all its signs.</summary>
+    public static bool IsJapanese(IEnumerable<char> text)
     {
-        get;
-        set
+        var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
+        return PrefersJapanese ^ (!HaveAll(first) && HaveAll(second));
+
+        bool HaveAll(Lazy<Face>[] eastern)
         {
-            lock (gate)
-            {
-                if (field != value) known.Clear();
-                field = value;
-            }
+            lock (gate) return text.All(character => eastern[0].Value.Has(character));
         }
     }
 
     /// <summary>The face that has a character. Spaces and signs stay with the letters before them, where these have them too.</summary>
-    public static Face For(int character, bool isBold, Face? before = null)
+    public static Face For(int character, bool isBold, bool isJapanese, Face? before = null)
     {
         lock (gate)
         {
@@ -47,9 +48,9 @@ static class Fonts
             if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
                 && (character == ShapedText.MayBreakHere || before.Has(character)))
                 return before;
-            if (known.TryGetValue((character, isBold), out var face)) return face;
-            return known[(character, isBold)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold) ?? Ask(character, own)
-                ?? own[0];
+            if (known.TryGetValue((character, isBold, isJapanese), out var face)) return face;
+            return known[(character, isBold, isJapanese)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold, isJapanese)
+                ?? Ask(character, own) ?? own[0];
 
             bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
@@ -57,18 +58,18 @@ static class Fonts
         }
     }
 
-    /// <summary>Whether a character would be written in letters that come with the program, and for Chinese and Japanese in their own.</summary>
+    /// <summary>Whether a character has a letter that comes with the program, in Chinese and Japanese one of that language.</summary>
     public static bool Have(int character)
     {
         lock (gate)
-            return plain.Value.Exists(one => one.Has(character)) || EastFor(character)[0][0].Value.Has(character);
+            return plain.Value.Exists(one => one.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
-    static Face? FindInEast(int character, bool isBold) =>
-        EastFor(character).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+    static Face? FindInEast(int character, bool isBold, bool isJapanese) =>
+        EastFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
 
-    static Lazy<Face>[][] EastFor(int character) =>
-        IsKorean(character) ? [korean] : PrefersJapanese ? [japanese, chinese] : [chinese, japanese];
+    static Lazy<Face>[][] EastFor(int character, bool isJapanese) =>
+        IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];
 
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 

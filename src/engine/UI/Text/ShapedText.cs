@@ -16,7 +16,8 @@ sealed class ShapedText : IShared
     public const char MayBreakHere = '\u200B';
 
     // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
-    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…", NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…",
+        NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
     /// <param name="Cluster">The first character that it shows.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
@@ -31,7 +32,7 @@ sealed class ShapedText : IShared
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] levels;
-    readonly bool isMarked;
+    readonly bool isMarked, isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
@@ -41,6 +42,7 @@ sealed class ShapedText : IShared
         this.text = new(text, hasTags, isBold);
         characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowAndFirm => Firm, _ => c })];
         isMarked = characters.Contains(MayBreakHere);
+        isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         (advances, levels) = (new float[characters.Length], new byte[characters.Length]);
         for (int start = 0; start <= characters.Length;)
         {
@@ -227,6 +229,7 @@ sealed class ShapedText : IShared
     {
         bool isPair = char.IsHighSurrogate(characters[at]) && at + 1 < characters.Length && char.IsLowSurrogate(characters[at + 1]);
         length = isPair ? 2 : 1;
-        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], before);
+        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], isJapanese,
+            before);
     }
 }

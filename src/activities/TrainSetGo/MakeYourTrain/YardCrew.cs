@@ -1,0 +1,83 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The conductor, and all who watch and want to ride along.</summary>
+sealed class YardCrew(SceneController_MKTR yard)
+{
+    TSG_Tottle Conductor => yard.quennaTottle;
+
+    public TSG_Tottle? Anybody => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
+
+    /// <summary>From beyond the right edge of the picture.</summary>
+    public void CallConductor()
+    {
+        Conductor.Transform.Position = Camera.Of(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
+        Conductor.Object.IsActive = true;
+        yard.Join(Conductor);
+        Conductor.Do(Board);
+    }
+
+    /// <summary>She has been left behind, and the train has come without her.</summary>
+    public void CallConductorBack()
+    {
+        TakeBack(Conductor);
+        Conductor.Do(Board);
+    }
+
+    public void TakeBack(TSG_Tottle tottle)
+    {
+        tottle.StopErrand();
+        yard.TakeBack(tottle, yard.quennaSpawnPoint);
+    }
+
+    public void HandleTapped(ITouchable touchable)
+    {
+        if (touchable is not TSG_Tottle { IsAttached: false } tottle) return;
+        tottle.IsTapHandled = true;
+        if (!tottle.IsBusy) tottle.Do(Board);
+    }
+
+    public void RejoiceAtBrick()
+    {
+        const float Unnoticed = .3f;
+        if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
+        if (Chance.Share > Unnoticed && Anybody is { } tottle) LaughOrCelebrate(tottle);
+    }
+
+    static void LaughOrCelebrate(TSG_Tottle tottle)
+    {
+        if (Chance.Share > .5f) tottle.Laugh();
+        else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
+    }
+
+    // The foremost seat is the best.
+    IEnumerator<Wait> Board(Errand errand)
+    {
+        const float Jump = .3f;
+        var tottle = (TSG_Tottle)errand.Figure;
+        yield return errand.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
+        if (TrainController_TSG.Instance.IsTrainMoving || !tottle.IsVisible
+            || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
+        {
+            // All who find no seat have come to the same spot.
+            if (yard.standingRoom.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return errand.Seek(room, .2f);
+            yield return errand.TurnTo(Camera.Main!.Transform);
+            tottle.Celebrate();
+            yield break;
+        }
+        seat.SetPropTouchable(false);
+        try { yield return errand.JumpOnto(seat, Jump); }
+        finally
+        {
+            seat.SetPropTouchable(true);
+            // The seat may be built over or cleared away before the jump is over.
+            tottle.WhenIdle(() =>
+            {
+                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.GroundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
+            });
+        }
+        tottle.WaveAt(null);
+    }
+}
