@@ -14,6 +14,17 @@ public sealed class Camera : Component
     /// <summary>Those that are enabled, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
+    /// <summary>Places are passing each other on the screen: there is more to draw than usual.</summary>
+    internal static bool AnySlides
+    {
+        get
+        {
+            foreach (var camera in all)
+                if (camera.Slide != 0) return true;
+            return false;
+        }
+    }
+
     /// <summary>
     /// Can be asked from the first hook on: the cameras of a scene wake before all else in it. A world of its own always gets its own.
     /// </summary>

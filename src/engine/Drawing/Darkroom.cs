@@ -44,7 +44,7 @@ static class Darkroom
         do
         {
             Begin(painter.PaintsByProcessor ? WidestByProcessor : Widest);
-            if (begun.Count == 0 || !Scenes.LoadsAtOnce && (!begun[0].Studio.IsCompleted || IsSwiping())) return;
+            if (begun.Count == 0 || !Scenes.LoadsAtOnce && (!begun[0].Studio.IsCompleted || Camera.AnySlides)) return;
             var (picture, studio) = begun[0];
             begun.RemoveAt(0);
             try { Print(painter, studio.GetAwaiter().GetResult(), picture); }
@@ -52,14 +52,6 @@ static class Darkroom
             picture.IsAwaited = false;
         }
         while (Scenes.LoadsAtOnce);
-    }
-
-    // Such a frame has two places to draw already.
-    static bool IsSwiping()
-    {
-        for (int i = 0; i < Camera.All.Count; i++)
-            if (Camera.All[i].Slide != 0) return true;
-        return false;
     }
 
     static void Begin(int widest)

@@ -17,6 +17,7 @@ sealed class Selection
 
     IReadOnlyList<Lamp> lamps = [];
     Bounds shaded;
+    bool isPortrait;
 
     public Selection(Quality quality) => (this.quality, all) = (quality, [.. lists, .. masked, Fading, Clear, Casters, Walls]);
 
@@ -45,7 +46,7 @@ sealed class Selection
     {
         foreach (var list in all) list.Clear();
         strokes.Clear();
-        (this.lamps, this.shaded) = (lamps, shaded);
+        (this.lamps, this.shaded, isPortrait) = (lamps, shaded, view.Camera.Object.Scene is Studio);
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
@@ -66,6 +67,14 @@ sealed class Selection
         }
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) this[shading].Sort();
         strokes.Sort();
+    }
+
+    /// <summary>Takes what is switched off along with those that were chosen.</summary>
+    public void AddHidden(IReadOnlyList<FlatRenderer> things)
+    {
+        for (int i = 0; i < things.Count; i++)
+            if (things[i] is { IsAlive: true, IsRunning: false } thing)
+                strokes.Add(new(RankOf(thing), 0, strokes.Count, thing, null, default));
     }
 
     /// <summary>Gives the user interfaces that hang before a camera their turn among the flat and clear things.</summary>
@@ -233,8 +242,8 @@ sealed class Selection
     static Vector4 Within(Picture picture, Vector4 part) => picture.Window is var own
         ? new(own.X + part.X * own.Z, own.Y + part.Y * own.W, part.Z * own.Z, part.W * own.W) : part;
 
-    // A shadow's edge is soft: it tells less than the toy.
-    static Level Coarser(Level level) => level == Level.Near ? Level.Middle : Level.Far;
+    // A shadow's edge is soft: it tells less than the toy. Portraits are looked at longer.
+    Level Coarser(Level level) => level == Level.Near || isPortrait ? Level.Middle : Level.Far;
 
     Shading ShadingOf(Bounds room)
     {

@@ -17,7 +17,8 @@ sealed class Supplies
     readonly List<IShared> all = [];
     readonly Level finest = Quality.Current.LevelOf(Screen.Height).Level;
     readonly List<(UiRoot Root, Component Thing)> flat = [];
-    int next, nextFlat;
+    readonly List<SpriteRenderer> sprites = [];
+    int next, nextFlat, handedOver;
 
     public Supplies(Scene scene)
     {
@@ -30,6 +31,14 @@ sealed class Supplies
         foreach (var sheet in all.OfType<Sheet>()) sheet.Await();
     }
 
+    /// <summary>All that is ready has been handed over once.</summary>
+    public bool AreThere => handedOver >= all.Count;
+
+    public Rehearsal Rehearsal { get; } = new();
+
+    /// <summary>Those that are still switched off are among them.</summary>
+    public IReadOnlyList<SpriteRenderer> Sprites => sprites;
+
     /// <summary>Goes round and round, so that nothing is swept away while the scene waits.</summary>
     public void HandOver(MeshStore meshes, TextureStore textures, UiPainter ui)
     {
@@ -37,6 +46,7 @@ sealed class Supplies
         for (int i = 0; i < Math.Min(MostInAFrame, all.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
         {
             next = (next + 1) % all.Count;
+            handedOver++;
             if (all[next] is Mesh mesh) meshes.Keep(mesh);
             else textures.Keep(all[next]);
         }
@@ -68,6 +78,7 @@ sealed class Supplies
                 break;
             case SpriteRenderer sprite:
                 Add(sprite.Picture);
+                sprites.Add(sprite);
                 break;
             case MeshRenderer mesh:
                 Add(mesh.Picture);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -15,6 +16,12 @@ public sealed class WorldRenderer : IDisposable
     // Pixels on each side, for portraits.
     const int LeastEasel = 512;
 
+    // So many times larger than it is, a toy would have the level that a portrait gives it.
+    const int Finer = 3;
+
+    // What a frame can make ahead, and still draw the play in good time.
+    static readonly TimeSpan spare = TimeSpan.FromMilliseconds(20);
+
     static readonly string[] lampAt = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
         lampLight = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
 
@@ -30,10 +37,12 @@ public sealed class WorldRenderer : IDisposable
     readonly ShaderProgram depth, sky, halo;
     readonly UiPainter ui;
     readonly TargetStore targets;
+    readonly Canvas scrap;
     readonly uint noVertices;
     Shadows shadows, otherShadows;
-    Canvas? easel;
-    int frame, shadowsTakenIn;
+    Canvas? easel, shown;
+    Rehearsal? rehearsal;
+    int frame, turns, shadowsTakenIn;
 
     public WorldRenderer(GL gl, Quality quality)
     {
@@ -50,6 +59,7 @@ public sealed class WorldRenderer : IDisposable
         textures.Rendered = texture => targets.Find(texture)?.Picture ?? 0;
         ui = new(gl, textures.Rendered);
         noVertices = gl.GenVertexArray();
+        scrap = new(gl, 2, 2, quality with { Lens = false });
         if (quality.Portion > 0) Heap.Keep();
         Current = this;
     }
@@ -75,16 +85,18 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
     public void Draw(Canvas canvas)
     {
-        frame++;
         meshes.Sweep();
         textures.Sweep();
         targets.Sweep();
         ui.Sweep();
+        long start = Stopwatch.GetTimestamp();
+        MakeAhead();
+        // After much of that, the last picture stays for another frame.
+        if (shown == canvas && !Scenes.LoadsAtOnce && Stopwatch.GetElapsedTime(start) > spare) return;
+        shown = canvas;
+        frame++;
         // Places come and go within one visit, and the lists would keep their meshes.
         if (frame % MeshStore.Patience == 0) chosen.Forget();
-        // What is made ahead takes turns, so that no frame has to do both.
-        if (Scenes.LoadsAtOnce || frame % 2 == 0) Darkroom.Work(this);
-        else HandOver();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
@@ -108,11 +120,44 @@ public sealed class WorldRenderer : IDisposable
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
+    // Portraits and waiting places take turns, so that no frame has to do both.
+    void MakeAhead()
+    {
+        if (Scenes.LoadsAtOnce || ++turns % 2 == 0) Darkroom.Work(this);
+        else HandOver();
+    }
+
     void HandOver()
     {
         for (int i = 0; i < Scenes.Loaded.Count; i++)
-            if (Scenes.Loaded[i] is { IsSeen: false, Supplies: { } supplies }) supplies.HandOver(meshes, textures, ui);
+        {
+            if (Scenes.Loaded[i] is not { IsSeen: false, Supplies: { } supplies } scene) continue;
+            supplies.HandOver(meshes, textures, ui);
+            if (supplies is { AreThere: true, Rehearsal.IsOver: false } && !Portrait.AreComing && !Camera.AnySlides)
+                Rehearse(scene, supplies);
+        }
     }
+
+    // One pixel of a tiny canvas is enough. As in a swipe, the rest of it is out of bounds.
+    void Rehearse(Scene scene, Supplies supplies)
+    {
+        (rehearsal, ui.IsRehearsal) = (supplies.Rehearsal, true);
+        rehearsal.Begin();
+        for (int i = 0; i < Camera.All.Count; i++)
+        {
+            if (Camera.All[i] is not { Target: null, Sees: not 0 } camera || camera.Object.Scene != scene) continue;
+            View view = new(camera);
+            light.Take(camera);
+            chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: false);
+            chosen.AddHidden(supplies.Sprites);
+            PrepareForToys();
+            Paint(camera, scrap, view, camera.Frame, new(0, 0, 1, 1));
+        }
+        rehearsal.End();
+        (rehearsal, ui.IsRehearsal) = (null, false);
+    }
+
+    bool IsDue() => rehearsal is null || rehearsal.Takes();
 
     /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
     public void Forget()
@@ -130,7 +175,7 @@ public sealed class WorldRenderer : IDisposable
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui, targets]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui, targets, scrap]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -194,8 +239,8 @@ public sealed class WorldRenderer : IDisposable
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
         var studio = camera.Object.Scene as Studio;
-        // A portrait is drawn only once, so it gets the finest level at every quality.
-        View view = new(camera, studio is null ? (int)place.W : short.MaxValue);
+        // A portrait is drawn only once, so it may be finer than the play.
+        View view = new(camera, (int)place.W * (studio is null ? 1 : Finer));
         light.Take(camera);
         TakeShadowsOf(camera.Object.Scene);
         // Two worlds side by side take turns.
@@ -203,16 +248,26 @@ public sealed class WorldRenderer : IDisposable
         bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
         chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
+        PrepareForToys();
+        if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
+        if (shadeDue) shadows.DrawShade(light, chosen, meshes);
+        Paint(camera, canvas, view, place, place);
+    }
+
+    void PrepareForToys()
+    {
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
-        if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
-        if (shadeDue) shadows.DrawShade(light, chosen, meshes);
-        shadows.Bind();
+    }
 
+    /// <param name="part">Nothing outside it is touched.</param>
+    void Paint(Camera camera, Canvas canvas, in View view, Vector4 place, Vector4 part)
+    {
+        shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
-        gl.Scissor((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
+        gl.Scissor((int)part.X, (int)part.Y, (uint)part.Z, (uint)part.W);
         gl.Enable(EnableCap.ScissorTest);
         var background = camera.Background ?? default;
         gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
@@ -221,7 +276,7 @@ public sealed class WorldRenderer : IDisposable
             ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
 
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
-        if (camera.Background is null && camera.ShowsSky && !camera.Continues) DrawSky(camera);
+        if (camera.Background is null && camera.ShowsSky && !camera.Continues && IsDue()) DrawSky(camera);
         if (chosen[Masking.Hole].Entries.Count > 0 || chosen[Masking.Outside].Entries.Count > 0 || chosen[Masking.Inside].Entries.Count > 0)
             DrawMasked(camera, view);
 
@@ -232,8 +287,8 @@ public sealed class WorldRenderer : IDisposable
         DrawToys(Shading.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
         DrawStrokes(camera, view, place.W);
-        ui.DrawDepth(camera, view.Matrix, place.W);
-        if (light.Glowing != Vector3.Zero || Glow.All.Count > 0) DrawHalos(camera, view.Matrix);
+        if (IsDue()) ui.DrawDepth(camera, view.Matrix, place.W);
+        if ((light.Glowing != Vector3.Zero || Glow.All.Count > 0) && IsDue()) DrawHalos(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
@@ -250,9 +305,10 @@ public sealed class WorldRenderer : IDisposable
 
     void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
     {
-        if (list.Entries.Count == 0) return;
+        if (list.Entries.Count == 0 || !IsDue()) return;
         Prepare(ProgramFor(shading), camera, view);
-        meshes.Draw(list);
+        if (rehearsal is null) meshes.Draw(list);
+        else meshes.Draw(list.Entries[0]);
     }
 
     ShaderProgram ProgramFor(Shading shading) =>
@@ -336,6 +392,7 @@ public sealed class WorldRenderer : IDisposable
         print.Set("sheet", 2);
         for (int i = 0; i < prints.Count; i++)
         {
+            if (!IsDue()) continue;
             textures.Bind(prints[i].Print!, 2);
             meshes.Draw(prints[i]);
         }
@@ -368,7 +425,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < brush.Runs.Count; i++)
         {
             var run = brush.Runs[i];
-            if (run.Masking == Masking.Hole) continue;
+            if (run.Masking == Masking.Hole || !IsDue()) continue;
             if (run.Stroke is { } turn && strokes[turn].Root is { } root) DrawRoot(root, camera, view, height);
             else if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
             else

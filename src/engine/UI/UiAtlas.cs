@@ -9,8 +9,8 @@ namespace Toybox;
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
-    // Whatever is wider gets a texture of its own.
-    const int Widest = 512;
+    /// <summary>Whatever is wider gets a texture of its own.</summary>
+    public const int Widest = 512;
 
     // A page has room for two of the widest. Larger ones would hold up the frame that needs a new one.
     const int Wide = 2 * (Widest + 2), High = Widest + 2, MostPages = 32;

@@ -147,7 +147,8 @@ sealed unsafe class UiBrush : IDisposable
 
     public void Show(Picture? picture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
-        if (filled <= 0 || tint.Alpha <= 0 || picture is { Source.IsAwaited: true }) return;
+        // What is still to fade in is wanted too.
+        if (filled <= 0 || tint.Alpha <= 0 && !isRehearsal || picture is { Source.IsAwaited: true }) return;
         var (stamp, low, high) = Find(picture, area.Size);
         if (from == UiFill.Round && filled < 1) Fan(stamp.Texture, area, low, high, tint, filled);
         else Add(stamp.Texture, area, low, high, PartOf(area, filled, from), tint);

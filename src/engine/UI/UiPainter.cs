@@ -6,9 +6,15 @@ namespace Toybox;
 /// <param name="rendered">The texture that a camera draws into, to show it in an image.</param>
 sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 {
+    // Pictures with a texture of their own are another kind for the driver, and may first be shown in the middle of play.
+    static readonly Picture wide = Picture.Draw(UiAtlas.Widest + 1, 3, static _ => { });
+
     readonly UiBrush brush = new(gl, rendered);
     int round;
     int? next;
+
+    /// <summary>Set while a place is drawn ahead.</summary>
+    public bool IsRehearsal { get; set; }
 
     /// <summary>What lies over the screen.</summary>
     public void Draw(uint target, int width, int height)
@@ -20,7 +26,7 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         Prepare();
         var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i].Camera.OrNone() is null) Draw(Ui.Roots[i], flat, 1, isFlat: true);
+            if (Ui.Roots[i].Camera.OrNone() is null && Ui.Roots[i].IsSeen) Draw(Ui.Roots[i], flat, 1, isFlat: true);
         brush.Flush();
         gl.Disable(EnableCap.Blend);
     }
@@ -77,6 +83,7 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 
     void DrawHeld(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
+        if (!camera.Shows(root.Object)) return;
         Draw(root, view, PixelsPerUnit(root, camera, height), isFlat: false);
         brush.Flush();
     }
@@ -94,10 +101,10 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
-        if (!root.IsSeen) return;
         brush.Begin(view, pixelsPerUnit, isFlat);
         // What waits beside a sliding page must not show on the next one. A camera has its own frame for that.
         brush.Mask = isFlat && root.Shift != 0 ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBrush.Clip.None;
+        if (IsRehearsal) brush.Show(wide, root.Rect.Area, Tint.White);
         for (next = UiOrder.Lowest; next is { } order;)
         {
             (round, next) = (order, null);

@@ -4,11 +4,13 @@ namespace Toybox.Toys.Effects;
 /// What a <see cref="Curtain"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing shows through.
 /// </summary>
 /// <param name="Half">Half the width of one.</param>
-/// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number by which they differ.</param>
+/// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number below 12 by which they differ.</param>
 public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Units of the half that is taken, and from one row to the next.</summary>
     const float Wide = 10.2f, High = 7.2f, Row = .8f;
+
+    const int Kinds = 12;
 
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
@@ -26,7 +28,8 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
         using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3)));
     });
 
-    Model? rows;
+    readonly Model ground = Model.Later(b => b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
+    readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Later(b => Draw(b, i)))];
 
     /// <summary>The left half, or the right one.</summary>
     public Picture Take(bool isRight) => new Portrait
@@ -34,20 +37,21 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
         Width = 1020, Height = 720, Yaw = 0, Pitch = 0, Window = (new(0, High / 2), High), Dress = thing =>
         {
             thing.Transform.LocalScale = new(isRight ? -1 : 1, 1, 1);
-            thing.With<ModelRenderer>().Model = Rows;
+            // Near ones first: they hide most of the others, which are then never painted.
+            foreach (var (at, kind) in Places().Reverse()) thing.Part(Name, kinds[kind], at);
+            thing.Part("Ground", ground, new(-2.2f * Half, High / 2, 1.2f));
         },
     }.Take();
 
     // The rows end in a wavy line, and what is behind them a little earlier.
-    Model Rows => rows ??= Model.Of(b =>
+    IEnumerable<(Vector3 At, int Kind)> Places()
     {
-        using (b.At(-2.2f * Half, High / 2, 1.2f)) b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f);
         int count = 0;
         for (int row = 0; row * Row < High + 2.4f; row++)
         {
             float end = Wide / 2 - 1.25f * Half - .55f * Half * (row % 2);
             for (float x = end; x > -Wide / 2 - Half; x -= 1.5f * Half, count++)
-                using (b.At(x, High - 1 - row * Row, -.45f * row)) Draw(b, 5 * count / 2 + row);
+                yield return (new(x, High - 1 - row * Row, -.45f * row), (5 * count / 2 + row) % Kinds);
         }
-    });
+    }
 }

@@ -72,6 +72,7 @@ public static class StickerDesigns
         // Painted now, beside the play, and not in the frame that shows it first.
         picture.Read(0, 0);
         game.backgrounds.Add(picture);
+        game.backgroundImage.Picture ??= picture;
         game.stickerCollections.Add([.. stickers]);
     }
 

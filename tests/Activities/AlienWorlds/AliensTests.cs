@@ -1,4 +1,5 @@
 using Mobbi.AlienWorlds;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.SpaceShuttle.Tests;
 
@@ -42,6 +43,17 @@ public sealed class AliensTests
         Assert.Equal(1, Sound.Bus(MoleManager.Music_Whack).Pitch);
         Assert.Empty(Aliens.activeMoles);
         Assert.DoesNotContain(Aliens.moles, static one => one.IsOut);
+    }
+
+    [Fact]
+    public void Both_friends_cheer_also_in_the_middle_of_waving()
+    {
+        TapUpTo(9);
+        Tottle_WHAC[] friends = [Aliens.tottle1, Aliens.tottle2];
+        play.RunUntil(() => friends.All(static one => one.IsIdle));
+        Assert.All(friends, static one => Assert.True(one.WaveAt(null)));
+        TapUpTo(10);
+        Assert.All(friends, static one => Assert.IsType<CelebratingState>(one.CurrentState));
     }
 
     void TapUpTo(int score)

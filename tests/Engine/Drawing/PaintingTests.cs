@@ -83,6 +83,40 @@ public sealed class PaintingTests : IDisposable
         }
     }
 
+    sealed class NextPlace : Scene
+    {
+        protected override void Build()
+        {
+            (IsApart, SlidBy) = (true, 1);
+            Eye = Add<Camera>(new(0, 0, -10));
+            Eye.Background = new Tint(1, 0, 0);
+            Add<ModelRenderer>().Model = Model.Of(b => b.Ball(default, 1));
+            var thought = Add<SpriteRenderer>();
+            thought.Material = new(new Shader("Faulty look", "nonsense"));
+            thought.Object.IsActive = false;
+        }
+    }
+
+    [Fact]
+    public void A_place_that_waits_has_its_shaders_made_before_it_is_seen()
+    {
+        var faults = new List<string>();
+        Log.Written += line => faults.Add(line.Text);
+        var next = Scenes.Open(new NextPlace(), onTop: true);
+        next.Supplies = new(next);
+        Scenes.LoadsAsInWindow = true;
+        using var easel = new Easel(window!.GL);
+        for (int i = 0; i < 100; i++)
+        {
+            World.Step();
+            using var seen = PictureFile.Read(window.GL, easel.Paint(), eye);
+            Assert.Equal(seen.GetPixel(160, 90), seen.GetPixel(0, 179));
+        }
+        Assert.True(next.Supplies.Rehearsal.IsOver);
+        Assert.Contains("Faulty look", Assert.Single(faults));
+        Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
+    }
+
     [Fact]
     public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
     {

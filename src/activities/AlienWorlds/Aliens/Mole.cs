@@ -135,8 +135,8 @@ public sealed class Mole : AbstractTouchable
             moleManager.OnFrenzyTapped();
             return;
         }
-        if (tottle.IsIdle) tottle.WaveAt(Transform);
         moleManager.OnMoleTapped(this);
+        if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
 
     Glide Move(float height)

@@ -19,11 +19,20 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Units a second from side to side, and units that it flies up at most.</summary>
     const float Fastest = 7, Rises = 3.2f;
 
-    /// <summary>Heights between which it floats, where fingers get at it.</summary>
-    const float Lowest = 1, Highest = 4.6f;
+    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.</summary>
+    const float Lowest = 1, Highest = 4.1f;
 
     /// <summary>Units a second that count as a landing, and with which it hops.</summary>
     const float Lands = 1, Hops = 3;
+
+    /// <summary>What it touches below this height is the ground.</summary>
+    const float Ground = .1f;
+
+    /// <summary>Of dust, where it lands.</summary>
+    const int Puffs = 5;
+
+    /// <summary>One for all things: it is wherever the last one came down.</summary>
+    public ParticleSystem dustParticles = null!;
 
     readonly Queue<Vector3> positionHistory = [];
     Body rBody = null!;
@@ -31,7 +40,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     GlideRow? fall;
     float floatsAt;
 
-    /// <summary>It has come down where everything is heavy.</summary>
+    // From the point that a finger holds to its middle.
+    Vector3 grip;
+
+    /// <summary>It has come down.</summary>
     public event Action<GravityProp>? OnPropReachGround;
 
     public GravityPropData gravityPropData { get; } = new();
@@ -61,12 +73,15 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         fall = Glides.Row(this);
         fall.Append(Transform.GlideTo(fallDuration, y: draggingPlane.Y).Eased(Ease.InQuad)).Join(Transform.TurnTo(dragRotation, fallDuration))
-            .WhenDone(() => OnPropReachGround?.Invoke(this));
+            .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed > Lands && gravityState != GravityState.Zero) Sound.PlayOnce(SFX.rem_brick_drop, Transform);
+        if (contact.Speed <= Lands || gravityState == GravityState.Zero) return;
+        Sound.PlayOnce(SFX.rem_brick_drop, Transform);
+        // Heads are no ground.
+        if (contact.Point.Y < Ground) Land(contact.Point);
     }
 
     protected override void OnCreated()
@@ -134,6 +149,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragBegin(eventData);
         rBody.IsFree = false;
         positionHistory.Clear();
+        grip = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
         gravityPropData.Take(Transform.Position);
     }
 
@@ -147,7 +163,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
         // Whoever holds it has to let go, or it would hang on him from afar.
         Detach();
-        positionHistory.Enqueue(point);
+        positionHistory.Enqueue(point + grip);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
         var average = positionHistory.Aggregate(static (sum, one) => sum + one) / positionHistory.Count;
         Transform.Position = average with { Y = MathF.Max(average.Y, groundLevel) };
@@ -166,6 +182,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         }
         rBody.IsFree = true;
         rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.HandVelocity;
+    }
+
+    void Land(Vector3 at)
+    {
+        dustParticles.Transform.Position = at;
+        dustParticles.Emit(Puffs);
+        OnPropReachGround?.Invoke(this);
     }
 
     // Two that lie in each other do not shoot apart, and out of the world.

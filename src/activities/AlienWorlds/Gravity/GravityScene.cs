@@ -5,6 +5,9 @@ sealed class GravityScene : SubScene
 {
     const float AstronautSize = 1.3f;
 
+    /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
+    const float Near = -36;
+
     SceneController_ZGRV game = null!;
 
     public override float ToySize => .5f;
@@ -28,16 +31,16 @@ sealed class GravityScene : SubScene
     {
         var worlds = game.backgrounds = Add<GravityBackgroundManager>(name: "Worlds");
         worlds.stage = Stage;
-        var heavy = World("Heavy world", new Flooring(Pattern.Rock(new(0xF0A048))) { Back = 16 });
+        var heavy = World("Heavy world", new Flooring(Pattern.Rock(new(0xF0A048))) { Front = Near, Back = 16 });
         worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
         worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
         worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
-        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }));
+        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { Front = Near });
         Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
         var space = Add("Open space");
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
         Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
-        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = Near });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
             Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).Answers("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
@@ -76,11 +79,12 @@ sealed class GravityScene : SubScene
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
         var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        var dust = Burst(Spray.Smoke, default, Add("Dust of things").Transform, 1.3f, seconds: .25f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
             AddProp(Toy.TeddyBear(), 1.7f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
-            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 4.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), 1.4f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
             AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
             AddProp(Toy.Guitar(), 1.8f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
             AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), AnyHand),
@@ -104,6 +108,7 @@ sealed class GravityScene : SubScene
             {
                 prop.holdPosition = fits;
                 prop.returnToOrigin = false;
+                prop.dustParticles = dust;
                 prop.groundLevel = half;
                 prop.draggingPlane = new(0, half, 0);
                 prop.attachPoints = [.. hands];

@@ -23,7 +23,9 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         Gravity = state;
         drift.Stray();
-        if (state != GravityState.Zero && tottle.CurrentState is OrbitingIdleState or LowGravityFallingState) Fall();
+        if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
+        if (state == GravityState.Zero) Float();
+        else Fall();
     }
 
     protected override void OnCreated()

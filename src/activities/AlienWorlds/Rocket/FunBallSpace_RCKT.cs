@@ -6,7 +6,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
     /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
-    const float Rolls = 160, Spins = 400;
+    const float Rolls = 250, Spins = 400;
 
     /// <summary>So high it is not on the ground any more; so fast it bounces loudly enough to be heard.</summary>
     const float OffGround = .1f, Heard = .8f;
@@ -28,7 +28,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         OnAttached += (_, _) =>
         {
             physBody.IsFree = false;
-            Sound.PlayOnce(SFX.spsh_ball_catch, Transform);
+            Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
         };
         // Whoever held it may have let go by himself.
         OnDetached += (_, _) => physBody.IsFree = !IsDragging;

@@ -8,10 +8,13 @@ sealed class RocketScene : SubScene
 
     const float CrewSize = 1.25f, BallSize = .45f;
 
-    /// <summary>A place for each brick, where none covers another.</summary>
+    /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
+    const float Near = -36;
+
+    /// <summary>A place for each brick, where none covers another and no button covers it.</summary>
     static readonly (float X, float Y)[] floating =
     [
-        (-3.3f, 2.7f), (-5.1f, 2.5f), (3.3f, 2.7f), (-3.7f, 4.2f), (3.7f, 4.2f), (5.1f, 2.5f), (-5, 5.2f), (4.9f, 5.2f), (-2.7f, 6), (2.7f, 6),
+        (-3.3f, 2.3f), (-5, 2.2f), (3.3f, 2.3f), (-3.8f, 3.5f), (3.8f, 3.5f), (5, 2.2f), (-4.9f, 4.7f), (4.9f, 4.7f), (-3, 4.9f), (3, 4.6f),
     ];
 
     SceneController_RCKT game = null!;
@@ -107,7 +110,7 @@ sealed class RocketScene : SubScene
     {
         var planet = Add(design.Name);
         planet.IsActive = i == 0;
-        Add(design.Land, parent: planet.Transform);
+        Add(design.Land with { Front = Near }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
         foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).Answers("sfx_boing_small");
         return planet;
@@ -136,8 +139,9 @@ sealed class RocketScene : SubScene
 
     void AddCrew(RocketLauncher_RCKT launcher)
     {
-        launcher.figFemaleLandPoint = Mark("Her place", new(-4.3f, 0, CrewDeep));
-        launcher.figMaleLandPoint = Mark("His place", new(4.3f, 0, CrewDeep));
+        // The launch panel comes up on the other side, and would hide whoever is still to get in.
+        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDeep));
+        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDeep));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
     /// <summary>Heights between which its middle floats, and half its own height.</summary>
-    const float Lowest = 1.5f, Highest = 4.4f, Middle = 1;
+    const float Lowest = 1.5f, Highest = 3.9f, Middle = 1;
 
     /// <summary>Degrees a second for each unit a second.</summary>
     const float Tumbles = 34;
