@@ -13,7 +13,7 @@ public class MobbiCreditData : IShared
                 new("Credits/cat_sound_design_composition", "Quillmark")),
             new("Credits/sec_thanks",
                 new("Credits/cat_it", "SDL · Skia · HarfBuzz · Silk.NET · Jitter · R3 · NVorbis · Svg.Skia"),
-                new("Credits/cat_art_2d", "Baloo · M\u00A0PLUS\u00A0Rounded · Mitr · NanumSquareRound · ZCOOL\u00A0KuaiLe · Zen\u00A0Maru\u00A0Gothic")),
+                new("Credits/cat_art_2d", "Baloo · M\u00A0PLUS\u00A0Rounded · Mitr · NanumSquareRound · Noto\u00A0Sans\u00A0SC · Zen\u00A0Maru\u00A0Gothic")),
         ],
     };
 
