@@ -47,7 +47,7 @@ static class SiteSounds
         [
             new("jackhammer", -30, Jackhammer),
             new("hydraulics", -33, Hydraulics),
-            new("reversing", -32, Reversing),
+            new("reversing", -32, Reversing) { Means = "reverse_beep" },
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),

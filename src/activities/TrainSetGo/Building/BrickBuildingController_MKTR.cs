@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Zelt.BrickBuilding;
@@ -9,33 +10,39 @@ namespace Mobbi.TrainSetGo;
 /// Everything that is built on the train, with all seats, all mud and all that hangs too high. What stands on it stays there and travels,
 /// until somebody takes it off or something along the line knocks it down.
 /// </summary>
-public partial class BrickBuildingController_MKTR : BrickBuildingController
+public class BrickBuildingController_MKTR : BrickBuildingController
 {
-    const float KnockedOffSeconds = 1.5f;
+    // Whoever climbed higher would be behind the shelf of bricks or above the picture, where no finger can fetch them down.
+    const float HighestSeat = 6;
 
-    bool isBuildMode;
+    bool hasChanged, isSomebodyCovered;
     long outlinedIn = -1;
-    TrainController_TSG? train;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
+
+    /// <summary>Somebody's seat has been knocked off on the way, and the train has no other.</summary>
+    public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
     /// <summary>Of all bricks, for the cloths of the wash.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.ClothColliders)];
 
+    static TrainController_TSG Train => TrainController_TSG.Instance;
+
     IEnumerable<BuildComponentProp_MKTR> BuiltBricks => AnchoredBricks.OfType<BuildComponentProp_MKTR>();
+
+    IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
     /// <summary>Bricks can be taken off again only while somebody builds. What lies about afterwards is cleared away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
-        isBuildMode = isBuilding;
         // What a second finger still holds would stay behind in the air, or on the train without being fixed to it.
-        if (!isBuildMode)
+        if (!isBuilding)
             foreach (var brick in AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray()) brick.StopDragging();
-        foreach (var brick in BuiltBricks) brick.TogglePropBuildMode(isBuildMode);
-        if (!isBuildMode && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
+        foreach (var brick in BuiltBricks) brick.TogglePropBuildMode(isBuilding);
+        if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
     /// <summary>Of all bricks on one cart, what gets muddy.</summary>
@@ -46,10 +53,21 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
     public void HandBricksToMud()
     {
-        train!.ClearAllMeshRenderers();
-        var carts = train.ActiveTrainCarts;
-        for (int i = 0; i < carts.Count; i++)
-            foreach (var renderer in GetAttachedBricksMeshRenderers(carts[i])) train.AddMeshRenderer(i, renderer);
+        foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
+        {
+            mud.ClearMeshRenderers();
+            GetAttachedBricksMeshRenderers(plate).ForEach(mud.AddMeshRenderer);
+        }
+    }
+
+    public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
+        [.. BuiltBricks.SelectMany(static brick => brick.TottleAttachPoints), .. Plates.SelectMany(static plate => plate.TottleAttachPoints)];
+
+    /// <summary>The foremost seat that somebody can have.</summary>
+    public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
+    {
+        seat = SeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
+        return seat is not null;
     }
 
     /// <summary>Something along the line has hit a brick: that falls off, with all that stands on it.</summary>
@@ -62,7 +80,12 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
             if (brick != hit) TossBrick(brick);
         TossBrick(hit);
         FindCoveredSeats();
-        foreach (var rider in riders) Reseat(rider);
+        foreach (var rider in riders)
+        {
+            // Nobody is thrown away with a brick.
+            if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
+            else OnTottleStranded?.Invoke(rider);
+        }
         PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
@@ -70,24 +93,26 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
     public void ClearUnattachedBricks()
     {
-        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
+        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
 
     /// <summary>Lets a brick fly off the train, and away.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
+        const float KnockedOffSeconds = 1.5f;
         if (brick.Get<BrickBuildingProp>() is not { } prop) return;
-        if (brick.DirtMeshRenderer is { } dirt) train!.RemoveMeshRenderer(dirt);
+        if (brick.DirtMeshRenderer is { } dirt)
+            foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
         RemoveAnchoredBrick(brick);
         prop.Detach();
         prop.Transform.Parent = null;
         prop.Transform.Position += new Vector3(0, 0, -.9f);
         prop.AddRigidbody();
-        if (prop.Get<Body>() is { } body) body.Velocity = new(-train!.CurrentSpeed * .5f, 2, 0);
+        prop.Get<Body>()?.Velocity = new(-Train.CurrentSpeed * .5f, 2, 0);
         prop.Toss();
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
@@ -109,7 +134,7 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
     public override void ClearBricks()
     {
         base.ClearBricks();
-        foreach (var plate in basePlates) (plate as BasePlate_MKTR)?.ResetTottleAttachPoints();
+        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
     }
 
     /// <summary>People on the train need their room, too.</summary>
@@ -119,7 +144,7 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
         if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
         var outline = piece.GetCollisionWorldOutline(point.Transform);
-        return GetTottlesOnTrain().Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
+        return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 
     protected override void OnCreated()
@@ -130,7 +155,6 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
 
     protected override void OnStarted()
     {
-        train = TrainController_TSG.Instance;
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }
@@ -140,11 +164,44 @@ public partial class BrickBuildingController_MKTR : BrickBuildingController
         if (Instance == this) Instance = null!;
     }
 
+    protected override void OnLateUpdate()
+    {
+        if (hasChanged) FindCoveredSeats();
+        // A brick that is still in a hand may only be passing by.
+        if (isSomebodyCovered && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
+    }
+
     // The train may still be rolling in, or a cart driving up, while the child builds.
     void FollowTrain()
     {
         if (outlinedIn == Time.Frame) return;
         outlinedIn = Time.Frame;
         foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
+    }
+
+    IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>
+        GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < HighestSeat);
+
+    void FindCoveredSeats()
+    {
+        hasChanged = isSomebodyCovered = false;
+        foreach (var seat in GetTottleAttachPoints())
+        {
+            seat.FindOverlappingBricks(BuiltBricks);
+            isSomebodyCovered |= seat is { IsBlocked: true, Attached: not null };
+        }
+    }
+
+    // A cab or a coach can be put over those who sit there already. Its seats are theirs from then on.
+    void MoveCoveredRiders()
+    {
+        isSomebodyCovered = false;
+        foreach (var covered in GetTottleAttachPoints())
+        {
+            if (covered is not { IsBlocked: true, Attached: TSG_Tottle rider }) continue;
+            var nearest = SeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, covered.Transform.Position));
+            rider.Detach();
+            if (!rider.IsDragging && nearest?.Attach(rider) != true) rider.FallOutOfTrainPart();
+        }
     }
 }

@@ -34,6 +34,15 @@ static class Overlay
         play.navigationButtons[0].Clicked += train.FastBackward;
         play.navigationButtons[1].Clicked += train.FastForward;
         scene.Find("Camera")!.The<DynamicCamera>().targetTransform = train.Transform;
+        play.With<CameraLead>(lead =>
+        {
+            lead.train = train;
+            lead.aim = play.cameraFocusPoint;
+            lead.focusHeight = View.Middle - Tracks.Height;
+            // The camera trails far behind at top speed, and has to aim so much further ahead.
+            lead.whenMaxPositiveSpeed = 17;
+            lead.whenMaxNegativeSpeed = -23;
+        });
     }
 
     static UiButton Arrow(UiRect screen, string name, int way)

@@ -13,7 +13,7 @@ public class BarrierTrigger_TSG : IncidentalTrigger_TSG
     protected override void OnStarted()
     {
         base.OnStarted();
-        OnTrainEnter += () => barrier.HandleTrainEntered(isLeftToRight, parkingPoint!, cameraFocusPoint!);
+        OnTrainEnter += () => barrier.HandleTrainEntered(isLeftToRight, parkingPoint, cameraFocusPoint);
         OnTrainExit += barrier.HandleTrainExited;
     }
 }

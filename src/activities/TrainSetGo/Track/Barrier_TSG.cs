@@ -7,8 +7,6 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
     const float OpeningSeconds = 1, ClosingSeconds = 2;
 
-    static readonly Vector3 open = new(0, 0, -90);
-
     /// <summary>The boom.</summary>
     public Transform movablePart = null!;
 
@@ -21,9 +19,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public float safetyDistance = .001f;
 
     float distanceOnTrack;
-    bool isLeftToRight, isOpening, trainEntered, isWobbling, isParking, isOpen, isClosing;
-    Vector3 initialMovablePartRotation;
-    Glide? wobbleSequence;
+    bool isLeftToRight, isOpening, trainEntered;
+    Glide? turning, wobbleSequence;
 
     /// <summary>The boom begins to rise, or to come down.</summary>
     public event Action? OnOpening, OnClosing;
@@ -31,14 +28,14 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     // A train that has jumped to a station must be let go before it moves again, or the limit would fetch it back.
     protected override int Order => -1;
 
-    static TrainController_TSG Train => TrainController_TSG.Instance!;
+    static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    static SceneController_TSG Play => SceneController_TSG.Instance!;
+    static SceneController_TSG Play => SceneController_TSG.Instance;
+
+    bool IsTurning => turning is { IsAlive: true };
 
     // How far the last cart is ahead of an engine that backs up.
-    static float Tail => Train.NumCarts > 1
-        ? Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position)
-        : 0;
+    static float Tail => Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position);
 
     /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
     public void HandleTap()
@@ -50,27 +47,25 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
     {
         if (trainEntered) return;
-        trainEntered = isParking = true;
+        trainEntered = true;
+        isLeftToRight = isLeft;
         Play.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
         Train.OnTrainTapped += Wobble;
         Train.OnTrainDragged += Wobble;
-        isLeftToRight = isLeft;
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
         else Train.SetLimits(distanceOnTrack + safetyDistance + Tail, null);
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
+        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
         Train.ParkAtPoint(parkingPoint.Position, false, () =>
         {
-            isParking = false;
             Play.ShowNavigationUI();
             Wobble();
-            Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-            if (isOpen) LetThrough();
+            if (isOpening && !IsTurning) LetThrough();
         });
-        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
     }
 
     public void HandleTrainExited()
@@ -87,50 +82,37 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void Wobble()
     {
         // A boom that still comes down would be left where the shaking found it.
-        if (isWobbling || isOpening || isClosing) return;
-        isWobbling = true;
-        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart!);
-        wobbleSequence = movablePart.Prompt().WhenKilled(() => isWobbling = false);
-    }
-
-    public void WobbleReset()
-    {
-        wobbleSequence?.Kill();
-        movablePart.LocalAngles = initialMovablePartRotation;
+        if (isOpening || IsTurning || wobbleSequence is { IsAlive: true }) return;
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
+        wobbleSequence = movablePart.Prompt();
     }
 
     public void AnimateOpening()
     {
         if (isOpening) return;
         isOpening = true;
-        PlaySoundOnTransform(SFX.tsg_barrier_open, movablePart!);
+        PlaySoundOnTransform(SFX.tsg_barrier_open, movablePart);
         OnOpening?.Invoke();
-        Turn(open, OpeningSeconds).WhenDone(() =>
+        Turn(new(0, 0, -90), OpeningSeconds).WhenDone(() =>
         {
-            isOpen = true;
             // A quick child is there before the train is, which listens to nobody while it parks.
-            if (!isParking) LetThrough();
+            if (!Train.IsParking) LetThrough();
         });
     }
 
     public void ResetBarrier()
     {
         if (isOpening) OnClosing?.Invoke();
-        isOpening = isOpen = trainEntered = false;
-        PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart!);
-        Turn(Vector3.Zero, ClosingSeconds).WhenKilled(() => isClosing = false);
-        isClosing = true;
+        isOpening = trainEntered = false;
+        PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart);
+        Turn(Vector3.Zero, ClosingSeconds);
         leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
         IgnoreTrain();
         Train.SetLimits(null, null);
         Play.UnregisterTimeOutHandler(this);
     }
 
-    protected override void OnStarted()
-    {
-        distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
-        initialMovablePartRotation = movablePart.LocalAngles;
-    }
+    protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
 
     protected override void OnPhysicsStep() => CloseBehindTrain();
 
@@ -151,8 +133,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     Glide Turn(Vector3 angles, float seconds)
     {
-        Glides.Kill(movablePart!);
-        return movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        Glides.Kill(movablePart);
+        return turning = movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
     }
 
     void IgnoreTrain()

@@ -7,9 +7,9 @@ namespace Mobbi.TrainSetGo;
 /// stops by itself wherever there is something to do. Places on the line are shares of its length, and speeds are shares a second; whatever
 /// leaves at one end comes in again at the other.
 /// </summary>
-public partial class TrainController_TSG : AbstractTouchable
+public class TrainController_TSG : AbstractTouchable
 {
-    const float CameraSmoothing = .4f, CarriageLength = .0019f;
+    const float CameraSmoothing = .4f, CarriageLength = .0019f, ParkingSeconds = 2, WipeSeconds = 3;
 
     /// <summary>Seconds that a new cart takes to drive in.</summary>
     public const float CartMoveSpeed = 2;
@@ -23,7 +23,7 @@ public partial class TrainController_TSG : AbstractTouchable
     /// <summary>What runs behind the engine.</summary>
     public Carriage[] carriages = [];
 
-    public AttachPoint? chargerAttachPoint;
+    public AttachPoint chargerAttachPoint = null!;
 
     /// <summary>From left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
@@ -36,21 +36,12 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float accelerationDurationInSeconds = 2, brakingDurationInSeconds = 2;
 
-    /// <summary>How far ahead of the engine the camera looks.</summary>
-    public float whenStopped = -4, whenMaxPositiveSpeed = 6, whenMaxNegativeSpeed = -14;
-
-    /// <summary>How far above the engine it looks.</summary>
-    public float focusHeight = 1.5f;
-
     /// <summary>How many carts it has, with the engine's.</summary>
     public int cartAmount = 1;
 
     public SplineContainer splineContainer = null!;
 
     public float sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
-
-    /// <summary>Its speed under a finger, for each pixel that the finger moves in a frame.</summary>
-    public float sDragSpeedMultiplier = .0002f;
 
     /// <summary>What holding Go adds in a tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
@@ -60,12 +51,14 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float sSplinePosition;
 
-    Camera? mainCamera;
-    bool isBuildMode, isStopping, didExitRight;
+    Glide? speeding, parking;
+    bool didExitRight;
     TrainStationTrigger_TSG? currentStation;
-    Incidental_TSG? currentIncidental;
     int currentStationIndex;
     float? leftLimit, rightLimit;
+    Vector2 slastTouchPosition;
+    float sDragSpeed;
+    double lastTouchTime;
 
     // Since its pace was last taken; jumps do not count.
     float travelled;
@@ -84,59 +77,175 @@ public partial class TrainController_TSG : AbstractTouchable
     /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed, -1 the same backwards.</summary>
     public float Pace { get; private set; }
 
-    public bool IsBuildMode => isBuildMode;
+    public bool IsBuildMode { get; private set; }
 
-    public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || sIsDragging;
+    public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || IsDragging;
 
-    public AttachPoint? ChargerAttachPoint => chargerAttachPoint;
+    /// <summary>It is being led to a place, and listens to nobody.</summary>
+    public bool IsParking => parking is { IsAlive: true };
+
+    public bool IsInStation => currentStation.IsAlive();
+
+    /// <summary>What holds it on the way.</summary>
+    public Incidental_TSG? CurrentIncidental { get; private set; }
+
+    public AttachPoint ChargerAttachPoint => chargerAttachPoint;
 
     public TrainMudController_TWSH[] MudControllers => mudControllers;
 
     /// <summary>Where luggage is thrown to.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
-    float ShareOfTopSpeed => MathF.Min(MathF.Abs(sSpeed) / sMaxSpeed, 1);
+    public int NumCarts => cartAmount;
 
-    static SceneController_TSG? Play => SceneController_TSG.Instance;
+    public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
+
+    /// <summary>The next cart waits until somebody has put something on the last one.</summary>
+    public bool CanSpawnNewCart => !AllCartsSpawned && trainCarts[cartAmount - 1].HasAttachedBricksOrTottles();
+
+    public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
+
+    // A workbench has rails and a train, and no more.
+    static SceneController_TSG? Play => SceneController_TSG.Instance.OrNone();
+
+    public void Accelerate() => Accelerate(sAcceleration);
+
+    public void AccelerateBackwards() => Accelerate(-sAcceleration);
+
+    /// <summary>Speeds up bit by bit, by that much in the end.</summary>
+    public void Accelerate(float amount)
+    {
+        if (IsParking) return;
+        ChangeSpeed(Limited(sSpeed + amount), accelerationDurationInSeconds);
+        Play?.SetStopButtonActive(true);
+    }
+
+    /// <summary>To be called in each frame in which Go is held.</summary>
+    public void ContinuousAcceleration()
+    {
+        if (speeding is not { IsAlive: true }) sSpeed = Limited(sSpeed + sContinuousAcceleration * 10 * Time.Delta);
+    }
+
+    public void Brake()
+    {
+        // It is coming to rest anyway, and must not creep on afterwards.
+        if (!IsParking) ChangeSpeed(0, brakingDurationInSeconds).WhenDone(() => Play?.SetStopButtonActive(false));
+    }
 
     /// <summary>Keeps it between barriers; none is open.</summary>
     public void SetLimits(float? left, float? right) => (leftLimit, rightLimit) = (left, right);
 
-    public void SetIncidental(Incidental_TSG? incidental) => currentIncidental = incidental;
+    public void SetIncidental(Incidental_TSG? incidental) => CurrentIncidental = incidental;
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetNearest(worldPoint);
 
     /// <summary>While somebody builds on it, nobody can drag it away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
-        isBuildMode = isBuilding;
+        IsBuildMode = isBuilding;
         IsDraggable = !isBuilding;
     }
 
     /// <summary>The train has come near a station: it drives up to it by itself.</summary>
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
-        Log.Info($"train entered station {trigger.Name}");
         currentStation = trigger;
         currentStationIndex = Array.IndexOf(trainStationTriggers, trigger);
         Play?.SetDrivingInterfaceActive(false);
-        Park(GetClosestDistanceOnTrack(parkingPosition), false, null);
+        ParkAtPoint(parkingPosition, false, null);
     }
 
     public void TrainExitedStation(TrainStationTrigger_TSG trigger)
     {
-        Log.Info("Train exited station");
         currentStation = null;
         Play?.SetDrivingInterfaceActive(true);
         // A finger may have pulled it out, without giving it any speed.
         didExitRight = Transform.Position.X > trigger.Transform.Position.X;
-        Log.Info(didExitRight ? "Train is going right" : "Train is going left");
     }
+
+    /// <summary>Leads the train to a place on the line, out of whatever hands it is in.</summary>
+    /// <param name="keepMoving">It drives on from there at half its speed.</param>
+    public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
+    {
+        if (IsParking) return;
+        TakeOver();
+        bool goesForward = sSplinePosition < distanceOnTrack;
+        parking = Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        {
+            travelled += position - sSplinePosition;
+            sSplinePosition = position;
+            PlaceTrain();
+            DynamicCamera.Instance.OrNone()?.smoothing = CameraSmoothing;
+        }).Eased(Ease.OutQuad).WhenDone(() =>
+        {
+            parking = null;
+            if (keepMoving) sSpeed = HalfSpeed(goesForward);
+            else Rest();
+            onComplete?.Invoke();
+        });
+    }
+
+    public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
+        Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
+
+    /// <summary>Puts the train somewhere else at once. Away from stations it then drives on.</summary>
+    public void TeleportAndPark(float distanceOnTrack)
+    {
+        if (IsParking) return;
+        TakeOver();
+        // A barrier that it has left behind would pull it back.
+        SetLimits(null, null);
+        bool goesForward = distanceOnTrack > sSplinePosition;
+        JumpTo(distanceOnTrack % 1);
+        PlaceTrain();
+        DynamicCamera.Instance.OrNone()?.smoothing = CameraSmoothing;
+        if (IsInStation) Rest();
+        else sSpeed = HalfSpeed(goesForward);
+    }
+
+    /// <summary>Drives off to the right, or leads straight to the next station.</summary>
+    public void FastForward() => GoOn(1);
+
+    /// <summary>Drives off to the left, or leads straight to the station before.</summary>
+    public void FastBackward() => GoOn(-1);
+
+    /// <summary>Lets the next cart drive in from the left.</summary>
+    public void AddCart()
+    {
+        const float Outside = 3;
+        if (AllCartsSpawned) return;
+        var cart = trainCarts[cartAmount++].Transform.Parent!;
+        float home = cart.LocalPosition.X;
+        cart.Position = Camera.Of(this).LeftEdge(cart.Position, beyond: Outside);
+        ShowCarts();
+        cart.GlideLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
+            .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));
+        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
+    }
+
+    /// <summary>The plate of that cart, or of the last one that there is.</summary>
+    public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
+
+    public Bounds GetBounds(int index) => mudControllers[index].GetBounds();
+
+    public void AddTottleToTrain(TSG_Tottle tottle)
+    {
+        if (!tottlesOnTrain.Contains(tottle)) tottlesOnTrain.Add(tottle);
+        Play?.LastTrainStation.OrNone()?.RemoveTottle(tottle);
+    }
+
+    public void RemoveTottleFromTrain(TSG_Tottle tottle)
+    {
+        tottlesOnTrain.Remove(tottle);
+        Play?.LastTrainStation.OrNone()?.AddTottle(tottle);
+    }
+
+    public List<TSG_Tottle> GetTottlesOnTrain() => tottlesOnTrain;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        (Instance, mainCamera) = (this, Camera.Main);
+        Instance = this;
     }
 
     protected override void OnStarted()
@@ -144,8 +253,6 @@ public partial class TrainController_TSG : AbstractTouchable
         ShowCarts();
         sSplinePosition = GetClosestDistanceOnTrack(Transform.Position);
         PlaceTrain();
-        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop, Transform);
-        Sound.Bus(EngineBus).Pitch = 0;
         if (!Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) BeginOnOpenLine();
     }
 
@@ -157,22 +264,73 @@ public partial class TrainController_TSG : AbstractTouchable
 
     protected override void OnUpdate()
     {
-        if (!sIsDragging && !currentStation.IsAlive() && !currentIncidental.IsAlive()) LeadCamera();
-        else if (!sIsDragging && !isStopping && currentIncidental.IsAlive()) KeepInSight();
         TakePace();
-        if (isStopping) return;
+        if (IsParking) return;
         Play?.SetStopButtonActive(MathF.Abs(sSpeed) > sMinSpeed);
-        SoundEngine();
-        if (!sIsDragging && MathF.Abs(sSpeed) > sMinSpeed) Roll();
+        if (!IsDragging && MathF.Abs(sSpeed) > sMinSpeed) Roll();
     }
 
     protected override void HandleTap() => OnTrainTapped?.Invoke();
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        OnTrainDragged?.Invoke();
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
+        speeding?.Kill();
+        slastTouchPosition = eventData.Position;
+        sDragSpeed = 0;
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        // It moves as the finger does, on a screen of any size.
+        var camera = Camera.Of(this);
+        float unitsOfAPixel = 2 * camera.ToScreen(Transform.Position).Z / camera.Zoom / Screen.Height;
+        float way = (eventData.Position.X - slastTouchPosition.X) * unitsOfAPixel / splineContainer.Length;
+        sDragSpeed = way / Time.Step;
+        slastTouchPosition = eventData.Position;
+        lastTouchTime = Time.Now;
+        if (!IsParking) MoveBy(way);
+    }
+
+    // It rolls on as fast as it was let go.
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        // Nobody tells of a finger that stands still. After so many seconds its last movement is no swing any more.
+        const float FingerRests = .1f;
+        if (!IsParking) sSpeed = Time.Now - lastTouchTime < FingerRests ? Limited(sDragSpeed) : 0;
+    }
+
+    Glide ChangeSpeed(float to, float seconds)
+    {
+        speeding?.Kill();
+        return speeding = Glides.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
+    }
+
+    /// <summary>Ends all speeding up and braking, and takes it from the finger.</summary>
+    void TakeOver()
+    {
+        speeding?.Kill();
+        if (IsDragging) CancelDrag();
+    }
+
+    float Limited(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
+
+    float HalfSpeed(bool goesForward) => goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
+
+    void Rest()
+    {
+        sSpeed = 0;
+        Play?.SetStopButtonActive(false);
+        OnTrainParked?.Invoke(currentStation.OrNone());
+    }
 
     // As if it had just left the station behind it.
     void BeginOnOpenLine()
     {
         int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
-        (currentStationIndex, didExitRight) = (Math.Max(passed - 1, 0), passed > 0);
+        currentStationIndex = Math.Max(passed - 1, 0);
+        didExitRight = passed > 0;
         Play?.SetDrivingInterfaceActive(true);
         Play?.StartTrackMusic();
     }
@@ -183,22 +341,91 @@ public partial class TrainController_TSG : AbstractTouchable
         const float Memory = .08f;
         if (Time.Delta == 0) return;
         float pace = Math.Clamp(travelled / Time.Delta / sMaxSpeed, -1, 1);
-        (Pace, travelled) = (float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory)), 0);
+        Pace = float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory));
+        travelled = 0;
     }
 
-    // A barrier holds the camera, but lets the train be pushed far back.
-    void KeepInSight()
+    void Roll()
     {
-        const float Furthest = 10;
-        if (Play?.cameraFocusPoint.Transform.Position is not { } focus) return;
-        float x = Transform.Position.X;
-        Play.UpdateCameraFocusPoint(focus with { X = Math.Clamp(focus.X, x - Furthest, x + Furthest) });
+        float friction = sFriction * Time.Delta;
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
+        MoveBy(sSpeed * Time.Delta);
     }
 
-    // The faster it goes, the more of the way ahead is to be seen.
-    void LeadCamera()
+    void MoveBy(float way)
     {
-        float ahead = float.Lerp(whenStopped, sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, ShareOfTopSpeed);
-        Play?.UpdateCameraFocusPoint(Transform.Position + new Vector3(ahead, focusHeight, 0));
+        float from = sSplinePosition;
+        sSplinePosition += way;
+        if (leftLimit is { } left) sSplinePosition = MathF.Max(sSplinePosition, left);
+        if (rightLimit is { } right) sSplinePosition = MathF.Min(sSplinePosition, right);
+        travelled += sSplinePosition - from;
+        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) ComeRound(1);
+        else if (way < 0 && sSplinePosition < sMinSplinePosition) ComeRound(-1);
+        PlaceTrain();
+    }
+
+    // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
+    void ComeRound(int way)
+    {
+        if (Play is { AreCloudsPassing: false }) BringClouds(way);
+        JumpTo(sSplinePosition - way * (1 - sMinSplinePosition));
+    }
+
+    static void BringClouds(int way)
+    {
+        if (way > 0) Play?.CloudTransitionRightToLeft(WipeSeconds);
+        else Play?.CloudTransitionLeftToRight(WipeSeconds);
+    }
+
+    /// <summary>Takes along the camera's aim, and whoever follows softly.</summary>
+    void JumpTo(float position)
+    {
+        var way = splineContainer.EvaluatePosition(position) - splineContainer.EvaluatePosition(sSplinePosition);
+        sSplinePosition = position;
+        Play?.cameraFocusPoint.Transform.Position += way;
+        WarpingLoopController.Instance.OrNone()?.WarpAll(way);
+    }
+
+    void PlaceTrain()
+    {
+        Place(Transform, sSplinePosition);
+        for (int i = 0; i < carriages.Length; i++) Place(carriages[i].Transform, sSplinePosition - (i + 1) * CarriageLength);
+    }
+
+    void Place(Transform vehicle, float position) =>
+        vehicle.SetPose(splineContainer.EvaluatePosition(position), Angle.LookAlong(splineContainer.EvaluateTangent(position)));
+
+    void ShowCarts()
+    {
+        for (int i = 0; i < trainCarts.Count; i++)
+            trainCarts[i].Transform.Parent!.Object.IsActive = trainCartHitboxes[i].IsEnabled = i < cartAmount;
+    }
+
+    void GoOn(int way)
+    {
+        if (IsParking || !IsInStation && Play is { AreCloudsPassing: true }) return;
+        Play?.HideNavigationUI();
+        TakeOver();
+        Run(IsInStation ? DriveOff(way) : SkipAhead(way));
+    }
+
+    IEnumerator<Wait> DriveOff(int way)
+    {
+        sSpeed = way * sMaxSpeed;
+        yield return Wait.UnscaledSeconds(way > 0 ? 2 : 3);
+        Play?.ReturnNavigationUI();
+    }
+
+    IEnumerator<Wait> SkipAhead(int way)
+    {
+        // The one that it left last lies behind it, or still ahead if it has come out on the other side.
+        int count = trainStationTriggers.Length, next = currentStationIndex;
+        if (didExitRight == way > 0) next = (next + way + count) % count;
+        BringClouds(way);
+        while (Play is { AreCloudsPassing: true, DoCloudsHideAll: false }) yield return Wait.Frame;
+        // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
+        if (IsInStation) yield break;
+        parking?.Kill();
+        TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
     }
 }

@@ -6,17 +6,14 @@ public abstract class TrainSensor : Component
     /// <summary>Units around its own place.</summary>
     public float radius = 5;
 
-    protected Transform? trainTransform;
-    protected bool triggerEntered;
+    bool triggerEntered;
 
     public bool Reaches(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < radius * radius;
 
-    protected override void OnStarted() => trainTransform = TrainController_TSG.Instance.OrNone()?.Transform;
-
     protected override void OnPhysicsStep()
     {
-        if (trainTransform.OrNone() is not { } train) return;
-        float distance = Vector3.DistanceSquared(train.Position, Transform.Position), reach = radius * radius;
+        // Exactly on its radius nothing changes.
+        float distance = Vector3.DistanceSquared(TrainController_TSG.Instance.Transform.Position, Transform.Position), reach = radius * radius;
         if (triggerEntered ? distance <= reach : distance >= reach) return;
         triggerEntered = !triggerEntered;
         if (triggerEntered) HandleEnter();

@@ -13,21 +13,18 @@ public class TrainStationTrigger_TSG : TrainSensor
 
     public event Action? OnTrainEnterStation, OnTrainExitStation;
 
-    public Transform ParkingPoint => parkingPoint!;
-
     protected override void HandleEnter()
     {
         OnTrainEnterStation?.Invoke();
-        TrainController_TSG.Instance.TrainEnteredStation(this, ParkingPoint.Position);
-        if (SceneController_TSG.Instance.OrNone() is not { } play) return;
-        play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        play.cameraFocusPoint.Look(lens);
+        TrainController_TSG.Instance.TrainEnteredStation(this, parkingPoint.Position);
+        SceneController_TSG.Instance.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        SceneController_TSG.Instance.cameraFocusPoint.Look(lens);
     }
 
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
-        SceneController_TSG.Instance.OrNone()?.cameraFocusPoint.Look(View.Lens);
+        SceneController_TSG.Instance.cameraFocusPoint.Look(View.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

@@ -1,0 +1,38 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>What the child builds on, and where people sit who have nothing better.</summary>
+static class CartPlate
+{
+    const float PlateHeight = .74f;
+
+    static readonly BrickShape plate = new("Plate", "ooooo", 1, static (b, size) => b.Block(new(size.X, size.Y, 2.06f), Grid.Edge));
+
+    /// <param name="number">The engine's is 0. On it the conductor leaves room for a boiler before her.</param>
+    public static BasePlate_MKTR Add(SceneObject cart, int number)
+    {
+        bool isEngine = number == 0;
+        var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0));
+        board.With<ModelRenderer>(look =>
+        {
+            look.Model = plate.Model;
+            look.Colour = Palette.Honey;
+        });
+        board.With<Silhouette>(side => side.Corners = isEngine ? WithNose(plate.Side) : plate.Side);
+        float[] seats = isEngine ? [-TrainBricks.SeatAside] : [TrainBricks.SeatAside, -TrainBricks.SeatAside];
+        return board.With<BasePlate_MKTR>(piece =>
+        {
+            piece.attachPointVariations = board.AddPlaces(plate, letsStickOut: false);
+            // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
+            if (isEngine) piece.attachPointVariations[EngineShapes.Boiler.Wide - 1].KeepForemost();
+            piece.tottleAttachPoints = [.. seats.Select(x => piece.AddSeat(new(x, plate.High, BrickPlaces.OnTheEdge)))];
+        });
+    }
+
+    // No brick may stick out into the engine's face.
+    static Vector2[] WithNose(Vector2[] side)
+    {
+        const float Length = 2, High = 2.9f;
+        float from = side[0].X + .15f;
+        return [new(from + Length, side[0].Y), new(from + Length, High), new(from, High), side[1] with { X = from }, side[2], side[3]];
+    }
+}
