@@ -4,6 +4,7 @@ using Quillmark.Device;
 using Quillmark.Device.Utils;
 using Toybox;
 using Toybox.Game;
+using Toybox.Toys.Sounds;
 
 long began = Stopwatch.GetTimestamp();
 Wish wish;
@@ -38,7 +39,12 @@ else if (wish.Sounds is { } folder)
 {
     // Play sets bring sounds of their own.
     Scenes.KeepPromises();
-    Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
+    if (folder != "") SoundFiles.Write(folder, wish.SoundNames);
+    else
+    {
+        Console.WriteLine($"Names that sound alike, whatever their pitch, loudness and length. From {SoundTwins.Alike} on they must mean the same.");
+        foreach (var pair in SoundTwins.Find(.9)) Console.WriteLine(pair);
+    }
 }
 else if (wish.Shot is { } shot)
 {

@@ -13,6 +13,7 @@ sealed record Wish
         play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --bench tour                        visits every activity five times and tells the memory
+        play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
@@ -56,7 +57,7 @@ sealed record Wish
                 "--child" => wish with { Child = Seconds() },
                 "--seed" => wish with { Seed = Whole(Next("a number")) },
                 "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
-                "--sounds" => wish with { Sounds = Next("a folder"), SoundNames = Rest() },
+                "--sounds" => wish with { Sounds = Optional() ?? "", SoundNames = Rest() },
                 "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
                 _ when word.Contains("://") => wish with { Link = word },

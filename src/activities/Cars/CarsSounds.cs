@@ -51,7 +51,7 @@ static class CarsSounds
             new("fire+beep", -27, static _ => Toots(60, .2, .34)),
             new("police+beep", -27, static _ => Toots(71, .12, .12)),
             new("police+siren", -30, static _ => Wail(62, 74, .5)),
-            new("siren", -30, static _ => Wail(64, 69, 1)),
+            new("siren", -30, static _ => Wail(64, 69, 1)) { Means = "siren" },
             Recipe.Like("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },

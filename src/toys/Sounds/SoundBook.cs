@@ -14,6 +14,8 @@ public sealed class SoundBook(string title)
 
     static SoundBook() => World.Forgotten += static () => installed = [];
 
+    internal static IReadOnlyList<SoundBook> Installed => installed;
+
     public string Title => title;
 
     /// <summary>Names without its title that are its own too, written like the words of a recipe: "treatit checkup".</summary>

@@ -31,11 +31,39 @@ public sealed class ScalesTests
     }
 
     [Fact]
+    public void A_stack_stays_together_until_it_is_shaken_off()
+    {
+        while (Count < 3) Add();
+        var stack = fair.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
+            .OrderBy(static brick => brick.Transform.Position.Y).ToList();
+        (stack[0].Object.Name, stack[2].Object.Name) = ("Lowest", "Uppermost");
+        play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Run(1);
+        Assert.Equal(0, Count);
+        play.Tap("Uppermost").RunUntil(() => fair.CurrentKid!.Held == stack[0]).RunUntil(() => fair.CurrentKid!.IsTouchable);
+        play.Tap(fair.CurrentKid!.Name).RunUntil(() => Count == 3);
+        while (!fair.scale.IsBreakingBricks) Add();
+        play.RunUntil(() => !fair.scale.IsBreakingBricks);
+        Assert.Equal(1, Count);
+    }
+
+    [Fact]
     public void A_vegetable_that_is_taken_off_hops_back()
     {
         var veggie = fair.CurrentVeggie!;
         play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Run(1);
         Assert.True(veggie.IsAttached);
+    }
+
+    [Fact]
+    public void Nobody_is_invited_with_a_weight_in_hand()
+    {
+        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
+        int finger = play.Press(fair.brickRespawn.Waiting!.Name);
+        play.Move(finger, Screen.Size * new Vector2(.6f, .3f));
+        Assert.Throws<PlayFault>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
+        play.Release(finger).RunUntil(IsInviting);
+
+        static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
     }
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };

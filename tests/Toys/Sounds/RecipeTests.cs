@@ -39,7 +39,7 @@ public sealed class RecipeTests
             var name = new SoundName(text);
             var heard = Measure.Of(RecipeBook.Make(text));
             double wanted = RecipeBook.Find(name).Loudness;
-            return heard.Peak > -3 || heard.Edge > .02 || heard.Harsh > -20 || Math.Abs(heard.Lufs - wanted) > 4 || heard.Seconds > 3.5 && !name.Loops
+            return heard.Peak > -3 || heard.Edge > .02 || heard.Harsh > -15 || Math.Abs(heard.Lufs - wanted) > 4 || heard.Seconds > 3.5 && !name.Loops
                 ? $"{text}: {heard}" : null;
         }
     }

@@ -25,6 +25,31 @@ public sealed class TuneTests
     }
 
     [Fact]
+    public void Recorded_instruments_play_the_notes_that_are_written()
+    {
+        string[] names = ["marimba", "xylophone", "glockenspiel", "musicbox", "vibes", "kalimba", "steeldrum", "piano", "ukulele",
+            "guitar", "banjo",
+            "harp", "bass", "flute", "whistle", "clarinet", "accordion", "strings", "horn", "bassoon"];
+        Assert.Empty(names.AsParallel().SelectMany(name =>
+            new[] { 55, 60, 65, 71, 76 }.Select(key => Judge(Instrument.Find(name), key))).OfType<string>());
+
+        static string? Judge(Instrument player, int key)
+        {
+            const int Pitches = 16384;
+            var powers = Spectrum.Of(player.Play(key, .6).Samples, Pitches);
+            double wanted = Pitch.OfKey(key + player.Shift) * 2 * Pitches / Audio.Rate;
+            // Players who let a note tremble may be a little off. The strongest tone between the quarter-tones around the note, and an
+            // octave below it.
+            int found = Strongest(wanted), below = Strongest(wanted / 2);
+            double cents = 1200 * Math.Log2(found / wanted);
+            return Math.Abs(cents) > 25 || powers[found] < .002 * powers.Max() || powers[below] > powers[found]
+                ? $"{player.Name} {key}: {cents:0} cents, {powers[found] / powers.Max():0.000}, below {powers[below] / powers.Max():0.000}" : null;
+
+            int Strongest(double at) => Enumerable.Range((int)(at / 1.03), (int)(at * .06) + 2).MaxBy(i => powers[i]);
+        }
+    }
+
+    [Fact]
     public void A_round_joins_the_next_without_a_click()
     {
         float[] round = new Tune(Jukebox.Score("school")).Render();

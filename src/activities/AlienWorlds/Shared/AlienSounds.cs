@@ -73,18 +73,18 @@ static class AlienSounds
         Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
         Recipes =
         [
-            new("hyperspace", -29, Flight),
+            new("hyperspace", -29, Flight) { Means = "rocket" },
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
             // One of the worlds is home.
             Recipe.Like("ambience+05", "ambience_country"),
-            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice },
-            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice },
-            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice },
-            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice },
-            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice },
-            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice },
+            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Means = "alien" },
+            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Means = "alien" },
+            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, Means = "alien" },
+            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, Means = "alien" },
+            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, Means = "alien" },
+            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, Means = "alien" },
         ],
     };
 

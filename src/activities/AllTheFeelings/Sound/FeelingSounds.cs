@@ -31,10 +31,10 @@ static class FeelingSounds
     {
         Claims = "fg",
         Tunes = { ["backgroundmusic"] = Stage },
-        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice }, new("celebration", -23, Celebration)],
+        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, Means = "ohh" }, new("celebration", -23, Celebration)],
     };
 
-    static Audio Voice(SoundName name) => name.Numbers[0] switch
+    static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
         // Happy: "yay!"
         1 => child.Call("yAei", .65, 2, 9, 10, 7),

@@ -12,7 +12,7 @@ static class HoseSounds
         Recipes =
         [
             new("laid", -28, static name => Blob(name, 1)),
-            new("taken", -29, static name => Blob(name, .72)),
+            new("taken", -29, static name => Blob(name, .72)) { Means = "hose/laid" },
         ],
     };
 

@@ -95,8 +95,8 @@ static class FireRescueSounds
         (Noise.Soft(3.5, name.Dice).Band(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
 
     // Softer than water, and full of small bubbles.
-    static Audio Foam(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(((Curve)820).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(9, .2)
-        + Noise.Grains(2.4, 30, name.Dice, _ => Wave.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .12))
+    static Audio Foam(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
+        + Noise.Grains(2.4, 30, name.Dice, _ => Wave.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .6))
             .Loop(.5);
 
     /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>

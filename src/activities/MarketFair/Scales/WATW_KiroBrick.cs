@@ -17,6 +17,9 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     public float BrickSize => brickSize;
 
+    /// <summary>It counts, whether it stands on the scale itself or on another weight there.</summary>
+    public bool IsOnScale => buildComponent is { IsAnchored: true };
+
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
@@ -25,6 +28,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void JumpAndAttachTo(AttachPoint point)
     {
         if (!point.IsAvailable) return;
+        Game.ResetTimeout();
         Sound.PlayOnce(SFX.default_item_transition, Transform);
         PickUp();
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
@@ -38,6 +42,13 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void BreakOff(Transform direction)
     {
         if (!IsAttached) return;
+        Game.ResetTimeout();
+        // Had it come with another one, the scale would not feel it leave.
+        if (buildComponent is { ParentModuleBrick: not null } piece)
+        {
+            piece.BuildingController!.RemoveFromAllModuleBricks(piece);
+            piece.ParentModuleBrick = null;
+        }
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
@@ -91,9 +102,23 @@ public class WATW_KiroBrick : BrickBuildingProp
         if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
     }
 
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        Game.CancelTimeout();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Game?.ResetTimeout();
+    }
+
     protected override void HandleTap()
     {
         Game.ResetTimeout();
-        if (AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(this);
+        // Of a stack that lies about, the lowest is fetched, and all others come along.
+        var brick = buildComponent?.ParentModuleBrick.OrNone()?.Get<WATW_KiroBrick>() ?? this;
+        if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }
 }

@@ -41,7 +41,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public BaseProp pricePrefab = null!;
 
     int kidIndex, veggieIndex;
-    bool isFirstBrick = true;
+    bool isFirstBrick = true, isThrowing;
     Phase phase;
 
     /// <summary>Only while it is weighed can anything be touched that matters.</summary>
@@ -61,7 +61,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
-        if (CurrentKid is null) RespawnKid();
+        if (CurrentKid is not { } kid) RespawnKid();
+        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.Of(this).Transform));
     }
 
     public override void HandleTransitionAway()
@@ -103,7 +104,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
         foreach (var brick in brickRespawn.Bricks)
-            if (brick.IsAlive()) brick.IsTouchable = isFree;
+            if (brick.IsAlive()) brick.IsTouchable = isFree && !(isThrowing && brick.IsOnScale);
         CurrentVeggie?.IsTouchable = isFree;
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
@@ -139,7 +140,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return Wait.Seconds(Entrance);
             yield return errand.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
-            yield return errand.Gesture(() => kid.WaveAt(judges[0].Transform));
+            yield return errand.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
             foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
             for (var show = isFirstBrick ? ShowHow(errand, kid) : null; show?.MoveNext() == true;) yield return show.Current;
@@ -190,10 +191,18 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return errand.TurnTo(scale.Transform);
+            // Nobody takes the stack away from under a weight that flies there.
+            isThrowing = true;
+            UpdateTouch();
             yield return errand.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
             yield return errand.TurnTo(Camera.Of(this).Transform);
         }
-        finally { kid.IsTouchable = IsWeighing; }
+        finally
+        {
+            isThrowing = false;
+            if (IsRunning) UpdateTouch();
+            kid.IsTouchable = IsWeighing;
+        }
 
         void LetGo()
         {

@@ -18,22 +18,26 @@ public static class Passengers
     {
         bool isActive = person.IsActive;
         person.IsActive = false;
-        var (right, left, both) = (Hand(Hold.RightHand, HoldPosition.RightHand), Hand(Hold.LeftHand, HoldPosition.LeftHand),
-            person.Find(Hold.BothHands)?.With<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands));
+        var right = Hand(Hold.RightHand, HoldPosition.RightHand);
+        var left = Hand(Hold.LeftHand, HoldPosition.LeftHand);
+        var both = person.Find(Hold.BothHands)?.With<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
         var figure = person.WithFigure<T>(figure =>
         {
-            figure.isAdult = isAdult;
-            (figure.brushHoldPoint, figure.hoseHoldPoint) = (right, left);
-            (figure.NewspaperHoldPoint, figure.LuggageHoldPoint) = (both, both);
-            (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right)!, Palm(left)!);
-            figure.buildCollider =
+            figure.IsAdult = isAdult;
+            figure.BrushHoldPoint = right;
+            figure.HoseHoldPoint = left;
+            figure.NewspaperHoldPoint = figure.LuggageHoldPoint = both;
+            figure.FoodHoldPoint = Palm(right);
+            figure.JuiceHoldPoint = Palm(left);
+            figure.BuildCollider =
                 person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
             figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
             figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
             set?.Invoke(figure);
-            if (figure.pets.Count > 0) figure.petHoldPoint ??= both?.Object.Child("Arms", new(0, -.4f, .3f)).With<PetHoldPoint_TSG>();
+            if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.Child("Arms", new(0, -.25f, .35f)).With<PetHoldPoint_TSG>();
         });
-        foreach (var hand in new[] { right, left }) hand?.tottle = figure;
+        right?.tottle = figure;
+        left?.tottle = figure;
         person.IsActive = isActive;
         return figure;
 
@@ -41,5 +45,22 @@ public static class Passengers
             person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
         static Palm? Palm(PropHoldPoint? hand) => hand?.Object.Child("Palm").With<Palm>(palm => palm.holdPosition = hand.holdPosition);
+    }
+
+    /// <summary>An animal that fingers carry as long as the train is here. Whoever has it among their pets is glad to get it.</summary>
+    public static T AddPet<T>(this StationGround ground, string kind, Vector3 at, float yaw, float scale = 1, Action<T>? set = null)
+        where T : TSG_Tottle, new()
+    {
+        var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}").WithPassenger(isAdult: false, set);
+        pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
+        pet.IsDraggable = false;
+        ground.Trigger.OnTrainEnterStation += () => pet.IsDraggable = true;
+        ground.Trigger.OnTrainExitStation += () =>
+        {
+            // Nobody is carried off into the open land.
+            pet.CancelDrag();
+            pet.IsDraggable = false;
+        };
+        return pet;
     }
 }

@@ -7,61 +7,51 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public partial class TSG_Tottle : MobbiTottle
+public class TSG_Tottle : MobbiTottle
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
 
     static readonly int needToPee = Animator.Hash("NeedToPee");
 
-    /// <summary>Some jobs are for grown-ups.</summary>
-    public bool isAdult = true;
-
-    /// <summary>Its outline for those who build on the train.</summary>
-    public Silhouette? buildCollider;
-
     public SteeredAiAgent? SteeredAiAgent;
 
     /// <summary>What it is in the way of others.</summary>
     public AgentObstacle? AgentObstacle;
 
-    public PropHoldPoint? NewspaperHoldPoint, LuggageHoldPoint, brushHoldPoint, hoseHoldPoint;
+    public PropHoldPoint? NewspaperHoldPoint, LuggageHoldPoint, BrushHoldPoint, HoseHoldPoint;
 
-    public AttachPoint? foodHoldPoint;
-    public AttachPoint? juiceHoldPoint, petHoldPoint;
+    public AttachPoint? FoodHoldPoint, JuiceHoldPoint, petHoldPoint;
 
     /// <summary>Whom it is glad to have in its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
-    readonly List<Vector2> localOutline = [], worldOutline = [];
+    readonly List<Vector2> worldOutline = [];
     Transform jumpOffTrainTarget = null!;
     TSG_Tottle? _celebrationPet;
 
     /// <summary>It has a pet in its arms, and has begun or ended to be glad about that.</summary>
     public event Action<TSG_Tottle>? OnCelebrationBegin, OnCelebrationComplete;
 
+    /// <summary>Some jobs are for grown-ups.</summary>
+    public bool IsAdult { get; set; } = true;
+
+    /// <summary>Its outline for those who build on the train.</summary>
+    public Silhouette? BuildCollider { get; set; }
+
     /// <summary>A finger is on it.</summary>
     public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
+    /// <summary>An animal: it sits in its owner's arms, and nowhere else.</summary>
+    public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
+
     public bool IsAttachedToTrain => AttachPoint.OrNone() is TrainTottleAttachPoint_TSG;
 
-    public bool IsAdult => isAdult;
+    public bool IsHoldingBrush => BrushHoldPoint?.Attached is not null;
 
-    public Silhouette? BuildCollider => buildCollider;
+    public bool IsHoldingHose => HoseHoldPoint?.Attached is WaterGun_TWSH;
 
-    public PropHoldPoint? BrushHoldPoint => brushHoldPoint;
-
-    public PropHoldPoint? HoseHoldPoint => hoseHoldPoint;
-
-    public AttachPoint? FoodHoldPoint => foodHoldPoint;
-
-    public AttachPoint? JuiceHoldPoint => juiceHoldPoint;
-
-    public bool IsHoldingBrush => brushHoldPoint?.Attached is not null;
-
-    public bool IsHoldingHose => hoseHoldPoint?.Attached is WaterGun_TWSH;
-
-    public bool IsHoldingCharger => hoseHoldPoint?.Attached is Charger_TWSH;
+    public bool IsHoldingCharger => HoseHoldPoint?.Attached is Charger_TWSH;
 
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
@@ -71,10 +61,14 @@ public partial class TSG_Tottle : MobbiTottle
         get
         {
             worldOutline.Clear();
-            foreach (var corner in localOutline) worldOutline.Add(corner + Transform.Position.AsVector2());
+            if (BuildCollider is { Corners: [var first, ..] corners })
+                worldOutline.AddRange([.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())]);
             return worldOutline;
         }
     }
+
+    /// <summary>It has nothing to eat or to drink.</summary>
+    public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
@@ -90,6 +84,51 @@ public partial class TSG_Tottle : MobbiTottle
         return true;
     }
 
+    /// <summary>Jumps from its seat to the ground before the train.</summary>
+    public void JumpOffTrain(Action? doOnComplete = null)
+    {
+        jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
+        JumpUntouched(jumpOffTrainTarget, doAlways: Detach + doOnComplete);
+    }
+
+    /// <summary>Jumps from its seat to the ground there. The seat is free when it lands, whatever has become of the errand.</summary>
+    public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>
+    {
+        jumpOffTrainTarget.Position = to with { Y = GroundLevel };
+        return JumpUntouched(jumpOffTrainTarget, doOnComplete: done + Detach);
+    });
+
+    /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>
+    public void FallOutOfTrainPart()
+    {
+        Transform.Position = Transform.Position with { Z = PlatformZ };
+        Detach();
+        TrySetState(new FallingState(TowardViewer));
+    }
+
+    public void StandUp()
+    {
+        Detach();
+        animator.IsSitting = false;
+        WhenIdle(() => TrySetState(new StandUpState()));
+    }
+
+    public void FreakOut()
+    {
+        animator.IsSitting = false;
+        TrySetState(new FreakingState(new IdleState()));
+    }
+
+    /// <summary>Whirls round with it for joy.</summary>
+    public void CelebrateWithPet(TSG_Tottle pet)
+    {
+        pet.IsTouchable = false;
+        _celebrationPet = pet;
+        var spinning = new TSGTottleStates.SpinningState(new IdleState(), () => OnCelebrationComplete?.Invoke(this), LetPetGo);
+        if (TrySetState(spinning)) OnCelebrationBegin?.Invoke(this);
+        else LetPetGo();
+    }
+
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         WavingState => IsIdle && !IsSitting && !IsDragging && (!IsHoldingProp || IsHoldingBrush || IsHoldingHose || IsHoldingCharger),
@@ -103,10 +142,14 @@ public partial class TSG_Tottle : MobbiTottle
     {
         base.OnCreated();
         jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
-        jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
         if (petHoldPoint is null) return;
-        petHoldPoint.OnItemAttached += HandlePetAttached;
-        petHoldPoint.OnItemDetached += HandlePetDetached;
+        petHoldPoint.OnItemAttached += (item, _) =>
+        {
+            if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
+        };
+        // It stands on its feet again.
+        petHoldPoint.OnItemDetached += static (item, _) => item.transform.SetPose(item.transform.Position with { Y = 0 },
+            Angle.Turn(item.transform.Angles with { X = 0 }));
     }
 
     protected override void OnEnabled() => SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
@@ -115,7 +158,6 @@ public partial class TSG_Tottle : MobbiTottle
     {
         base.OnStarted();
         SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
-        if (buildCollider is { Corners: [var first, ..] corners }) localOutline.AddRange([.. corners, first]);
     }
 
     protected override void OnDisabled() => SceneController_TSG.Instance.OrNone()?.UnregisterTottle(this);
@@ -124,8 +166,14 @@ public partial class TSG_Tottle : MobbiTottle
     {
         base.OnDestroyed();
         jumpOffTrainTarget.OrNone()?.Object.Destroy();
-        if (petHoldPoint is null) return;
-        petHoldPoint.OnItemAttached -= HandlePetAttached;
-        petHoldPoint.OnItemDetached -= HandlePetDetached;
+    }
+
+    // Also if a finger has ended the fun.
+    void LetPetGo()
+    {
+        if (_celebrationPet.OrNone() is not { } pet) return;
+        _celebrationPet = null;
+        pet.IsTouchable = true;
+        petHoldPoint!.Detach(pet);
     }
 }

@@ -1,6 +1,7 @@
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -8,8 +9,11 @@ namespace Mobbi.TrainSetGo;
 /// The counter of the café. A child orders, the server brings it, the first in the queue takes it to a chair, and whoever has finished
 /// queues again, here or at the toilet.
 /// </summary>
-public partial class FoodCounter_PSTP : Component
+public class FoodCounter_PSTP : Component
 {
+    // Seconds.
+    const float Patience = 2, CheckEvery = 3;
+
     // A figure can be seen in front of something from its feet to about here.
     const float Chin = 1.8f;
 
@@ -39,16 +43,40 @@ public partial class FoodCounter_PSTP : Component
 
     public SceneController_PSTP sceneController = null!;
 
+    readonly List<BaseProp> trackedFoodItems = [];
+
+    // Somebody is on the way there. That keeps other guests off, but no child.
+    readonly HashSet<AttachPoint> chosenChairs = [];
+
+    /// <summary>From when it appears until somebody holds it.</summary>
+    BaseProp? currentFoodInstance;
+
     // Has found nobody waiting, and will let the server know.
     TSG_Tottle? firstComer;
+    Errand? serving, collecting;
+    Routine? waiting, requeueing;
+    bool hasHandedOver;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
-    Toilet_PSTP Toilet => sceneController.toilet!;
+    Toilet_PSTP Toilet => sceneController.toilet;
+
+    AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
+
+    public static bool IsJuice(BaseProp? item) => item.OrNone() is Juice_TSG;
 
     /// <summary>Near in the picture's plane, and not far behind. In front, any distance will do.</summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
+
+    /// <summary>To be wired to a touch of the counter.</summary>
+    public void SpawnRandomFood()
+    {
+        // The café can still be seen from a train that has left, but nobody would clear away.
+        if (!sceneController.IsVisited) return;
+        if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
+        else Log.Warning("No food prefabs assigned or spawn point is missing!");
+    }
 
     public void AddToQueue(TSG_Tottle tottle)
     {
@@ -56,15 +84,6 @@ public partial class FoodCounter_PSTP : Component
     }
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
-
-    /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
-    public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
-    {
-        sceneController.ResetTimeout();
-        if (touchable is not TSG_Tottle tottle || tottle.IsAttachedToTrain) return;
-        if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
-        if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
-    }
 
     public void LeaveQueues(TSG_Tottle tottle)
     {
@@ -74,10 +93,51 @@ public partial class FoodCounter_PSTP : Component
 
     public bool IsQueued(TSG_Tottle tottle) => tottleQueue.Contains(tottle) || Toilet.tottleQueue.Contains(tottle);
 
+    /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
+    public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
+    {
+        if (!sceneController.IsVisited || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
+        if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
+        if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
+    }
+
+    public void SeatTottleAtChair(TSG_Tottle tottle)
+    {
+        if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
+    }
+
+    /// <summary>Once a first order has been handed over, guests who stand about queue again, in this visit and all later ones.</summary>
+    public void KeepRequeueing()
+    {
+        if (hasHandedOver && requeueing is not { IsRunning: true }) requeueing = Run(CheckAndRequeueTottles());
+    }
+
+    /// <summary>A finger has put it somewhere, and nobody has to fetch it.</summary>
+    public void Forget(BaseProp item)
+    {
+        if (item == currentFoodInstance) currentFoodInstance = null;
+    }
+
+    /// <summary>Clears away all that the counter has made, out of hands too.</summary>
+    public void CleanupFoodEvents()
+    {
+        foreach (var item in trackedFoodItems.Where(static item => item.IsAlive))
+        {
+            item.Detach();
+            item.Object.Destroy();
+        }
+        trackedFoodItems.Clear();
+        currentFoodInstance = null;
+        waiting?.Stop();
+    }
+
     protected override void OnCreated()
     {
         tottleQueue.HeadArrived += HandleHeadArrived;
-        tottleQueue.Left += HandleLeft;
+        tottleQueue.Left += tottle =>
+        {
+            if (collecting?.Figure == tottle) collecting.Stop();
+        };
     }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
@@ -95,8 +155,156 @@ public partial class FoodCounter_PSTP : Component
         firstComer = null;
     }
 
-    void HandleLeft(TSG_Tottle tottle)
+    // One order at a time: as long as there is one, asking again only hurries it on.
+    void SpawnFood(AttachPoint shelf)
     {
-        if (collecting?.Figure == tottle) collecting.Stop();
+        if (foodPoint.Attached is not null) TottlePickUpFood();
+        else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
+        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood(shelf), shelf);
+    }
+
+    BaseProp MakeFood(AttachPoint shelf)
+    {
+        var item = Chance.Pick(foodPrefabs).Object.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true)
+            .The<BaseProp>();
+        PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
+        item.AddAttachPoint(target);
+        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
+        trackedFoodItems.Add(item);
+        shelf.Attach(item);
+        item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
+        return item;
+    }
+
+    void ServerPickUpFood(BaseProp order, AttachPoint shelf)
+    {
+        if (order == currentFoodInstance && serving is { IsRunning: true }) return;
+        currentFoodInstance = order;
+        serving = server.Do(errand => Serve(errand, order, shelf));
+    }
+
+    IEnumerator<Wait> Serve(Errand errand, BaseProp order, AttachPoint shelf)
+    {
+        try
+        {
+            // Tapped with food in hand, he would eat it.
+            server.IsTouchable = false;
+            // Any nearer, and his head would be in the shelf.
+            yield return errand.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
+            if (!shelf.IsOccupiedBy(order)) yield break;
+            order.IsTouchable = false;
+            Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
+            yield return errand.Seek(foodPoint.Transform, 1);
+            if (!order.IsAlive) yield break;
+            Hand(order, to: foodPoint);
+            PlaySoundOnTransform(SFX.rem_brick_click, Transform);
+            order.IsTouchable = true;
+            Restart(ref waiting, OfferUntilTaken());
+        }
+        finally
+        {
+            server.IsTouchable = true;
+            server.WhenIdle(() => server.TurnTo(Camera.Of(this).Transform));
+        }
+    }
+
+    // Again and again, for a child may take away whoever is on the way to it.
+    IEnumerator<Wait> OfferUntilTaken()
+    {
+        while (foodPoint.Attached is not null)
+        {
+            if (tottleQueue.Head is not { IsDragging: true }) TottlePickUpFood();
+            yield return Wait.Seconds(Patience);
+        }
+    }
+
+    void TottlePickUpFood()
+    {
+        if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
+        else if (foodPoint.Attached is BaseProp order && collecting is not { IsRunning: true } && tottleQueue.Call() is { } customer)
+        {
+            // A child has fed this one already: the order waits for the next.
+            if (!customer.HasEmptyHands()) SendToTable(customer);
+            else collecting = customer.Do(errand => Collect(errand, customer, order));
+        }
+    }
+
+    IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
+    {
+        bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
+
+        yield return errand.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
+        yield return errand.TurnTo(foodPoint.Transform);
+        if (IsOff()) yield break;
+        Hand(order, to: HandFor(order, customer)!);
+        currentFoodInstance = null;
+        SendToTable(customer);
+        hasHandedOver = true;
+        KeepRequeueing();
+    }
+
+    void SendToTable(TSG_Tottle customer)
+    {
+        tottleQueue.Leave(customer);
+        SeatTottleAtChair(customer);
+    }
+
+    static AttachPoint? HandFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
+
+    static void Hand(BaseProp item, AttachPoint to)
+    {
+        item.Detach();
+        item.AttachToPoint(to);
+    }
+
+    IEnumerator<Wait> TakeSeat(Errand errand, TSG_Tottle tottle)
+    {
+        while (FreeChair is { } seat)
+        {
+            try
+            {
+                chosenChairs.Add(seat);
+                tottle.SteeredAiAgent?.RemoveObstacles(stoolObstacles);
+                yield return errand.Seek(seat.Transform, 1.5f);
+                if (!seat.IsAvailable) continue;
+                yield return errand.JumpOnto(seat);
+                yield break;
+            }
+            finally { chosenChairs.Remove(seat); }
+        }
+        yield return errand.Step(done => tottle.Wander(1, doOnComplete: done));
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+    }
+
+    IEnumerator<Wait> CheckAndRequeueTottles()
+    {
+        var guests = sceneController.trainStopTottles;
+        // Without the train nobody orders, so that sooner or later all wait here, and nothing changes any more.
+        while (sceneController.IsVisited || tottleQueue.Count < guests.Count)
+        {
+            yield return Wait.Seconds(CheckEvery);
+            foreach (var guest in guests)
+            {
+                if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
+                if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+                // Food can be eaten standing, but juice cannot be drunk so.
+                else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
+            }
+        }
+    }
+
+    IEnumerator<Wait> QueueAgain(Errand errand, TSG_Tottle guest)
+    {
+        if (guest.AttachPoint is { } seat)
+        {
+            guest.SteeredAiAgent?.AddObstacles(stoolObstacles);
+            yield return guest.JumpDown(errand, seat.Transform.Position.Add(z: -1));
+            guest.StandUp();
+            yield return errand.Idle();
+        }
+        // A queue sends nobody who is busy.
+        errand.Stop();
+        if (Chance.Share > .5f) AddToQueue(guest);
+        else Toilet.AddToQueue(guest);
     }
 }

@@ -22,47 +22,53 @@ static class Menu_PSTP
             foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Bitten(bites));
     }
 
-    public static List<BaseProp> Templates(this StationGround ground) =>
-    [
-        .. dishes.Select(dish => ground.Food(dish.Name, dish.Bitten, dish.Size, dish.Crumbs, dish.More)),
-        ground.Juice("Orange juice", Palette.Carrot),
-        ground.Juice("Berry juice", Palette.Berry),
-    ];
-
-    static BaseProp Food(this StationGround ground, string name, Func<int, Toy> bitten, float size, Colour crumbs, Colour more)
+    public static List<BaseProp> Templates(FoodCounter_PSTP counter)
     {
-        var item = ground.Template<BaseProp>(name, HoldPosition.RightHand);
-        item.With<Bitten>(look =>
+        return [.. dishes.Select(Food), Juice("Orange juice", Palette.Carrot), Juice("Berry juice", Palette.Berry)];
+
+        BaseProp Food((string Name, Func<int, Toy> Bitten, float Size, Colour Crumbs, Colour More) dish)
         {
-            look.food = item.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (crumbs, more, Bites));
-            look.looks = [.. Enumerable.Range(0, Bites).Select(bites => ground.Show(item, bitten(bites), size))];
-            foreach (var later in look.looks[1..]) later.IsActive = false;
-        });
-        return item;
-    }
+            var item = Template<Dish>(dish.Name, HoldPosition.RightHand);
+            var food = item.With<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More));
+            food.numBitesRequiredToConsume = Bites;
+            item.With<Bitten>(look =>
+            {
+                look.food = food;
+                look.looks = [.. Enumerable.Range(0, Bites).Select(bites => Show(item, dish.Bitten(bites), dish.Size))];
+                foreach (var later in look.looks[1..]) later.IsActive = false;
+            });
+            return item;
+        }
 
-    static BaseProp Juice(this StationGround ground, string name, Colour colour)
-    {
-        var item = ground.Template<Juice_TSG>(name, HoldPosition.LeftHand);
-        item.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
-        ground.Show(item, Toy.Juice(colour), 1.35f);
-        return item;
-    }
+        BaseProp Juice(string name, Colour colour)
+        {
+            var item = Template<Juice_TSG>(name, HoldPosition.LeftHand);
+            item.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
+            Show(item, Toy.Juice(colour), 1.35f);
+            return item;
+        }
 
-    static T Template<T>(this StationGround ground, string name, HoldPosition hand) where T : BaseProp, new()
-    {
-        var thing = ground.Object.Child(name);
-        thing.IsActive = false;
-        thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-        // It is carried in front of everybody.
-        return thing.With<T>(item => (item.holdPosition, item.returnToOrigin, item.draggingPlane) = (hand, false, new(0, 0, -5)));
-    }
+        T Template<T>(string name, HoldPosition hand) where T : Dish, new()
+        {
+            var thing = counter.Object.Child(name);
+            thing.IsActive = false;
+            thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
+            return thing.With<T>(item =>
+            {
+                item.counter = counter;
+                item.holdPosition = hand;
+                item.returnToOrigin = false;
+                // It is carried in front of everybody.
+                item.draggingPlane = new(0, 0, -5);
+            });
+        }
 
-    static SceneObject Show(this StationGround ground, BaseProp item, Toy toy, float size)
-    {
-        var look = ground.Add(toy, scale: size, name: "Look");
-        look.Transform.Hang(item.Transform, keepWorld: false);
-        look.With<StaysUpright>();
-        return look;
+        static SceneObject Show(Dish item, Toy toy, float size)
+        {
+            var look = toy.Make(item.Transform);
+            look.Transform.LocalScale = new(size);
+            look.With<StaysUpright>();
+            return look;
+        }
     }
 }

@@ -1,75 +1,50 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The stop with the café and the toilet. People queue for one or the other, and riders may join them.</summary>
-public partial class SceneController_PSTP : TrainStationController_TSG
+/// <summary>
+/// The stop with the café and the toilet. People queue for one or the other, and riders may join them. The dog does not queue: now and then
+/// it runs to a bush.
+/// </summary>
+public class SceneController_PSTP : TrainStationController_TSG
 {
     const int foodQueueCapacity = 5;
+
     const string PLAY_DRIVING_MUSIC_EVENT = "switchto_train_music", PLAY_SCENE_MUSIC_EVENT = "switchto_scene04_music";
 
     public FoodCounter_PSTP foodCounter = null!;
 
     public Toilet_PSTP toilet = null!;
 
-    readonly List<TSG_Tottle> tottles = [];
+    public TSG_Tottle Dog = null!;
+
+    /// <summary>Where the dog goes.</summary>
+    public Transform Bush = null!;
+
+    Routine? dogRoutine;
 
     /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
-    public IReadOnlyList<TSG_Tottle> Tottles => tottles;
+    public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
-    public bool IsVisited => MainScene.IsInTrainStation(this);
+    // They have places in the queues.
+    protected override bool StandInOneRow => false;
 
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        MainScene.SetActiveTrainStation(this);
-        foreach (var tottle in tottles) tottle.AddAttachPoint(toilet.toiletPoint!);
-        foreach (var (index, tottle) in tottles.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
+        foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
+        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
         foodCounter.KeepRequeueing();
-        dogRoutine = Run(WalkTheDog());
+        Restart(ref dogRoutine, WalkTheDog());
     }
 
     public override void HandleActivityExit()
     {
         base.HandleActivityExit();
-        MainScene.ResetActiveTrainStation();
         foodCounter.CleanupFoodEvents();
-        dogRoutine.Stop(this);
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles)
-        {
-            tottle.OnTouchBegin += CarryAtItsDepth;
-            tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
-            tottle.OnAttached += HandleTottleAttached;
-            foreach (var hand in HandsOf(tottle))
-            {
-                hand.OnItemAttached += HandleFoodAttched;
-                hand.OnItemDetached += HandleFoodDetached;
-            }
-        }
-        tottles.AddRange(activeTottles);
-    }
-
-    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.UnregisterTottleEvents(activeTottles);
-        foreach (var tottle in tottles)
-        {
-            tottle.OnTouchBegin -= CarryAtItsDepth;
-            tottle.OnDragUpdate -= foodCounter.HandleDragUpdate;
-            tottle.OnAttached -= HandleTottleAttached;
-            foreach (var hand in HandsOf(tottle))
-            {
-                hand.OnItemAttached -= HandleFoodAttched;
-                hand.OnItemDetached -= HandleFoodDetached;
-            }
-        }
-        tottles.Clear();
+        dogRoutine?.Stop();
     }
 
     /// <summary>Whoever boards, or is called back to work at another station, gives up its place in the queue.</summary>
@@ -97,8 +72,21 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
 
-    static IEnumerable<AttachPoint> HandsOf(TSG_Tottle tottle) =>
-        new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>();
+    protected override void Meet(TSG_Tottle tottle)
+    {
+        tottle.OnTouchBegin += CarryAtItsDepth;
+        tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
+        // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
+        tottle.OnAttached += (_, _) =>
+        {
+            if (IsVisited && tottle.IsAttachedToTrain) tottle.StopErrand();
+        };
+        foreach (var hand in new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>())
+        {
+            hand.OnItemAttached += HandleFoodAttched;
+            hand.OnItemDetached += HandleFoodDetached;
+        }
+    }
 
     void LineUp(TSG_Tottle tottle, int index)
     {
@@ -112,22 +100,43 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
     void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
     {
-        var tottle = (TSG_Tottle)touchable;
-        tottle.SetDraggingPlaneZ(Math.Clamp(tottle.Transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
-    }
-
-    // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
-    void HandleTottleAttached(IAttachable item, AttachPoint point)
-    {
-        if (item is TSG_Tottle { IsAttachedToTrain: true } rider) rider.StopErrand();
+        if (!IsVisited) return;
+        ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
     }
 
     // Nobody takes lunch to the toilet.
     void HandleFoodAttched(IAttachable item, AttachPoint holdPoint) =>
-        holdPoint.GetAbove<TSG_Tottle>()!.RemoveAttachPoint(toilet!.toiletPoint!);
+        holdPoint.GetAbove<TSG_Tottle>()?.RemoveAttachPoint(toilet.toiletPoint);
 
     void HandleFoodDetached(IAttachable item, AttachPoint holdPoint)
     {
-        if (holdPoint.GetAbove<TSG_Tottle>() is { } tottle && tottle.HasEmptyHands()) tottle.AddAttachPoint(toilet.toiletPoint!);
+        if (holdPoint.GetAbove<TSG_Tottle>() is { } tottle && tottle.HasEmptyHands()) tottle.AddAttachPoint(toilet.toiletPoint);
+    }
+
+    IEnumerator<Wait> WalkTheDog()
+    {
+        yield return Wait.Seconds(30);
+        while (true)
+        {
+            yield return Wait.Seconds(3);
+            if (Dog is { IsBusy: false, IsDragging: false, IsAttached: false }) Dog.Do(PeeAtBush);
+        }
+    }
+
+    IEnumerator<Wait> PeeAtBush(Errand errand)
+    {
+        var body = Dog.Transform;
+        yield return errand.Seek(Bush, 1, doRun: true);
+        float yaw = body.Angles.Y;
+        try
+        {
+            body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
+            PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
+            yield return Wait.Seconds(3);
+            yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
+        }
+        finally { Glides.Kill(body); }
+        PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
+        yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
     }
 }

@@ -30,6 +30,8 @@ static class StationStopPlace
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {
+            station.With<ElbowRoom>(room => room.station = station);
+            AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
             station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
@@ -38,53 +40,61 @@ static class StationStopPlace
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
             station.agentObstacles = [station.toilet.toiletObstacle];
-            station.trainStopTottles = [.. Waiting(hungry, foodQueue, yaw: 215), .. Waiting(hurried, toiletQueue[1..], yaw: 135)];
-            AddDog(ground, station);
-        });
+            station.trainStopTottles =
+            [
+                .. hungry.Select((look, i) => ground.Person<TSG_Tottle>(look, foodQueue[i], 215, OwnsTheDog)),
+                .. hurried.Select((look, i) => ground.Person(look, toiletQueue[i + 1], 135)),
+            ];
 
-        IEnumerable<TSG_Tottle> Waiting(Look[] people, Vector3[] places, float yaw) =>
-            people.Select((look, i) => ground.Person(look, places[i], yaw));
+            void OwnsTheDog(TSG_Tottle person) => person.pets = person.Name == Folk.Tom.Name ? [station.Dog] : [];
+        });
     }
 
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
-        const float X = -6.7f, Z = .2f, Top = StopShapes.Counter;
-        var shelf = new Vector3(X - .3f, StopShapes.Shelf, Z + StopShapes.Deep - .5f);
-        var cafe = ground.Add(StopShapes.Cafe, new(X, 0, Z)).With<OrderBell>();
-        cafe.bell = ground.Add(StopShapes.Bell, new(X - .1f, Top, Z), scale: 1.9f);
-        cafe.bell.Transform.Parent = cafe.Transform;
-        Orders(ground.Add(StopShapes.Till, new(X - 1.5f, Top, Z + .1f), yaw: -10).Answers("")).Touched += station.PlayCashSound;
-        Orders(ground.Add(StopShapes.Juicer, new(X - 1.9f, 0, Z - 1.6f), yaw: -20, scale: 1.2f).Answers("", "Shake"))
-            .Touched += station.PlayOrangeSound;
-        Orders(ground.Add(Toy.Burger(), new(X, StopShapes.Roof, Z + 1.4f), scale: 4.1f, name: "Burger sign").Answers());
-        foreach (var (index, jam) in new[] { Palette.Lime, Palette.Plum }.Index())
-            ground.Add(Toy.Jar(jam), shelf.Add(x: -1.3f + .65f * index)).Transform.Parent = cafe.Transform;
-        ground.Add(Toy.Plate(Palette.Sky), new(X + 1.4f, Top, Z)).Transform.Parent = cafe.Transform;
+        const float Top = StopShapes.Counter;
+        var at = new Vector3(-6.7f, 0, .2f);
+        var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
+        var bell = ground.Add(StopShapes.Bell, at + new Vector3(-.1f, Top, 0), scale: 1.9f);
+        var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
+        var juicer = ground.Add(StopShapes.Juicer, at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 1.2f);
+        till.Answers("").Touched += station.PlayCashSound;
+        juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
 
-        var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + .6f, 0, Z + 1.4f));
+        var server = ground.Person(Folk.Cook, at + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
-        server.OnTap += _ => cafe.Ring();
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
         bin.The<Animator>().SetBool("IsOpen", true);
         bin.Answers("sfx_bin_lid_knock");
-        var counter = ground.Object.Child("Counter", new(X + 1, .6f, Z)).With<FoodCounter_PSTP>(counter =>
+        var counter = ground.Object.Child("Counter", at + new Vector3(1, .6f, 0)).With<FoodCounter_PSTP>(counter =>
         {
-            (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint!);
-            counter.foodPrefabs = ground.Templates();
+            counter.sceneController = station;
+            counter.server = server;
+            counter.foodHoldPoint = server.FoodHoldPoint!;
+            counter.foodPrefabs = Menu_PSTP.Templates(counter);
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
-            counter.foodPoint = ground.Spot("Served", new(X + 1.4f, Top + .08f, Z)).With<AttachPoint>();
+            counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
             counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
-        cafe.Rung += counter.SpawnRandomFood;
+        // There is no wrong place to touch.
+        SceneObject[] café =
+        [
+            ground.Add(StopShapes.Cafe, at), bell, till, juicer,
+            ground.Add(Toy.Burger(), at + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
+            ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
+            ground.Add(Toy.Plate(Palette.Sky), at + new Vector3(1.4f, Top, 0)),
+        ];
+        foreach (var thing in café) (thing.Get<Lively>() ?? thing.Answers("", "Pulse")).Touched += Order;
+        server.OnTap += _ => Order();
         return counter;
 
-        // There is no wrong place to touch.
-        Lively Orders(Lively thing)
+        void Order()
         {
-            thing.Touched += cafe.Ring;
-            return thing;
+            Sound.PlayAgain("sfx_tsg_counter_bell", bell.Transform);
+            bell.Act("Wobble");
+            counter.SpawnRandomFood();
         }
     }
 
@@ -129,6 +139,7 @@ static class StationStopPlace
             toilet.toiletPoint = ground.Spot("Toilet seat", at + new Vector3(0, .98f * Small, -.15f), yaw: 180)
                 .With<ToiletAttachPoint>(seat => (seat.toilet, seat.shouldTriggerSit) = (toilet, true));
             toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-1.2f, 0, -3));
+            toilet.wayOut = ground.Spot("Way out", at + new Vector3(.6f, 0, -2.6f));
             toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
             (toilet.waterSplash.Shape, toilet.waterSplash.Speed) = (ParticleShape.Cone(13, .2f), (4.5f, 7));
@@ -164,9 +175,7 @@ static class StationStopPlace
     {
         ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).Answers(Leaves);
         station.Bush = ground.Spot("The dog's place", new(8.2f, 0, -6.4f));
-        station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7.4f, 0, -5.9f), yaw: 215, scale: .85f, name: "Dog")
-            .WithPassenger<TSG_Tottle>(isAdult: false);
-        station.Dog.IsDraggable = false;
+        station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
         station.Dog.OnTap += _ => station.Dog.The<FigureSounds>().Say("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7.2f, 0, -5.3f))
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));

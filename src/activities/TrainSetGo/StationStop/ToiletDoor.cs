@@ -1,3 +1,5 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The swing doors of the cabin. Whoever sits behind them gets a fright when they are tapped.</summary>
@@ -16,18 +18,11 @@ public class ToiletDoor : TappableWindowOrDoor
 
     public void Toggle() => base.HandleTap();
 
-    protected override void OnEnabled()
+    protected override void OnStarted()
     {
-        base.OnEnabled();
-        OnOpen += HandleDoorOpen;
-        OnClose += HandleDoorClose;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        OnOpen -= HandleDoorOpen;
-        OnClose -= HandleDoorClose;
+        base.OnStarted();
+        OnOpen += () => Sound.PlayAgain(SFX.rem_mobbi_door_open, Transform);
+        OnClose += () => Sound.PlayAgain(SFX.rem_mobbi_door_close, Transform);
     }
 
     protected override void OnLateUpdate() => otherLeaf.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
@@ -45,10 +40,4 @@ public class ToiletDoor : TappableWindowOrDoor
         Log.Info("Tottle Freaking");
         sitter.FreakOut();
     }
-
-    void HandleDoorOpen() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_open);
-
-    void HandleDoorClose() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_close);
-
-    void Play(string sound) => Sound.PlayAgain(sound, Transform);
 }

@@ -14,8 +14,8 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>From where one hops in.</summary>
-    public Transform doorstep = null!;
+    /// <summary>From where one hops in, and where one lands again.</summary>
+    public Transform doorstep = null!, wayOut = null!;
 
     public ParticleSystem waterSplash = null!;
 
@@ -40,7 +40,7 @@ public class Toilet_PSTP : Component
     {
         if (!toiletPoint.IsAvailable) return;
         waterSplash.Play();
-        Play(SFX.tsg_bathroom_toilet_waterjet);
+        PlaySoundOnTransform(SFX.tsg_bathroom_toilet_waterjet, Transform);
     }
 
     /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
@@ -48,19 +48,20 @@ public class Toilet_PSTP : Component
     {
         try
         {
-            tottle.IsTouchable = false;
             // The hop that has brought it here gives it back to fingers as it ends.
             yield return Wait.Frame;
             tottle.IsTouchable = false;
             tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
             yield return Wait.Seconds(SettlingSeconds);
-            Play(SFX.tsg_bathroom_toilet_peeing);
+            PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
             tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, true);
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
             tottleQueue.Leave(tottle);
             yield return errand.Idle();
-            yield return JumpOffTheToilet(errand, toiletPoint!);
+            door.Open();
+            PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
+            yield return tottle.JumpDown(errand, wayOut.Position);
             door.Close();
             tottle.StandUp();
         }
@@ -68,40 +69,36 @@ public class Toilet_PSTP : Component
         {
             IsFlushing = false;
             tottle.IsTouchable = true;
-            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle!);
+            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle);
         }
     }
 
     protected override void OnCreated()
     {
         tottleQueue.Joined += static tottle => tottle.SetNeedToPee(tottle.AttachPoint is not ToiletAttachPoint);
-        tottleQueue.Left += HandleLeft;
+        tottleQueue.Left += tottle =>
+        {
+            tottle.SetNeedToPee(false);
+            if (nextOne?.Figure == tottle) nextOne.Stop();
+        };
     }
 
     protected override void OnStarted() => CallEvery(CheckEvery, CallNext);
-
-    void HandleLeft(TSG_Tottle tottle)
-    {
-        tottle.SetNeedToPee(false);
-        if (nextOne?.Figure == tottle) nextOne.Stop();
-    }
 
     void CallNext()
     {
         if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
-        if (head.HasEmptyHands()) TottleUseToilet(head);
+        if (head.HasEmptyHands()) nextOne = head.Do(errand => HurryIn(errand, head));
         else tottleQueue.Leave(head);
     }
-
-    void TottleUseToilet(TSG_Tottle tottle) => nextOne = tottle.Do(errand => HurryIn(errand, tottle));
 
     IEnumerator<Wait> HurryIn(Errand errand, TSG_Tottle tottle)
     {
         try
         {
-            tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle!);
-            yield return errand.Seek(doorstep!, .4f, doRun: true);
+            tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
+            yield return errand.Seek(doorstep, .4f, doRun: true);
             if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
             {
                 door.Open();
@@ -109,18 +106,6 @@ public class Toilet_PSTP : Component
             }
             else yield return errand.Seek(queuePositions[0], .3f);
         }
-        finally
-        {
-            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle!);
-        }
+        finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }
-
-    Wait JumpOffTheToilet(Errand errand, ToiletAttachPoint spot)
-    {
-        door.Open();
-        Play(SFX.tsg_bathroom_toilet_flush);
-        return errand.JumpDown(spot.Transform, x: .6f, z: -2.5f, "JumpOffToiletTarget");
-    }
-
-    void Play(string sound) => PlaySoundOnTransform(sound, Transform);
 }

@@ -250,6 +250,7 @@ public class SceneController_TSG : Component
     void OfferPlaces(TSG_Tottle tottle)
     {
         tottle.ClearAttachPoints();
-        tottle.AddAttachPoints(allTottleAttachPoints);
+        // Arms are for pets, and seats for everybody else.
+        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
     }
 }

@@ -23,9 +23,13 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
+    readonly HashSet<TSG_Tottle> met = [];
     readonly PlatformCrowd crowd;
 
     protected TrainStationController_TSG() => crowd = new(this);
+
+    /// <summary>The train is here, and the child plays here.</summary>
+    public bool IsVisited => MainScene.IsInTrainStation(this);
 
     /// <summary>All who have been here since the train came, or on it; nobody between visits.</summary>
     public List<TSG_Tottle> Present { get; } = [];
@@ -66,6 +70,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     {
         foreach (var (i, tottle) in activeTottles.Index())
         {
+            if (met.Add(tottle)) Meet(tottle);
             if (backDragBoundary is not null && frontDragBoundary is not null)
                 PutAtDepth(tottle, float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, i / (float)activeTottles.Count));
             if (tottle.SteeredAiAgent is not { } agent) continue;
@@ -122,6 +127,9 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     public void UnregisterToMainTimeOut() => MainScene.UnregisterTimeOutHandler(this);
 
     public void ResetTimeout() => MainScene.ResetTimeout();
+
+    /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
+    protected virtual void Meet(TSG_Tottle tottle) { }
 
     protected override void OnLateUpdate() => crowd.StepAside(StandInOneRow);
 

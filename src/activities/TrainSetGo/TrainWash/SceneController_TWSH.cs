@@ -70,8 +70,6 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Where the plug goes in.</summary>
     public static AttachPoint Socket => Train.ChargerAttachPoint!;
 
-    bool IsVisited => MainScene.IsInTrainStation(this);
-
     bool IsPluggedIn => charger.AttachPoint == Socket;
 
     WashTool? NextTool => chargeStation.IsChargePanelShown ? charger : !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;

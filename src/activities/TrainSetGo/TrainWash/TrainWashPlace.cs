@@ -78,8 +78,7 @@ static partial class TrainWashPlace
         mud.Bursts.AddRange([new(.25f, 22), new(.45f, 22), new(.65f, 18), new(.9f, 12)]);
         (mud.StartColours, mud.Duration) = ([Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)], 1.2f);
         (mud.Shape, mud.Speed, mud.Size) = (ParticleShape.Cone(65, .4f), (3.5f, 7), (.18f, .4f));
-        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog =>
-            (dog.meshRenderer, dog.mudParticles) = (body.The<Renderer>(), [mud]));
+        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog => dog.mudParticles = [mud]);
     }
 
     static ParticleSystem BubbleBurst(StationGround ground)

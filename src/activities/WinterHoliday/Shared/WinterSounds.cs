@@ -82,7 +82,8 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, Crunch), new("stroke", -33, Stroke), new("glide", -40, Glide), new("snowball", -27, Snowball),
+            new("crunch", -35, Crunch), new("stroke", -33, Stroke), new("glide", -40, Glide),
+                new("snowball", -27, Snowball) { Means = "swish" },
             new("puff", -29, Puff),
         ],
     };

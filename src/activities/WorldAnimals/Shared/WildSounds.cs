@@ -164,10 +164,8 @@ static class WildSounds
                 + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
             Recipe.Like("skittle", "bump"),
             Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
-            new("lion+cub+roar", -26, static _ => new Speaker { Pitch = 230, Age = 1.5, Rough = .35, Breath = .2, Edge = 2000, Flutter = (19, .3) }
-                .Call("rAAr", .75, 0, 6, 5, -3)),
-            new("lion+roar", -23, static name => (new Speaker { Pitch = 82, Age = 0, Rough = .75, Breath = .35, Edge = 1700, Flutter = (23, .45) }
-                .Call("@AAAo", 1.7, -3, 5, 6, 3, -5) + Noise.Soft(1.6, name.Dice).Band(420, .8) * Swell(.25, .9) * .3).Room(.25)),
+            new("lion+cub+roar", -26, static name => Recorded.Play(name, "lion", 1.45)) { Means = "lion" },
+            new("lion+roar", -23, static name => Recorded.Play(name, "lion", .65).Room(.25)) { Means = "lion" },
             Recipe.Like("lapping", "drip"),
             Around("crickets", 6, static take => Audio.Row(5, .045, _ => Wave.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
             Recipe.Like("reed", "grass_rustle"),

@@ -55,6 +55,23 @@ public sealed class Audio(float[] samples) : IShared
     public static Audio Row(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 
+    /// <summary>As a tape that runs faster: shorter and higher; below 1 it is longer and lower.</summary>
+    public Audio Faster(double times)
+    {
+        var result = new float[Math.Max(1, (int)(samples.Length / times))];
+        for (int i = 0; i < result.Length; i++)
+        {
+            double at = i * times;
+            int now = (int)at;
+            float part = (float)(at - now), a = At(now - 1), b = At(now), c = At(now + 1), d = At(now + 2);
+            // A curve through four samples (Catmull and Rom); straight lines would take away the highs.
+            result[i] = b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+        }
+        return new(result);
+
+        float At(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
+    }
+
     /// <summary>Keeps what lies below the cutoff. Resonance 0.7 is flat; 4 whistles.</summary>
     public Audio Low(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.Low);
     public Audio High(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.High);

@@ -25,11 +25,13 @@ static class Animals
         return voice.Call(sounds, seconds * slow, pitches.Select((pitch, i) => pitch + lift * (i / last - .4)).ToArray());
     }
 
-    public static Audio Cow(SoundName name) =>
-        Call(name, new() { Pitch = 138, Age = 0, Mouth = .85, Breath = .05, Rough = .12, Edge = 1300 }, "muuoou", 1.05, -2, 2, 3, 2, -3);
+    /// <summary>A real one. The young are a third smaller, and how they feel shows in the pace.</summary>
+    static Audio Real(SoundName name, string animal, double speed = 1) =>
+        Recorded.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 30));
 
-    public static Audio Sheep(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.2, Flutter = (8.5, .55), Rough = .1 }, "bAAA", .75, 1, 2, 0, -2);
+    public static Audio Cow(SoundName name) => Real(name, "cow");
+
+    public static Audio Sheep(SoundName name) => Real(name, "sheep");
 
     public static Audio Goat(SoundName name) =>
         Call(name, new() { Pitch = 360, Age = 1.5, Flutter = (12, .6), Rough = .15 }, "meAe", .65, 2, 3, 1, -2);
@@ -105,7 +107,7 @@ static class Animals
         Audio Coo(int key, double seconds) => Wave.Round(seconds, Pitch.OfKey(key), .2) * Swell(.03, .1) * .5;
         var cuckoo = Coo(79, .16) + Coo(76, .28).After(.27);
         var pecks = Audio.Row(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
-        return (Bird(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Room(.35, .6);
+        return (Birds.Song(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Room(.35, .6);
     }
 
     /// <summary>A wet dog: ears that flap, fast and then slower, and drops all around.</summary>
@@ -120,28 +122,24 @@ static class Animals
     public static Audio Rooster(SoundName name) => (new Speaker { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
-    public static Audio Horse(SoundName name) =>
-        Call(name, new() { Pitch = 480, Age = 1.2, Flutter = (11, .5), Breath = .15, Edge = 2200 }, "hiiIe", .95, 4, 7, 4, 0, -6);
+    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1);
 
-    /// <summary>A few whistled notes; wrong answers are lower and fewer.</summary>
-    public static Audio Bird(SoundName name)
+    /// <summary>"Hee" while it breathes in, "haw" while it breathes out.</summary>
+    public static Audio Donkey(SoundName name)
     {
-        var (lift, _) = Mood(name);
-        double pitch = 2100 * Math.Pow(2, lift / 24) * name.Dice.Between(.92, 1.08);
-        int count = lift < 0 ? 2 : name.HasAny("chirping", "chick") ? 5 : 4;
-        return Audio.Mix(Enumerable.Range(0, count).Select(i => (i * .12 + (i > 2 ? .07 : 0), Wave.Sine(.09,
-            Glide((0, pitch * (1 + .09 * (i % 3))), (.045, pitch * (1.22 + .05 * (i % 2))),
-                (.09, pitch * (lift < 0 ? .85 : 1.05)))) * Swell(.015, .04) * (.8 - .1 * i)))).Room(.18);
+        var donkey = new Speaker { Pitch = 300, Age = 1, Rough = .4, Edge = 3000, Breath = .25 };
+        return Audio.Row(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).Then(donkey.Call("hAAo", .36, -4, -2, -6), .04));
     }
 
-    /// <summary>Toucans, gulls and parrots: short, open and hoarse.</summary>
-    public static Audio Squawk(SoundName name)
+    /// <summary>"Kwa-ha, kwa-ha-ha."</summary>
+    public static Audio Zebra(SoundName name)
     {
-        double pitch = name.Has("*gull") ? 620 : name.HasAny("crow", "flamingo") ? 330 : name.Has("ostrich") ? 210 : name.Has("toucan") ? 400 : 480;
-        var bird = new Speaker { Pitch = pitch, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
-        return Call(name, bird, "kyAo", .26, 2, 5, -2)
-            + (Call(name, bird with { Pitch = 480, Breath = .06 }, "kyAo", .22, 1, 4, -3) * .7).After(.33);
+        var zebra = new Speaker { Pitch = 430, Age = 1.4, Rough = .2, Edge = 2800, Breath = .15 };
+        return Audio.Mix(new[] { 0, .16, .42, .57, .7 }.Select((at, i) =>
+            (at, i is 0 or 2 ? zebra.Call("kwA", .13, 0, 8) : zebra.Call("hA", .1, 5, -1))));
     }
+
+    public static Audio Unicorn(SoundName name) => Magic.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).After(.45);
 
     public static Audio Wings(SoundName name)
     {
@@ -151,7 +149,7 @@ static class Animals
 
     /// <summary>Small birds rise all at once.</summary>
     public static Audio Flock(SoundName name) =>
-        Wings(name) + (Wings(name) * .7).After(.19) + (Bird(name) * .6).After(.05) + (Bird(name) * .4).After(.42);
+        Wings(name) + (Wings(name) * .7).After(.19) + (Birds.Song(name) * .6).After(.05) + (Birds.Song(name) * .4).After(.42);
 
     public static Audio Bee(SoundName name)
     {
@@ -174,21 +172,12 @@ static class Animals
             + Material.Wood.Hit(900, .3, .15) * .3)));
     public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
         + (Call(name, new() { Pitch = 620, Age = 2.4, Breath = .15 }, "mi", .16, 0, 4, 2) * .7).After(.5);
-    public static Audio Monkey(SoundName name) =>
-        Call(name, new() { Pitch = 380, Age = 2, Breath = .12 }, "hu", .14, 0, 4)
-        .Then(Call(name, new() { Pitch = 400, Age = 2 }, "hu", .14, 1, 5), .03)
-        .Then(Call(name, new() { Pitch = 430, Age = 2 }, "hAa", .3, 7, 9, 3), .03);
-
     public static Audio Elephant(SoundName name)
     {
         if (name.HasAny("snoring")) return People.Snore(name);
         return Call(name, new() { Pitch = 330, Age = .7, Rough = .2, Edge = 2600, Breath = .12, Vibrato = .5 }, "puuAA", .85, -4, 4, 7,
             5, 2) + Noise.Soft(.7, name.Dice).Band(900, 1.5) * Swell(.1, .3) * .12;
     }
-
-    /// <summary>Lions, tigers and jaguars: a roar that rolls, and frightens nobody.</summary>
-    public static Audio BigCat(SoundName name) =>
-        Call(name, new() { Pitch = name.Has("jaguar") ? 175 : 125, Age = .4, Rough = .4, Breath = .15, Edge = 1900, Flutter = (24, .35) }, "rAAou", name.Has("jaguar") ? .7 : .95, -3, 4, 5, 1, -5);
 
     /// <summary>A hum through the nose that goes up like a question.</summary>
     public static Audio Llama(SoundName name) => Call(name, new() { Pitch = 300, Age = 1.3, Flutter = (7, .25), Breath = .05, Edge = 1500 }, "mIIm", .62, 0, -1, 3, 7);
@@ -198,7 +187,8 @@ static class Animals
     {
         var belly = new Speaker { Pitch = 105, Age = .2, Rough = .35, Breath = .2, Edge = 1100 };
         var (lift, slow) = Mood(name);
-        return belly.Say(new("hO", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("hO", .17 * slow, 1, 3 + lift, .9), new(".", .07, 0, 0, 0), new("hO", .15 * slow, 0, 1 + lift, .75));
+        return belly.Say(new("ho", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("ho", .17 * slow, 1, 3 + lift, .9),
+            new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
     }
 
     /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
@@ -213,33 +203,17 @@ static class Animals
         return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0), new("yAo", .2, 5, 1 + lift, .8));
     }
 
-    /// <summary>A soft hiss that winds.</summary>
-    public static Audio Snake(SoundName name) =>
-        Noise.Soft(.75, name.Dice).Band(((Curve)3400).Wobble(5, .15), 1.6) * Swell(.12, .3).Wobble(9, .35);
-
-    /// <summary>Bears, pandas, sloths, deer: big soft animals that hum.</summary>
-    public static Audio Bear(SoundName name)
+    /// <summary>"S-s-sss", and its tail rattles.</summary>
+    public static Audio Snake(SoundName name)
     {
-        double pitch = name.HasAny("panda*", "*panda") ? 240 : name.HasAny("sloth") ? 260
-            : name.HasAny("deer", "stag") ? 330 : 140;
-        return Call(name, new() { Pitch = pitch, Age = .8, Rough = pitch < 200 ? .2 : .05, Breath = .12, Edge = 1400 },
-            name.Has("sloth") ? "a@" : "mo@m", name.Has("sloth") ? .95 : .6, 0, 3, 1, -3);
-    }
-
-    /// <summary>Whales, turtles and fish: slow round tones under water.</summary>
-    public static Audio Whale(SoundName name)
-    {
-        double pitch = Young(name) || name.HasAny("*fish", "turtle") ? 480 : 210;
-        return (Wave.Round(1.1, Glide((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).Wobble(5, .02),
-            .7) * Swell(.2, .4) + Water.Bubbles(new("bubbles")) * .3).Room(.4, .8);
+        Audio Hiss(double seconds) => Noise.White(seconds, name.Dice).Band(4600, 1.3) * Swell(seconds * .3, seconds * .5);
+        return Hiss(.12).Then(Hiss(.12), .04).Then(Hiss(.6), .04)
+            + Audio.Row(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).After(.5);
     }
 
     public static Audio Penguin(SoundName name) =>
         Call(name, new() { Pitch = 300, Age = 1.8, Rough = .35, Edge = 2200, Flutter = (22, .3) }, "AA", .22, 0, 5, 1)
         .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
-
-    /// <summary>Snails, ladybirds, butterflies: no voice, but a small tune of their own.</summary>
-    public static Audio Tiny(SoundName name) => Magic.Appear(name) * .6 + Bricks.Pop(.1, 500, 820) * .5;
 
     /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
     public static Audio Alien(SoundName name)

@@ -11,13 +11,15 @@ static class Bricks
     {
         double size = name.Dice.Between(.95, 1.05) / name.Size;
         // The snap, the hollow body, and a little weight that says: it holds.
-        return Material.Plastic.Hit(1400 * size, .6) * .7 + Material.Plastic.Hit(620 * size, .45, 1.2).After(.018)
+        return Material.Plastic.Hit(3300 * size, 1, .5) * .9 + Material.Plastic.Hit(1700 * size, .8) * .7
+            + Material.Plastic.Hit(620 * size, .45, 1.2).After(.018)
             + (Wave.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).After(.018);
     }
 
     /// <summary>Peg out of hole: the body first, then a small pop of air.</summary>
     public static Audio Unclick(SoundName name) =>
-        Material.Plastic.Hit(700 * name.Dice.Between(.95, 1.05), .4) * .7 + (Pop(.05, 520, 1150) * .7).After(.018);
+        Material.Plastic.Hit(900 * name.Dice.Between(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
+            + (Pop(.05, 520, 1150) * .7).After(.018);
 
     /// <summary>One that lands and settles, each bounce sooner and softer.</summary>
     public static Audio Drop(SoundName name)
@@ -28,14 +30,16 @@ static class Bricks
         {
             double pitch = name.Dice.Between(480, 760), at = brick * .07, gap = .12, loud = 1;
             for (int bounce = 0; bounce < 4; bounce++, at += gap, gap *= .6, loud *= .5)
-                parts.Add((at, Material.Plastic.Hit(pitch * (1 + .03 * bounce), .55, 1.3) * loud));
+                parts.Add((at, (Material.Plastic.Hit(pitch * (1 + .03 * bounce), .8, 1.3)
+                    + Material.Plastic.Hit(pitch * 4.3, .9, .6) * .6) * loud));
         }
         return Audio.Mix(parts);
     }
 
-    /// <summary>Plastic that glides over plastic.</summary>
+    /// <summary>Plastic that glides over plastic, peg by peg.</summary>
     public static Audio Slide(SoundName name) =>
-        Noise.Soft(.22 * name.Size, name.Dice).Band(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
+        Audio.Row((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * .35)
+        + Noise.Soft(.22 * name.Size, name.Dice).Band(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
 
     /// <summary>A button that gives way and springs back.</summary>
     public static Audio Press(SoundName name)
@@ -103,7 +107,7 @@ static class Bricks
     public static Audio Step(SoundName name) =>
         Material.Plastic.Hit(470 + 45 * name.Take, .25, .7) + Noise.Soft(.04, name.Dice).Low(1300) * Strike(.05, .005) * .5;
 
-    /// <summary>Wood knocks on wood: rocking horse, abacus, blocks, gears.</summary>
+    /// <summary>Wood knocks on wood.</summary>
     public static Audio Knocks(SoundName name) =>
         Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3), .4, .8) * (1 - .2 * i));
 
@@ -134,9 +138,6 @@ static class Bricks
         var recipe = RecipeBook.Find(picture);
         return recipe.Words == "*" ? pat : pat + Loudness.Set(recipe.Make(picture), -30).After(.12);
     }
-
-    /// <summary>A bucket, a pot, a traffic cone.</summary>
-    public static Audio Tin(SoundName name) => Material.Tin.Hit(420, .4, .6) + (Material.Tin.Hit(440, .3, .5) * .5).After(.13);
 
     /// <summary>A rising drop of sound; nearly everything round here begins as one of these.</summary>
     public static Audio Pop(double seconds, double from, double to) =>

@@ -1,10 +1,9 @@
 using System.Collections.Concurrent;
-using NVorbis;
 using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Spoken numbers: the only words of the app, and its only recordings. They lie in Numbers, one folder a language.</summary>
+/// <summary>Spoken numbers: the only words of the app. They lie in Numbers, one folder a language.</summary>
 public static class Counting
 {
     public const int Last = 20;
@@ -38,26 +37,5 @@ public static class Counting
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 
-    public static Audio Say(string language, int number)
-    {
-        using var file = typeof(Counting).Assembly.GetManifestResourceStream($"{language}/{number}")
-            ?? throw new ArgumentException($"There is no recording of {number} in '{language}'.");
-        using var reader = new VorbisReader(file);
-        var samples = new float[reader.TotalSamples];
-        int read = reader.ReadSamples(samples);
-        return Loudness.Set(Stretch(samples.AsSpan(0, read), reader.SampleRate), -23);
-    }
-
-    static Audio Stretch(ReadOnlySpan<float> samples, int rate)
-    {
-        double step = (double)rate / Audio.Rate;
-        var stretched = new float[(int)((samples.Length - 1) / step)];
-        for (int i = 0; i < stretched.Length; i++)
-        {
-            int left = (int)(i * step);
-            float part = (float)(i * step - left);
-            stretched[i] = samples[left] + part * (samples[left + 1] - samples[left]);
-        }
-        return new(stretched);
-    }
+    public static Audio Say(string language, int number) => Loudness.Set(Recorded.Open($"{language}/{number}").Sound, -23);
 }

@@ -64,16 +64,37 @@ static class Engines
         return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * .45, seconds * .45);
     }
 
-    /// <summary>"Beep-beep", a major third, from a rubber bulb and not from a street.</summary>
+    /// <summary>"Beep-beep!"</summary>
     public static Audio Horn(SoundName name)
     {
-        int key = name.HasAny("truck", "*truck", "bus", "*bus", "tractor") ? 60 : name.HasAny("cart", "rover") ? 72 : 67;
-        double pitch = Synth.Pitch.OfKey(key);
-        Audio Toot(double seconds) =>
-            (Wave.Hollow(seconds, pitch) + Wave.Hollow(seconds, pitch * 1.26) * .8).Low(1700, 1) * Swell(.015, .05);
-        if (name.Has("reverse")) return Audio.Mix([(0, Toot(.25)), (.55, Toot(.25))]);
-        return Toot(.11) + Toot(.2).After(.17);
+        var toot = Recorded.Play(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
+        return toot.Then(toot, .07);
     }
+
+    /// <summary>Pipes of air on a tall cab: one short, one long.</summary>
+    public static Audio AirHorn(SoundName name)
+    {
+        var horn = Recorded.Play(name, "train-horn", 1.12);
+        return Toot(horn, .2).Then(Toot(horn, .55), .08);
+    }
+
+    public static Audio ShipHorn(SoundName name) =>
+        Recorded.Play(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
+
+    /// <summary>"Beep. Beep. Beep." Mind your toes.</summary>
+    public static Audio Reversing(SoundName name) =>
+        Audio.Row(3, .42, _ => Wave.Round(.2, 1180, .3) * Swell(.006, .02));
+
+    /// <summary>A rubber bulb on brass: "meep-moop".</summary>
+    public static Audio Bulb(SoundName name)
+    {
+        Audio Press(double seconds, double from, double to) =>
+            Wave.Buzz(seconds, Glide((0, from), (seconds, to))).Band(1350, 1.1) * Swell(.02, .04);
+        return Press(.13, 520, 560).Then(Press(.24, 410, 350), .05);
+    }
+
+    /// <summary>The first moments of a long sound.</summary>
+    static Audio Toot(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.Length(seconds)]) * Swell(.01, .06);
 
     /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
     public static Audio Siren(SoundName name)
@@ -84,24 +105,26 @@ static class Engines
         return name.Loops || name.Has("alarm") ? (wail + wail.After(1)).Loop(1) : wail * Swell(.03, .1);
     }
 
+    /// <summary>"Wee-oo, wee-oo": somebody has leaned on the car.</summary>
+    public static Audio CarAlarm(SoundName name) => Audio.Row(3, .3, _ =>
+        Wave.Hollow(.28, Glide((0, 620), (.14, 1250), (.28, 640))).Low(2600) * Swell(.02, .04));
+
     /// <summary>A slip on a clean floor.</summary>
     public static Audio Skid(SoundName name) =>
         Wave.Hollow(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).Band(1100, .9) * Swell(.03, .15) * .6
         + Noise.Soft(.35, name.Dice).Band(1500, 1.2) * Swell(.02, .2) * .6;
 
-    /// <summary>"Choo-choo!": three pipes and their steam.</summary>
+    /// <summary>"Choo-choo!"</summary>
     public static Audio Whistle(SoundName name)
     {
-        Audio Toot(double seconds) => (Pipe(seconds, 67) + Pipe(seconds, 71) * .8 + Pipe(seconds, 74) * .7
-            + Noise.Soft(seconds, name.Dice).Band(1300, .8) * .5) * Swell(.05, .12);
-        Audio Pipe(double seconds, double key)
-        {
-            double pitch = Synth.Pitch.OfKey(key);
-            return Wave.Round(seconds, Glide((0, pitch * .94), (.07, pitch), (seconds - .1, pitch), (seconds, pitch * .96)), .8);
-        }
-        var call = Toot(.24) + Toot(.6).After(.32);
+        var pipes = Recorded.Play(name, "steam-whistle", 1.2);
+        var call = Toot(pipes, .24).Then(Toot(pipes, .6), .08);
         return name.HasAny("tunnel") ? (call + (call.Low(1200) * .35).After(.45)).Room(.4, .6) : call.Room(.18);
     }
+
+    /// <summary>It sings, ever higher, until somebody takes it off the fire.</summary>
+    public static Audio Kettle(SoundName name) => (Wave.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
+        + Noise.White(1.2, name.Dice).Band(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
 
     /// <summary>Clickety-clack, thrown back from above.</summary>
     public static Audio Underpass(SoundName name) =>

@@ -59,8 +59,7 @@ static class Machines
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>
-    public static Audio Register(SoundName name) => Bricks.Drawer(name) * .7
-        + (Material.Bell.Hit(Pitch.OfKey(79), .35, .5) * .8).After(.12);
+    public static Audio Register(SoundName name) => Recorded.Play(name, "till").Low(6000);
 
     public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).After(.06)
         + Noise.Soft(.16, name.Dice).Band(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
@@ -83,7 +82,9 @@ static class Machines
     public static Audio Phone(SoundName name) =>
         Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05))));
 
-    public static Audio Radar(SoundName name) => (Wave.Sine(.5, Glide((0, 880), (.5, 850))) * Strike(.6, .01)).Room(.45, .8);
+    /// <summary>It asks, and something far away answers.</summary>
+    public static Audio Radar(SoundName name) =>
+        Audio.Row(3, .26, i => Wave.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Room(.45, .8);
 
     /// <summary>Scanners and X-rays: a slow shimmer that does no harm.</summary>
     public static Audio Scan(SoundName name)
@@ -107,6 +108,24 @@ static class Machines
         var clicks = Audio.Row(name.Loops ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
             + Tick(480) * .6);
         return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
+    }
+
+    /// <summary>One wheel that squeaks at each turn, and a shovel in the tray.</summary>
+    public static Audio Wheelbarrow(SoundName name) => Audio.Row(3, .34, _ =>
+        Wave.Hollow(.16, Glide((0, 900), (.08, 1250), (.16, 1000))).Low(3400) * Swell(.04, .06) * .4
+            + (Material.Tin.Hit(name.Dice.Between(620, 900), .6, .3) * .6).After(.2));
+
+    /// <summary>The line runs out.</summary>
+    public static Audio Reel(SoundName name) => Audio.Mix(Enumerable.Range(0, 34).Select(i =>
+        (.9 * Math.Pow(i / 34.0, .75), Material.Plastic.Hit(2500 - 18 * i, .8, .25) * (1 - .018 * i))));
+
+    /// <summary>A motor that hauls, and a heavy link now and then.</summary>
+    public static Audio Winch(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : 1;
+        var haul = Wave.Buzz(seconds, name.Loops ? Wave.Whole(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118))).Band(540, .8)
+            * ((Curve).6).Wobble(8, .25) + Audio.Row(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
+        return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
 
     /// <summary>A boom is wound up or down while its bell rings: upwards when it opens.</summary>

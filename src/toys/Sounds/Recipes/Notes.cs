@@ -12,14 +12,12 @@ static class Notes
     public static Audio Key(SoundName name)
     {
         int step = name.Numbers.FirstOrDefault() - 1;
-        double touch = .32 + .04 * (name.Number % 5), pitch = Pitch.OfKey(scale[Math.Clamp(step, 0, 7)]);
-        return name.Has("steeldrum") ? Pan(pitch / 2, touch) : name.Has("pipes") ? Pipe(pitch / 2) : Material.Wood.Hit(pitch, touch, 1.5)
-            + Material.Marimba.Hit(pitch, .3, .5) * .5;
+        int key = scale[Math.Clamp(step, 0, 7)];
+        if (name.Has("pipes")) return Pipe(Pitch.OfKey(key - 12));
+        var note = name.Has("steeldrum") ? RecordedNotes.Of("steeldrum").Play(key - 12, 1) : RecordedNotes.Of("xylophone").Play(key, 1);
+        // A softer touch wakes less of the highs.
+        return note.Low(3500 + 1500 * (name.Number % 5));
     }
-
-    /// <summary>A steel drum: the octave swells in just after the stroke.</summary>
-    static Audio Pan(double pitch, double touch) => Wave.Sine(.9, pitch) * Strike(.9, .004)
-        + Wave.Sine(.8, pitch * 2.003) * Strike(.75, .02) * (.3 + touch) + Wave.Sine(.4, pitch * 3.01) * Strike(.3, .01) * .16;
 
     /// <summary>A plastic tube that is patted at its end.</summary>
     static Audio Pipe(double pitch) => Wave.Round(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
@@ -29,11 +27,10 @@ static class Notes
     public static Audio Strum(SoundName name)
     {
         int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
-        return Audio.Mix(chords[name.Number % 4].Select((key, i) => (i * .022, Plucked.Ukulele.Pluck(Pitch.OfKey(key), 1.2) * .7)));
+        return Audio.Mix(chords[name.Number % 4].Select((key, i) => (i * .022, RecordedNotes.Of("ukulele").Play(key, 1.1) * .7)));
     }
 
-    public static Audio Drum(SoundName name) => Wave.Sine(.25, Glide((0, 190), (.05, 85), (.25, 70))) * Strike(.3, .003)
-        + Material.Skin.Hit(210, .4, .5) * .4;
+    public static Audio Drum(SoundName name) => RecordedNotes.Of("drums")[0] + RecordedNotes.Of("drums")[6] * .6;
 
     public static Audio Jingle(SoundName name) => Audio.Row(4, .15, i => Shake(name.Dice) * (i % 2 == 0 ? 1 : .6));
 

@@ -99,6 +99,9 @@ static class People
     public static Audio Yum(SoundName name) => Who(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
     /// <summary>Small hands, never quite together.</summary>
+    /// <summary>A whole hall.</summary>
+    public static Audio Applause(SoundName name) => Recorded.Play(name, "applause");
+
     public static Audio Clap(SoundName name) => Audio.Row(6, .17, i =>
         (Noise.Soft(.06, name.Dice).Band(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
 

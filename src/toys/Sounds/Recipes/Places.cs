@@ -19,11 +19,11 @@ static class Places
     }
 
     public static Audio Country(SoundName name) =>
-        (Air(name, 460, .7).Low(1600) + Now(name, .5, .1, take => Animals.Bird(new("songbird", take)))).Loop(1);
+        (Air(name, 460, .7).Low(1600) + Now(name, .5, .1, take => Birds.Song(new("songbird", take)))).Loop(1);
 
     /// <summary>Among tall trees: few birds, high up, and drops that fall from leaves.</summary>
     public static Audio Forest(SoundName name) => (Air(name, 330, .8).Low(1200)
-        + Now(name, .3, .08, take => Animals.Bird(new("robin", take)).Room(.45, .9))
+        + Now(name, .3, .08, take => Birds.Song(new("robin", take)).Room(.45, .9))
         + Now(name, .7, .06, _ => Wave.Round(.09, Curve.Glide((0, 900), (.09, 1500)), .2) * Curve.Strike(.03))).Loop(1);
 
     /// <summary>Water that runs over stones, with a frog on the bank.</summary>
@@ -38,14 +38,15 @@ static class Places
     public static Audio Jungle(SoundName name)
     {
         var cicadas = Wave.Buzz(Seconds + 1, 1900).Band(3000, 2) * ((Curve).05).Wobble(2 / Seconds, .8).Wobble(31, .5);
-        return (Air(name, 380, .8) + cicadas + Now(name, .22, .06, take => Animals.Monkey(new("monkey", take)).Room(.5, 1))
-            + Now(name, .25, .05, take => Animals.Squawk(new("parrot", take)).Room(.5, 1)) + Now(name, .4, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
+        return (Air(name, 380, .8) + cicadas + Now(name, .22, .06, take => WildAnimals.Monkey(new("monkey", take)).Room(.5, 1))
+            + Now(name, .25, .05, take => Birds.Parrot(new("parrot", take)).Room(.5, 1))
+                + Now(name, .4, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
     }
 
     public static Audio Beach(SoundName name)
     {
         var waves = Noise.Soft(Seconds + 1, name.Dice).Low(((Curve)900).Wobble(2 / Seconds, .6)) * ((Curve).4).Wobble(2 / Seconds, .75);
-        return (waves + Now(name, .22, .05, take => Animals.Squawk(new("seagull", take)))).Loop(1);
+        return (waves + Now(name, .22, .05, take => Birds.Gull(new("seagull", take)))).Loop(1);
     }
 
     public static Audio Night(SoundName name)
@@ -60,7 +61,7 @@ static class Places
         (Air(name, 300, .8) + Now(name, .4, .05, take => Machines.Clock(new("clock", take)))).Loop(1);
     public static Audio City(SoundName name) =>
         (Air(name, 330, 1.2) + Now(name, .25, .06, take => Engines.Pass(new("car", take)))
-        + Now(name, .3, .06, take => Animals.Bird(new("bird", take)))).Loop(1);
+        + Now(name, .3, .06, take => Birds.Song(new("bird", take)))).Loop(1);
 
     /// <summary>A crowd that has a good time, far away.</summary>
     public static Audio Crowd(SoundName name) =>

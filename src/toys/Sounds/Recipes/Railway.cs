@@ -18,8 +18,11 @@ static class Railway
             + Wave.Round(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
     }
 
-    static Audio Steam(SoundName name, double seconds, double from, double to) =>
-        Noise.Soft(seconds, name.Dice).Band(Glide((0, from), (seconds, to)), 1.1).Low(3200) * Swell(.04, seconds * .75);
+    static Audio Steam(SoundName name, double seconds)
+    {
+        var steam = Recorded.Play(name, "steam", .8).Low(4200).Samples;
+        return new Audio(steam[..Math.Min(steam.Length, Audio.Length(seconds))]) * Swell(.04, seconds * .6);
+    }
 
     /// <summary>Two axles over a joint.</summary>
     static Audio Clack(double pitch) =>
@@ -44,14 +47,14 @@ static class Railway
 
     /// <summary>It takes a breath and is ready; or it lets the steam go and rests.</summary>
     public static Audio Boiler(SoundName name) => name.Has("off")
-        ? Chuff(name, .8) + Chuff(name, .55).After(.28) + (Steam(name, .8, 1900, 700) * .6).After(.6)
-        : Steam(name, .45, 700, 1900) * .5 + Audio.Row(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).After(.35);
+        ? Chuff(name, .8) + Chuff(name, .55).After(.28) + (Steam(name, .8) * .6).After(.6)
+        : Steam(name, .45) * .5 + Audio.Row(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).After(.35);
 
     /// <summary>Go steps up, and lets go with a small tick. Stop steps down, and the brakes sigh.</summary>
     public static Audio Lever(SoundName name)
     {
         var press = Material.Plastic.Hit(name.Dice.Between(590, 650), .4);
-        if (name.Has("red")) return press + Note(0) * .5 + (Note(-2) * .5).After(.09) + (Steam(name, .55, 2100, 900) * .4).After(.08);
+        if (name.Has("red")) return press + Note(0) * .5 + (Note(-2) * .5).After(.09) + (Steam(name, .55) * .4).After(.08);
         return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).After(.08);
     }
 

@@ -19,12 +19,15 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
     public SoundKind Kind { get; init; } = Make.Method.DeclaringType == typeof(Places) ? SoundKind.Place
         : Make.Method.DeclaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
 
+    /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>
+    public string? Means { get; init; }
+
     public bool Serves(SoundName name) => choice.Fits(name);
 
     /// <summary>A line that lets its words sound like a name of the shared book.</summary>
     public static Recipe Like(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take))) { Kind = recipe.Kind };
+        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take))) { Kind = recipe.Kind, Means = shared };
     }
 }

@@ -58,7 +58,8 @@ public static class RecipeBook
         new("character+impact knock+down ballance balance ouch oof", -25, People.Impact),
         new("relief phew sigh", -25, People.Relief),
         new("yum tasty", -25, People.Yum),
-        new("clap clapping applause", -27, People.Clap),
+        new("applause", -27, People.Applause),
+        new("clap clapping", -27, People.Clap),
         new("whistle+idle whistle+heartbeat", -28, People.Whistle),
         new("humming sing hum song+vo lalala", -26, People.Hum),
         new("disappointed customer+unhappy", -25, People.Sad),
@@ -79,7 +80,14 @@ public static class RecipeBook
         new("jingles", -28, Notes.Jingle),
         new("tubebells chime*", -27, Notes.Chimes),
         new("trumpet fanfare horn+brass", -27, Notes.Trumpet),
-        new("abacus rockinghorse gears knock blocks", -27, Bricks.Knocks),
+
+        // Knocked at
+        new("knock+door* door+knock* rattle+knock", -27, Knocks.Door), new("knock+metal clank", -27, Knocks.Metal),
+        new("knock+stone", -27, Knocks.Stone),
+        new("knock+cup plate+clink", -28, Knocks.Cup), new("knock+glass glass* clink", -28, Knocks.Glass),
+        new("knock+lid", -27, Knocks.Lid),
+        new("abacus", -27, Knocks.Abacus), new("rockinghorse", -28, Knocks.RockingHorse), new("gears clockwork", -28, Knocks.Gears),
+        new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, Machines.Scratch),
         new("skateboard", -27, Machines.Skateboard),
 
@@ -111,10 +119,10 @@ public static class RecipeBook
         new("spraycar", -28, Water.Drumming),
         new("hose+stop+-loop", -31, Water.Dribble),
         new("cable+connect", -25, Engines.PlugIn),
-        new("tsg+screensplash", -26, Water.Splat),
+        new("tsg+screensplash", -26, Water.Splat) { Means = "splat" },
         new("splash* *splash puddle spout dive swim", -26, Water.Splash),
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
-        new("lightsoundbutton+washing", -27, Water.Rinse),
+        new("lightsoundbutton+washing", -27, Water.Rinse) { Means = "spraycar" },
         new("bubble* washing handwash balloon+pop balloon+ontap fizz", -27, Water.Bubbles),
         new("tap+on tap+off sink+sequence", -29, Water.Tap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "
@@ -138,7 +146,7 @@ public static class RecipeBook
         new("chicken+idle+loop", -31, Animals.HenYard),
         new("incidental+forest", -30, Animals.Forest),
         new("brush+loop+cleaning", -30, Water.Scrub),
-        new("flutter", -31, Springs.Cloth),
+        new("flutter", -31, Springs.Cloth) { Means = "cloth" },
         new("paper+rustle", -31, Springs.Rustle),
         new("barrier", -27, Machines.Barrier),
         new("bridge+under", -28, Engines.Underpass),
@@ -149,8 +157,13 @@ public static class RecipeBook
 
         // Wheels and wings
         new("conductor+whistle referee", -28, Machines.PeaWhistle),
+        new("kettle+whistle *pot+whistle", -28, Engines.Kettle),
         new("whistle choo *choochoo", -26, Engines.Whistle),
         new("siren", -30, Engines.Siren),
+        new("ship+horn boat+horn ferry+horn foghorn", -27, Engines.ShipHorn),
+        new("reverse+beep digger+*beep digger+horn", -28, Engines.Reversing),
+        new("truck+horn truck+beep *truck+beep bus+beep *bus+beep fire+*beep tractor+horn tractor+honk*", -27, Engines.AirHorn),
+        new("cart+horn cart+honk* bike+horn", -27, Engines.Bulb),
         new("horn honk* beep", -27, Engines.Horn),
         new("helicopter propeller", -29, Engines.Rotor),
         new("rocket shuttle+takeoff shuttle+landing shuttleengine shuttle+engine shuttle+burst meteor", -28, Engines.Rocket),
@@ -167,7 +180,7 @@ public static class RecipeBook
 
         // Machines
         new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
-        new("alarm alarmclock", -29, Machines.Alarm),
+        new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
         new("bell bigben gong ding ring timer", -27, Machines.Bell),
         new("register", -26, Machines.Register),
@@ -178,7 +191,8 @@ public static class RecipeBook
         new("phone", -29, Machines.Phone),
         new("radar satellite sonar", -29, Machines.Radar),
         new("xray ray scan", -32, Machines.Scan),
-        new("spanner wrench winch ratchet wheel wheelbarrow pump ferris rattle crank", -29, Machines.Ratchet),
+        new("wheelbarrow", -29, Machines.Wheelbarrow), new("reel", -30, Machines.Reel), new("crane winch", -29, Machines.Winch),
+        new("spanner wrench ratchet wheel pump ferris rattle crank", -29, Machines.Ratchet),
         new("hammer toolbox construction", -28, Machines.Hammer),
         new("pen scribbling line", -33, Machines.Pen),
         new("plaster* bandages *meds towel brush* toothbrush treatit+*", -29, Machines.Care),
@@ -187,7 +201,7 @@ public static class RecipeBook
         new("un+click unclick", -27, Bricks.Unclick),
         new("click clickselect connect snap", -27, Bricks.Click),
         new("brick+drop bricks *bricksdrop bins+drop", -27, Bricks.Drop),
-        new("cloth+movement", -31, Springs.Cloth),
+        new("cloth+movement", -31, Springs.Cloth) { Means = "cloth" },
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
@@ -196,24 +210,25 @@ public static class RecipeBook
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),
-        new("bucket pot cone", -29, Bricks.Tin),
+        new("bucket", -29, Knocks.Bucket), new("pot tin", -29, Knocks.Pot), new("cone", -28, Knocks.Cone),
         new("slide *slide buttslide", -28, Springs.Slide),
         new("ball bounce lollipop pear", -27, Springs.Ball),
-        new("squeak* seesaw swing squeaker", -30, Springs.Squeak),
+        new("swing seesaw", -30, Springs.Swing), new("balloon+squeak*", -30, Springs.Rubber),
+        new("squeak* squeaker", -30, Springs.Squeak),
         new("jump hop leap", -28, Springs.Jump),
         new("fall falling tumble float+down", -28, Springs.Fall),
         new("float balloons flyup", -28, Springs.Rise),
         new("inflate", -28, Springs.Inflate),
-        new("shake", -31, Animals.Wings),
+        new("shake", -31, Animals.Wings) { Means = "wings" },
         new("cloth towel raincoat hat boots", -31, Springs.Cloth),
         new("rustle leaves bush hay vegetables tree grass plants", -31, Springs.Rustle),
         new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
         new("land landing drop impact thud stomp", -27, Bricks.Land),
         new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
             + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, BeastsFirst: true),
-        new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door),
+        new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door) { Means = "door" },
         new("appear appears spawn reveal show pickup pick comein moon sun", -28, Magic.Appear, BeastsFirst: true),
-        new("flower flowers plant", -28, Magic.Grow),
+        new("flower flowers plant", -28, Magic.Grow) { Means = "grow" },
         new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
         new("pop popout kiss items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
 
@@ -222,29 +237,53 @@ public static class RecipeBook
         new("*", -28, Magic.Appear, BeastsFirst: true),
     ];
 
-    /// <summary>Animals by their names.</summary>
+    /// <summary>Animals by their names, one line for each that a child calls by a name of its own.</summary>
     static readonly Recipe[] beasts =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
         new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
-        new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("duck *duck quack ducky* duckling goose", -26, Animals.Duck),
-        new("rooster", -26, Animals.Rooster), new("chicken hen cluck* clucks turkey", -26, Animals.Chicken),
-        new("horse pony whinny foal donkey unicorn zebra", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
-        new("bee bees bumblebee", -31, Animals.Bee),
-        new("seagull pelican flamingo toucan squawk parrot crow gull ostrich pterosaur *bird+*toucan", -28, Animals.Squawk),
-        new("bird birds *bird birdsong chick chirp* songbird robin budgie", -30, Animals.Bird),
-        new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse bat", -31, Animals.Mouse),
-        new("squirrel beaver mole badger skunk raccoon meerkat", -29, Animals.Squirrel),
-        new("rabbit bunny hamster hedgehog koala kangaroo", -28, Animals.Rabbit),
-        new("monkey ape gorilla", -26, Animals.Monkey), new("elephant mammoth", -26, Animals.Elephant),
+        new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("goose", -26, Birds.Goose),
+        new("duck *duck quack ducky* duckling", -26, Animals.Duck), new("rooster", -26, Animals.Rooster), new("turkey", -26, Birds.Turkey),
+        new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),
+        new("donkey", -26, Animals.Donkey), new("zebra", -26, Animals.Zebra), new("unicorn", -26, Animals.Unicorn),
+
+        new("wings flapping", -32, Animals.Wings), new("bee bees bumblebee", -31, Animals.Bee),
+        new("seagull gull *gull", -28, Birds.Gull), new("crow", -28, Birds.Crow), new("toucan *bird+*toucan", -28, Birds.Toucan),
+        new("parrot squawk", -28, Birds.Parrot), new("ostrich", -27, Birds.Ostrich), new("flamingo", -28, Birds.Flamingo),
+        new("pelican", -28, Birds.Pelican), new("pterosaur", -27, Birds.Pterosaur), new("chick", -31, Birds.Chick),
+        new("bird birds *bird birdsong chirp* songbird robin budgie", -30, Birds.Song), new("owl hoot dove", -28, Animals.Owl),
         new("penguin", -27, Animals.Penguin),
-        new("alien ghost", -26, Animals.Alien),
-        new("lion lioness tiger jaguar roar", -26, Animals.BigCat), new("llama camel", -26, Animals.Llama), new("hippo rhino", -26, Animals.Hippo),
-        new("crocodile", -26, Animals.Crocodile), new("fox", -27, Animals.Fox), new("snake", -30, Animals.Snake),
-        new("bear panda *panda sloth *deer yeti fawn moose stag giraffe* growl "
-            + "walrus dragon teddy rex dinosaur triceratops *saurus longneck", -26, Animals.Bear),
-        new("whale *fish turtle dolphin seal orca narwhal shark octopus seahorse", -27, Animals.Whale),
-        new("snail ladybug butterfly worm caterpillar spider crab tortoise chameleon ant dragonfly firefly", -29, Animals.Tiny),
+
+        new("frog toad", -27, Animals.Frog), new("mouse bat", -31, Animals.Mouse), new("squirrel", -29, Animals.Squirrel),
+        new("rabbit bunny", -28, Animals.Rabbit), new("hamster", -30, WildAnimals.Hamster), new("hedgehog", -29, WildAnimals.Hedgehog),
+        new("beaver", -28, WildAnimals.Beaver), new("mole", -29, WildAnimals.Mole), new("badger", -28, WildAnimals.Badger),
+        new("skunk", -29, WildAnimals.Skunk), new("raccoon", -28, WildAnimals.Raccoon), new("fox", -27, Animals.Fox),
+        new("deer *deer fawn", -28, WildAnimals.Deer), new("moose stag", -26, WildAnimals.Moose),
+
+        new("lion lioness roar", -26, WildAnimals.Lion), new("tiger jaguar", -26, WildAnimals.Tiger),
+        new("meerkat", -28, WildAnimals.Meerkat),
+        new("monkey ape", -26, WildAnimals.Monkey), new("gorilla", -26, WildAnimals.Gorilla),
+        new("elephant mammoth", -26, Animals.Elephant),
+        new("giraffe*", -27, WildAnimals.Giraffe), new("hippo rhino", -26, Animals.Hippo), new("camel", -26, WildAnimals.Camel),
+        new("llama", -26, Animals.Llama), new("crocodile", -26, Animals.Crocodile), new("snake", -30, Animals.Snake),
+        new("chameleon", -29, WildAnimals.Chameleon), new("sloth", -27, WildAnimals.Sloth), new("koala", -28, WildAnimals.Koala),
+        new("kangaroo", -27, WildAnimals.Kangaroo), new("panda *panda", -27, WildAnimals.Panda), new("bear growl", -26, WildAnimals.Bear),
+        new("teddy", -27, WildAnimals.Teddy),
+
+        new("seal", -27, SeaAnimals.Seal), new("walrus", -26, WildAnimals.Walrus), new("dolphin", -28, SeaAnimals.Dolphin),
+        new("whale orca narwhal", -27, SeaAnimals.Whale), new("shark", -28, SeaAnimals.Shark), new("octopus", -28, SeaAnimals.Octopus),
+        new("seahorse", -28, SeaAnimals.Seahorse), new("turtle", -29, SeaAnimals.Turtle), new("crab", -28, SmallAnimals.Crab),
+        new("*fish", -28, SeaAnimals.Fish),
+
+        new("butterfly", -31, SmallAnimals.Butterfly), new("snail", -30, SmallAnimals.Snail), new("spider", -30, SmallAnimals.Spider),
+        new("ladybug ladybird", -30, SmallAnimals.Ladybird), new("dragonfly", -31, SmallAnimals.Dragonfly),
+        new("ant", -31, SmallAnimals.Ant),
+        new("worm caterpillar", -29, SmallAnimals.Worm), new("tortoise", -29, SmallAnimals.Tortoise),
+        // A light that comes and goes.
+        new("firefly", -31, Magic.Sparkle) { Means = "sparkle" },
+
+        new("alien ghost", -26, Animals.Alien), new("yeti", -26, WildAnimals.Yeti), new("dragon", -27, WildAnimals.Dragon),
+        new("rex dinosaur", -26, WildAnimals.Dinosaur), new("triceratops *saurus longneck", -26, WildAnimals.Longneck),
     ];
 
     /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>
@@ -262,9 +301,14 @@ public static class RecipeBook
 
     internal static Recipe FindShared(SoundName name)
     {
-        var found = recipes.First(recipe => recipe.Serves(name));
+        // A name without a word is served as one whose words nobody knows.
+        var found = Array.Find(recipes, recipe => recipe.Serves(name)) ?? recipes[^1];
         return (found.BeastsFirst ? beasts.FirstOrDefault(beast => beast.Serves(name)) : null) ?? found;
     }
+
+    /// <summary>Every line, with the play set's book that it stands in.</summary>
+    internal static IEnumerable<(SoundBook? Book, Recipe Recipe)> All => recipes.Concat(beasts).Select(recipe => ((SoundBook?)null, recipe))
+        .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
@@ -273,14 +317,16 @@ public static class RecipeBook
         (Enumerable.Range(0, 3).Select(i => recipe.Make(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
             + Audio.Silence(.1)).Loop(.05);
 
-    /// <summary>What all sounds have in common: no rumble, soft highs, a clean end, and the loudness of their line.</summary>
+    /// <summary>
+    /// What all sounds have in common: no rumble, no hiss that only dogs hear, a clean end, and the loudness of their line.
+    /// </summary>
     static Audio Finish(Audio sound, double loudness)
     {
         bool loops = sound.Loops;
         int length = sound.Samples.Length;
         // A loop is filtered twice round and the second round is kept: there the filters no longer know where it began.
         if (loops) sound = sound.Then(sound);
-        sound = sound.High(150).Low(6500).Low(9000);
+        sound = sound.High(150).Low(8000).Low(10000);
         sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.Swell(.0005, 0);
         return new(Loudness.Set(sound, loudness).Samples) { Loops = loops };
     }

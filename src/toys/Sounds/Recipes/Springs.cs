@@ -51,6 +51,19 @@ static class Springs
         return Press(.13, 1.35) + (Press(.17, 1.18) * .7).After(.17);
     }
 
+    /// <summary>To and fro on dry hinges: up it asks, down it answers.</summary>
+    public static Audio Swing(SoundName name)
+    {
+        Audio Hinge(double from, double to) =>
+            Wave.Buzz(.42, Glide((0, from), (.3, to), (.42, to * .96)).Wobble(29, .03)).Band(1700, 1.6) * Swell(.12, .16);
+        Audio up = Hinge(310, 470), down = Hinge(430, 290) * .85;
+        return name.Has("up") == name.Has("down") ? up + down.After(.55) : name.Has("up") ? up : down;
+    }
+
+    /// <summary>A thumb on a balloon, which sticks and slips.</summary>
+    public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Dice.Between(0, .015),
+        Wave.Hollow(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).Low(4200) * Swell(.006, .02) * name.Dice.Between(.6, 1))));
+
     /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
     public static Audio Slide(SoundName name)
     {

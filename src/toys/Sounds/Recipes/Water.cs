@@ -22,7 +22,8 @@ static class Water
     public static Audio Splash(SoundName name)
     {
         double size = name.Size;
-        return Noise.Soft(.45 * size, name.Dice).Low(Glide((0, 2600), (.08, 3000 / size), (.45 * size, 500))) * Strike(.5 * size, .012)
+        return Noise.Soft(.45 * size, name.Dice).Low(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
+            + Noise.White(.4 * size, name.Dice).Band(3600, .9) * Swell(.03, .3 * size) * .2
             + Wave.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
             + (Noise.Grains(.35 * size, 26, name.Dice, at => Drop(name.Dice.Between(450, 1300), .05) * (1 - at)) * .55).After(.06);
     }
@@ -42,7 +43,10 @@ static class Water
         double low = wide ? 1150 : 850, drops = rain ? 34 : wide ? 20 : 38;
         var path = ((Curve)low).Wobble(Wave.Whole(2.3, seconds), .12);
         var air = Noise.Soft(seconds + .25, name.Dice).Band(path, .8) * (wide ? .9 : .45);
-        var stream = air + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
+        // What hisses is the water that breaks up into drops.
+        var spray = Noise.White(seconds + .25, name.Dice).Band(((Curve)(wide ? 3600 : 3000)).Wobble(Wave.Whole(3.7, seconds), .1), .8)
+            * (wide ? .4 : .2);
+        var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
             Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
     }
@@ -107,9 +111,10 @@ static class Water
         return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
     }
 
-    /// <summary>Frost and ice: glass under a soft finger.</summary>
-    public static Audio Ice(SoundName name) => Material.Glass.Hit(Pitch.Step(4 + (int)(name.Dice.Next() * 3)), .3)
-        + (Material.Glass.Hit(Pitch.Step(6), .2, .6) * .4).After(.05);
+    /// <summary>It creaks, and a thin sheet breaks.</summary>
+    public static Audio Ice(SoundName name) =>
+        Noise.Grains(.28, 60, name.Dice, at => Material.Glass.Hit(name.Dice.Between(1900, 3800), .9, .09) * (.25 + .6 * at))
+        + (Material.Glass.Hit(Pitch.Step(6 + (int)(name.Dice.Next() * 3)), .6, .7) * .7).After(.27);
 
     /// <summary>Bristles to and fro, in foam.</summary>
     public static Audio Scrub(SoundName name)

@@ -29,6 +29,8 @@ sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
         Until("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
         {
             if (Idler is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
+            // Nobody takes lunch there, so it is eaten first.
+            else if (Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest)) is { } hungry) Tap(hungry);
             Wait(1);
         });
         Tap(Toilet.door!);

@@ -323,6 +323,16 @@ public sealed class StationStopTests
     }
 
     [Fact]
+    public void The_dog_is_whirled_round_in_its_owners_arms_and_set_down_again()
+    {
+        var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
+        Put(station.Dog, owner.petHoldPoint!);
+        Assert.IsType<TSGTottleStates.SpinningState>(owner.CurrentState);
+        play.Run(4);
+        Assert.True(station.Dog is { IsAttached: false, IsTouchable: true, IsDraggable: true });
+    }
+
+    [Fact]
     public void In_a_rush_nobody_stands_in_another_and_food_does_not_pile_up()
     {
         var served = new HashSet<TSG_Tottle>();

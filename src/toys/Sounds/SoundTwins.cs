@@ -1,0 +1,39 @@
+using System.Globalization;
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Finds names that mean different things and yet sound alike. Each line of the recipe books speaks for one thing: whatever words stand in
+/// it
+/// may share a sound, and so may lines that say by <see cref="Recipe.Means"/> that they are one thing.
+/// </summary>
+public static class SoundTwins
+{
+    /// <summary>From here on a child takes one for the other.</summary>
+    public const double Alike = .95;
+
+    public readonly record struct Pair(double Likeness, string One, string Other)
+    {
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Likeness:0.00}  {One,-32} {Other}");
+    }
+
+    /// <summary>The most alike first. What only colours the air of a place has no name among children, and is not looked at.</summary>
+    public static List<Pair> Find(double alike = Alike)
+    {
+        var sounds = RecipeBook.All
+            .Where(line => line.Recipe is { Kind: not SoundKind.Place, Loudness: > -90, Means: null })
+            .Select(line => Example(line.Book, line.Recipe)).OfType<string>()
+            .AsParallel().Select(name => (Name: name, Imprint: new Imprint(RecipeBook.Make(name)))).ToArray();
+        return [.. Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
+            .Select(other => new Pair(other.Imprint.Likeness(sounds[i].Imprint), other.Name, sounds[i].Name)))
+            .Where(pair => pair.Likeness >= alike).OrderByDescending(pair => pair.Likeness)];
+    }
+
+    /// <summary>A name that a line serves; none if others stand before it in all that it could serve.</summary>
+    static string? Example(SoundBook? book, Recipe recipe) => recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .Select(choice => string.Join('_', choice.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word =>
+            word != "")))
+        .Select(name => book is null ? name : book[name]).FirstOrDefault(name =>
+            !name.EndsWith('/') && name != "" && RecipeBook.Find(new(name)) == recipe);
+}

@@ -1,0 +1,76 @@
+namespace Toybox.Recordings;
+
+/// <summary>
+/// An instrument of the sound font, which plays some notes one after the other into one file. The file says which keys they are, so that
+/// it needs no list beside it.
+/// </summary>
+/// <param name="Program">Its number in the font; drums have none.</param>
+/// <param name="Seconds">For each note.</param>
+/// <param name="Keys">What it is told to play. The app takes the nearest of them for those between.</param>
+sealed record Instrument(string Name, int Bank, int Program, double Seconds, int[] Keys)
+{
+    const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+    const int Rate = 32000, Drums = 128;
+
+    public static readonly Instrument[] All =
+    [
+        new("marimba", 0, 12, 1.2, [52, 60, 67, 74, 81]),
+        new("xylophone", 0, 13, .8, [60, 67, 74, 81, 88]),
+        new("glockenspiel", 0, 9, 1.2, [60, 67, 74, 81, 88]),
+        new("musicbox", 0, 10, 1.3, [64, 71, 78, 85, 92]),
+        new("vibes", 0, 11, 2, [52, 60, 67, 74, 81]),
+        new("piano", 0, 0, 2, [48, 55, 62, 69, 76, 83]),
+        new("steeldrum", 0, 114, 1.2, [55, 62, 69, 76, 83]),
+        new("ukulele", 8, 24, 1.1, [55, 62, 69, 76, 83]),
+        new("guitar", 0, 24, 1.8, [48, 55, 62, 69, 76]),
+        new("banjo", 0, 105, .9, [52, 59, 66, 73, 80]),
+        new("harp", 0, 46, 2, [45, 53, 60, 67, 74, 81]),
+        new("kalimba", 0, 108, 1.2, [55, 62, 69, 76, 83]),
+        new("bells", 0, 14, 2, [60, 67, 74]),
+        new("bass", 0, 32, 1.6, [33, 40, 47, 54]),
+        new("flute", 0, 73, 3, [65, 72, 79, 86]),
+        new("whistle", 0, 78, 2.5, [67, 74, 81, 88]),
+        new("clarinet", 0, 71, 3, [52, 60, 67, 74, 81]),
+        new("accordion", 0, 21, 3, [53, 60, 67, 74]),
+        new("strings", 0, 48, 4, [48, 56, 64, 72]),
+        new("horn", 0, 60, 3, [48, 56, 64, 72]),
+        new("bassoon", 0, 70, 2, [45, 53, 60, 67]),
+        // In the order of the letters of a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
+        new("drums", Drums, 40, .5, [36, 37, 82, 40, 76, 83, 45]),
+    ];
+
+    public void Record(string folder)
+    {
+        string notes = Path.GetTempFileName(), sound = notes + ".wav";
+        File.WriteAllBytes(notes, Score());
+        Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {sound} {Font} {notes}");
+        // One ear is enough: both together would thin out what was recorded with two microphones.
+        Shell.Run("sox", $"{sound} -r {Rate} -c 1 {notes}.cut.wav remix 1 trim 0 {Seconds * Keys.Length} norm -3");
+        string keys = string.Join(' ', Keys);
+        Shell.Run("oggenc", $"-Q -q 1 -c \"KEYS={keys}\" -o {folder}/{Name}.ogg {notes}.cut.wav");
+        foreach (string file in (string[])["", ".wav", ".cut.wav"]) File.Delete(notes + file);
+    }
+
+    /// <summary>A MIDI file of one track, a thousand ticks a second.</summary>
+    byte[] Score()
+    {
+        int channel = Bank == Drums ? 9 : 0, ticks = (int)(1000 * Seconds), rest = Math.Min(150, ticks / 5);
+        List<byte> track = [0, (byte)(0xB0 + channel), 0, (byte)(Bank % Drums), 0, (byte)(0xC0 + channel), (byte)Program];
+        int wait = 0;
+        foreach (int key in Keys)
+        {
+            Say(wait, 0x90, key, 88);
+            // Let go, and silenced just before the next one begins.
+            Say(ticks - rest, 0x80, key, 0);
+            Say(rest - 5, 0xB0, 120, 0);
+            wait = 5;
+        }
+        track.AddRange([0, 0xFF, 0x2F, 0]);
+        int length = track.Count;
+        return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 255, .. "MTrk"u8, (byte)(length >> 24), (byte)(length >> 16),
+            (byte)(length >> 8), (byte)length, .. track];
+
+        void Say(int after, int what, int one, int two) =>
+            track.AddRange([(byte)(0x80 | after >> 7), (byte)(after & 127), (byte)(what + channel), (byte)one, (byte)two]);
+    }
+}

@@ -1,0 +1,18 @@
+// Cuts the instruments and recordings of the app anew, from two packages of Debian:
+//   apt-get install fluidsynth fluid-soundfont-gm sox vorbis-tools; apt-get source openttd-opensfx
+//   dotnet run --project tools/Recordings instruments [NAME ...]
+//   dotnet run --project tools/Recordings recordings opensfx-1.0.3-source/src/wav [NAME ...]
+using Toybox.Recordings;
+
+switch (args)
+{
+    case ["instruments", .. var names]:
+        foreach (var one in Instrument.All)
+            if (names.Length == 0 || names.Contains(one.Name)) one.Record("src/toys/Sounds/Instruments");
+        break;
+    case ["recordings", var folder, .. var names]:
+        foreach (var one in Recording.All)
+            if (names.Length == 0 || names.Contains(one.Name)) one.Cut(folder, "src/toys/Sounds/Recordings");
+        break;
+    default: throw new ArgumentException("Say instruments, or recordings and the folder of their sources.");
+}
