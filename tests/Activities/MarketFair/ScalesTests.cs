@@ -38,6 +38,18 @@ public sealed class ScalesTests
         Assert.True(veggie.IsAttached);
     }
 
+    [Fact]
+    public void Nobody_is_invited_with_a_weight_in_hand()
+    {
+        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
+        int finger = play.Press(fair.brickRespawn.Waiting!.Name);
+        play.Move(finger, Screen.Size * new Vector2(.6f, .3f));
+        Assert.Throws<PlayFault>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
+        play.Release(finger).RunUntil(IsInviting);
+
+        static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
+    }
+
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
     // At once, so that there is no time to find both sides equal.

@@ -16,13 +16,9 @@ static class SiteSounds
         part bass   bass      0.38 roots
         part beat   drums     0.30
         part sand   bassoon   0.55 melody
-        part break  accordion 0.45 melody
         part crane  horn      0.50 melody
-        part moon   kalimba   0.80 melody
         stem desert sand answer chords bass beat
-        stem rooftop break answer bass
         stem beach crane answer chords bass beat
-        stem night moon answer chords bass
 
         section A
         chords | G | G | C | G | G | Em | Am D | G |
@@ -40,6 +36,35 @@ static class SiteSounds
         play A B A-chords B-beat A
         """;
 
+    const string Sandwiches = """
+        # The hats are off: a lazy song on upturned buckets. "Sandwiches, sandwiches, what is in today?"
+        tempo 92
+        swing 0.3
+        part melody clarinet 0.50
+        part answer marimba  0.60
+        part chords ukulele  0.26 strum
+        part bass   bass     0.38 roots
+        part beat   drums    0.24
+        part moon   vibes    0.60 melody
+        stem rooftop melody answer chords bass beat
+        stem night moon answer chords bass
+
+        section A
+        chords | F | F | Bb | F | Bb | F | Gm C | F |
+        melody | a - f a c' - . . | a - f a c' - . . | d' . d' c' bb . g . | a - - - . . . . |
+        melody | bb . bb a g . d' . | c' - a - f - . . | g . a . bb . g . | f - - - . . . . |
+        answer | . . . . . . c' d' | . . . . . . f' c' | . | . . . . c' a f . | . | . . . . . . a c' | . | . . . . . c f . |
+        beat   | k b s (. b) |
+
+        section B
+        chords | Dm | Bb | F | C | Dm | Bb | Gm C | F |
+        answer | f' . d' . a - . . | d' . bb . f - . . | a . c' . f' . c' . | g' - e' - c' - . . |
+        answer | f' . d' . a . d' . | d' c' bb . g . . . | bb . a . g . e . | f - - - . . . . |
+        beat   | k b (s s) b |
+
+        play A B A-answer B-chords A
+        """;
+
     public static readonly SoundBook Book = new("site")
     {
         Claims = "site winch+loop",
@@ -52,11 +77,12 @@ static class SiteSounds
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
         ],
-        Tunes = { ["hardhats"] = HardHats },
+        Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };
 
-    /// <summary>Who leads the song depends on where it is heard.</summary>
-    public static SoundClip TuneOf(string ambience) => Book.Clip($"mus_hardhats_{ambience}_loop");
+    /// <summary>One song for work, and one for the break and the night. Who leads it depends on where it is heard.</summary>
+    public static SoundClip TuneOf(string ambience) =>
+        Book.Clip($"mus_{(ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats")}_{ambience}_loop");
 
     static Audio Jackhammer(SoundName name) => Audio.Row(20, .0625, i =>
         Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Soft(.05, name.Dice).Band(900, 1) * Strike(.05) * .8).Loop(.0625);

@@ -33,14 +33,18 @@ sealed class GardenScene : FairPlace
         Own("Coping", new(0, 2.3f, 3.4f)).Shows(Model.Of(static b => b.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
         Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
         Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).Answers(SFX.mf_snail_on_tap);
-        Add(Toy.Animal("ladybird"), new(-4.1f, 2.5f, 3.1f), yaw: 150, scale: 1.2f).Answers(SFX.mf_ladybug_on_tap);
-        Add(Toy.Animal("bee"), new(-4.4f, 3.6f, 2), yaw: 150, scale: 1.3f).Answers(SFX.mf_bee_on_tap);
+        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).Answers(SFX.mf_ladybug_on_tap);
+        var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
+        bee.The<Animator>().SetBool("isFlying", true);
+        var face = bee.WithFace<VeggieExpression>();
+        bee.Answers(SFX.mf_bee_on_tap).Touched += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
     }
 
     void Tools()
     {
         var cloud = Own("Rain cloud", new(0, 5.05f, Row));
         cloud.Shows(GardenToys.Cloud);
+        cloud.With<Animator>(static animator => animator.Controller = GardenToys.CloudMoves);
         cloud.Touchable(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         garden.rainBrick = cloud.With<LEGCRain>(rain =>
         {
@@ -142,7 +146,7 @@ sealed class GardenScene : FairPlace
         foreach (var look in (Look[])[Folk.Mei, Folk.Otto, Folk.Zuri])
         {
             var body = Add(Toy.Person(look), new(4.9f, 0, Lane), ToChild);
-            var hands = body.Child("Over the head", new(0, 3.2f, 0));
+            var hands = body.Child("Over the head", new(0, 2.65f, 0));
             garden.figs.Add(body.WithFigure<MarketFairTottle>(it =>
             {
                 it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);

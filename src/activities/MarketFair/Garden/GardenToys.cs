@@ -33,6 +33,18 @@ static class GardenToys
         b.In(Palette.Blossom).Both(.86f, x => b.Ball(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
+    /// <summary>It breathes and sways as long as it has nothing to do.</summary>
+    public static readonly AnimatorController CloudMoves = ThingMoves.Any.With(new AnimatorLayer("Air",
+        AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
+        {
+            pose.Move(Joint.Body, y: .12f * Timing.Swing(t, 1 / 3f));
+            pose.Squash(Joint.Body, .025f * Timing.Swing(t, 1 / 3f));
+            pose.Turn(Joint.Body, z: 2 * Timing.Swing(t, 1 / 6f));
+        })) with { Blend = .4f }) { Adds = true });
+
+    /// <summary>Its face is printed, so that it can smile with its eyes shut.</summary>
+    public static readonly Toy Bee = MakeBee();
+
     /// <summary>As tall as a hand is wide: small ones do not fly well.</summary>
     public static readonly Model Seed = Model.Of(static b =>
     {
@@ -53,6 +65,21 @@ static class GardenToys
         (system.Speed, system.Lifetime) = ((-5, -4), 2);
         system.HitLayers = 1u << BedLayer;
     });
+
+    static Toy MakeBee()
+    {
+        var puppet = new Bug
+        {
+            Fur = Palette.Honey, Pattern = [new(Marks.Bands(.4f, .42f, .16f), Palette.Night)],
+            Head = new() { Size = .52f, IsPrinted = true },
+        }.Build();
+        var room = puppet.AtRest;
+        return new()
+        {
+            Name = "Bee", Puppet = puppet, Moves = AnimalMoves.Animal, IsAlive = true, Voice = Voice.OfAnimal("bee"),
+            Solids = [Solid.Box(room.High - room.Low, room.Centre)],
+        };
+    }
 
     /// <summary>Gold that falls from the sun for a while.</summary>
     public static readonly Spray Sunlight = new("Sunlight", static system =>

@@ -27,6 +27,7 @@ public sealed class LEGCRain : BaseProp
 
     public void Rain(bool play)
     {
+        Hover(!play);
         if (play)
         {
             Sound.PlayOnce(SFX.mf_cloud_rain_loop, Transform);
@@ -35,6 +36,12 @@ public sealed class LEGCRain : BaseProp
         }
         Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
         smallRain.Stop();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Hover(true);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -54,6 +61,8 @@ public sealed class LEGCRain : BaseProp
     {
         if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
     }
+
+    void Hover(bool isIdle) => this.The<Animator>().SetBool("isIdle", isIdle);
 
     IEnumerator<Wait> Pour()
     {

@@ -73,7 +73,12 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     protected override void OnStarted()
     {
         base.OnStarted();
-        AddTimeoutHandlers([rainBrick, waterBrick]);
+        foreach (var tool in (BaseProp[])[rainBrick, waterBrick])
+        {
+            tool.OnDragBegin += (_, _) => CancelTimeout();
+            tool.OnDragEnd += (_, _) => ResetTimeout();
+        }
+        waterBrick.OnTap += _ => ResetTimeout();
         waterBrick.OnWaterHit += HandleWaterHit;
         sunBrick.OnShine += HandleSun;
         foreach (var crop in growSystem.crops)

@@ -12,6 +12,9 @@ sealed class ScalesScene : FairPlace
     /// <summary>From the middle of the scale to each side, in the units of toys.</summary>
     const float Aside = 3.1f;
 
+    /// <summary>The children are the ones to play with, so they are larger than the judges.</summary>
+    const float ChildSize = 1.35f;
+
     WATW_SceneController fair = null!;
 
     protected override void Build()
@@ -137,13 +140,14 @@ sealed class ScalesScene : FairPlace
     void Children()
     {
         fair.kidRespawnPoint = Mark("Way in", new(7, 0, Lane), -90);
-        fair.kidStandingPoint = Mark("Beside the scale", new(2.35f, 0, Lane));
+        fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, Lane));
         fair.kidLeavePoint = Mark("Way out", new(7, 0, Lane));
         fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
         foreach (var look in (Look[])[Folk.Otto, Folk.Mei, Folk.Leo, Folk.Zuri])
         {
-            var body = Add(Toy.Person(look), new(7, 0, Lane), -90);
-            var hands = body.Child("Over the head", new(0, 3.2f, 0), new(0, 0, 0));
+            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize);
+            // What they hold keeps its own size.
+            var hands = body.Child("Over the head", new(0, 2.65f, 0), scale: 1 / ChildSize);
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {
                 it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);

@@ -25,6 +25,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void JumpAndAttachTo(AttachPoint point)
     {
         if (!point.IsAvailable) return;
+        Game.ResetTimeout();
         Sound.PlayOnce(SFX.default_item_transition, Transform);
         PickUp();
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
@@ -38,6 +39,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void BreakOff(Transform direction)
     {
         if (!IsAttached) return;
+        Game.ResetTimeout();
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
@@ -89,6 +91,18 @@ public class WATW_KiroBrick : BrickBuildingProp
         base.OnUpdate();
         bool isAiry = rBody.OrNone() is not { IsFree: true };
         if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        Game.CancelTimeout();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Game?.ResetTimeout();
     }
 
     protected override void HandleTap()

@@ -61,7 +61,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
-        if (CurrentKid is null) RespawnKid();
+        if (CurrentKid is not { } kid) RespawnKid();
+        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.Of(this).Transform));
     }
 
     public override void HandleTransitionAway()
@@ -139,7 +140,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return Wait.Seconds(Entrance);
             yield return errand.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
-            yield return errand.Gesture(() => kid.WaveAt(judges[0].Transform));
+            yield return errand.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
             foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
             for (var show = isFirstBrick ? ShowHow(errand, kid) : null; show?.MoveNext() == true;) yield return show.Current;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>The printed face of a vegetable. An X stands for shut eyes.</summary>
+/// <summary>The printed face of a vegetable or a bee. An X stands for shut eyes.</summary>
 public class VeggieExpression : MobbiHumanFace
 {
     public static readonly Vector3

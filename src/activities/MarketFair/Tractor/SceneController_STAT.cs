@@ -126,8 +126,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in allVegetables)
         {
-            AddTimeoutHandlers(vegetable.VeggiePieces);
-            foreach (var piece in vegetable.VeggiePieces) piece.OnTap += _ => HandlePiecesTap(piece);
+            foreach (var piece in vegetable.VeggiePieces)
+            {
+                piece.OnTap += _ => HandlePiecesTap(piece);
+                piece.OnDragBegin += (_, _) => CancelTimeout();
+                piece.OnDragEnd += (_, _) => ResetTimeout();
+            }
         }
     }
 
@@ -180,6 +184,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
+        ResetTimeout();
         var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
             : piece.parentBrick!.IsAttached && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
         if (place is null) piece.PunchPosition();

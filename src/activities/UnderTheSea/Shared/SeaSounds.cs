@@ -16,11 +16,7 @@ static class SeaSounds
         part chords  pad       0.14 hold
         part bass    bass      0.34 roots
         part glow    vibes     0.55 melody
-        part fins    flute     0.42 melody
-        part pirate  accordion 0.42 melody
         stem garden glow answer chords bass
-        stem ocean fins answer bubbles chords bass
-        stem cave pirate answer bubbles bass
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | e - . g - . a g | e - - c - . . . | f - . a - . c' a | g - - d - . . . |
@@ -31,6 +27,32 @@ static class SeaSounds
         answer | c' . a . f . a c' | g - - e g - . . | a . f . d . f a | b - - g d - . . |
         answer | c' . a . f . a c' | e' - - c' g - . . | f - a . d - b, . | c - - - . . . . |
         play A B A-bubbles B-bass A
+        """;
+
+    const string Barnacles = """
+        # An old ship rolls on the sea floor, and somebody still sings its song. Where there is no treasure, a whale whistles along.
+        tempo 132
+        beats 3
+        part melody  accordion 0.42
+        part answer  kalimba   0.6
+        part chords  guitar    0.24 waltz
+        part bass    bass      0.36 roots
+        part beat    drums     0.2
+        part whale   whistle   0.4  melody
+        stem cave melody answer chords bass beat
+        stem ocean whale answer chords bass
+        section A
+        chords | Am | Am | G | Am | C | G | Em | Am | Am | Am | F | C | Dm | Am | G | Am |
+        melody | e a c' | e' - c' | d' - b | c' - a | g c' e' | d' - b | b - g | a - - |
+        melody | e a c' | e' - e' | c' - a | g - e' | d' - a | c' - a | b (a b) g | a - . |
+        answer | . | . | . | . | . | . | . | . e' a' | . | . | . | . . g' | . | . | . | . a' e' |
+        beat   | k h h |
+        section B
+        chords | F | C | G | Am | F | C | Em | Am |
+        melody | a a c' | g - e | d g b | c' - a | a a c' | e' - c' | b a g | a - - |
+        answer | . | . c' g' | . | . e' a' | . | . | . | . c' e' |
+        beat   | k h s |
+        play A B A-beat B-melody B
         """;
 
     public static readonly SoundBook Book = new("uts")
@@ -48,11 +70,11 @@ static class SeaSounds
             new("ocean", -38, Ocean) { Kind = SoundKind.Place },
             new("cave", -39, Cave) { Kind = SoundKind.Place },
         ],
-        Tunes = { ["drifting"] = Drifting },
+        Tunes = { ["drifting"] = Drifting, ["barnacles"] = Barnacles },
     };
 
-    /// <summary>Each water has its own singer.</summary>
-    public static SoundClip TuneOf(string water) => Book.Clip($"mus_drifting_{water}_loop");
+    /// <summary>The bright waters have one song, the deep ones another, and each its own singer.</summary>
+    public static SoundClip TuneOf(string water) => Book.Clip($"mus_{(water is "ocean" or "cave" ? "barnacles" : "drifting")}_{water}_loop");
 
     /// <summary>One bubble.</summary>
     public static SoundClip Blub() => Book.Clip("blub");

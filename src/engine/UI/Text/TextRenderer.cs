@@ -111,7 +111,7 @@ public sealed class TextRenderer : FlatRenderer
         float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
         return Picture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
         {
-            using var ink = new SKPaint { IsAntialias = true };
+            using var ink = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
             {
                 using var outline = letter.Face.Outline(letter.Id);

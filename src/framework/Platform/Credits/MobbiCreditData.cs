@@ -15,7 +15,8 @@ public class MobbiCreditData : IShared
                 new("Credits/cat_it", "SDL · Skia · HarfBuzz · Silk.NET · Jitter · R3 · NVorbis · Svg.Skia"),
                 new("Credits/cat_sound_design_composition", "Frank\u00A0Wen · CC\u00A0BY\u00A03.0: dobroide · eliasheuninck · han1 · "
                     + "Janis\u00A0Lukss · Leon\u00A0Milo · lonemonk · patchen · Wuzzy"),
-                new("Credits/cat_art_2d", "Baloo · M\u00A0PLUS\u00A0Rounded · Mitr · NanumSquareRound · ZCOOL\u00A0KuaiLe · Zen\u00A0Maru\u00A0Gothic")),
+                new("Credits/cat_art_2d", "Baloo · M\u00A0PLUS\u00A0Rounded · Mitr · NanumSquareRound · "
+                    + "Noto\u00A0Sans\u00A0SC · Zen\u00A0Maru\u00A0Gothic")),
         ],
     };
 
