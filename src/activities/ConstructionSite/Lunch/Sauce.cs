@@ -66,12 +66,12 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(0, 0, pouringAnimationOnly: false);
     }
 
-    FoodItem? GetSnapFoodItem(PointerEvent finger, Vector3 place)
+    FoodItem? GetSnapFoodItem(PointerEvent finger)
     {
         FoodItem? nearest = null;
-        var (bottle, reach) = (new Footprint(Object, Camera.Of(this), finger, place), DraggedFood.SnapReach);
+        float reach = DraggedFood.SnapReach;
         foreach (var food in foodItems)
-            if (food.IsRunning && bottle.DistanceTo(food.Transform.Position) is var distance && distance < reach)
+            if (food.IsRunning && DraggedFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
                 (nearest, reach) = (food, distance);
         return nearest;
     }
@@ -83,8 +83,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         Sound.Play("item_pickup", Transform);
         for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
         {
-            var place = plane.PointUnder(finger, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
-            var food = GetSnapFoodItem(finger, place);
+            var food = GetSnapFoodItem(finger);
             if (food is not null && food != prefSnapFoodItem)
             {
                 animator.SetTrigger("Pour");
@@ -96,7 +95,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
-                Transform.Position = place;
+                Transform.Position = plane.PointUnder(finger, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
                 speed = default;
             }
             prefSnapFoodItem = food;

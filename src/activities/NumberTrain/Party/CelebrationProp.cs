@@ -21,7 +21,7 @@ public abstract class CelebrationProp : HandProp
     {
         if (finger != touchEventData) return;
         base.OnDrag(finger);
-        var kid = FindKid(new(Object, Camera.Of(this), finger));
+        var kid = FindKid(finger.Position);
         if (kid is not null)
         {
             if (kid != PrevSnapKid)
@@ -56,11 +56,12 @@ public abstract class CelebrationProp : HandProp
         Transform.LocalScale = Vector3.One;
     }
 
-    TrainKid? FindKid(Footprint held)
+    TrainKid? FindKid(Vector2 finger)
     {
-        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < Near).MinBy(Way);
+        var eye = Camera.Of(this);
+        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(Near * Screen.Height, 2)).MinBy(Way);
 
-        float Way(TrainKid kid) => held.DistanceTo(kid.Transform.Position.Add(y: Chest));
+        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, eye.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
     }
 
     bool CanTakeIt(TrainKid kid) => kid == PrevSnapKid

@@ -6,10 +6,10 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    /// <summary>Whoever is so near to its middle takes it, in shares of the picture's height.</summary>
+    /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
     const float Reach = .125f;
 
-    /// <summary>Where on them that is measured: so high above the soles.</summary>
+    /// <summary>Where a finger has to be for that: so high above the soles.</summary>
     const float KidHeight = .5f, SantaHeight = .75f;
 
     const float FlightTime = .5f, FlightDepth = -.51f;
@@ -169,7 +169,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             var place = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
             hand.Follow(place);
-            var taker = GetHoldPresentHuman(new(Object, Camera.Of(this), finger, place));
+            var taker = GetHoldPresentHuman(finger.Position);
             if (taker != holder)
             {
                 holder?.ReleasePresent(this);
@@ -217,11 +217,11 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Who would take it from a finger there.</summary>
-    IHoldPresent? GetHoldPresentHuman(Footprint present)
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var santa = Grotto.Santa;
+        var (eye, santa) = (Camera.Of(this), Grotto.Santa);
         IHoldPresent? best = null;
-        float nearest = Reach;
+        float nearest = MathF.Pow(Reach * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
         if (santa.PresentInHands is { } other && other != this) return best;
         var child = best;
@@ -233,7 +233,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         void Try(GrottoPerson person, float height)
         {
             if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
-            float distance = present.DistanceTo(person.Transform.Position.Add(y: height));
+            float distance = Vector2.DistanceSquared(screenPos, eye.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
             if (distance < nearest) (best, nearest) = (person, distance);
         }
     }

@@ -90,8 +90,12 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
-    /// <summary>The point before somebody's chest that it has to come near.</summary>
+    /// <summary>The point before somebody's chest that a finger has to come near.</summary>
     public static Vector3 ReachOf(Transform snapRef, Transform body) => snapRef.Position + new Vector3(0, .2f, 0) + body.Forward * .3f;
+
+    /// <summary>From a finger to a point of the world, in shares of the screen's height.</summary>
+    public static float DistanceOnScreen(PointerEvent finger, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
+        ? Vector2.Distance(new(pixel.X, pixel.Y), finger.Position) / Screen.Height : float.MaxValue;
 
     /// <summary>The point of it that goes onto a place.</summary>
     public virtual Transform? GripFor(IFoodPlace place) => placeRef;
@@ -115,13 +119,14 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     public ICanHoldItem? FindHolder(PointerEvent finger, float reach)
     {
         ICanHoldItem? nearest = null;
-        var (holders, held) = (Holders, Under(finger));
+        var holders = Holders;
         for (int i = 0; i < holders.Count; i++)
         {
             var holder = holders[i];
             if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true } || !Suits(holder))
                 continue;
-            float distance = held.DistanceTo(ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform));
+            float distance = DistanceOnScreen(finger,
+                ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform));
             if (distance < reach) (nearest, reach) = (holder, distance);
         }
         return nearest;
@@ -130,12 +135,12 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     public IFoodPlace? FindPlace(PointerEvent finger, float reach, bool includeOccupied = false)
     {
         IFoodPlace? nearest = null;
-        var (places, held) = (Places, Under(finger));
+        var places = Places;
         for (int i = 0; i < places.Count; i++)
         {
             var place = places[i];
             if (!place.IsAlive() || place.FoodSpot is not { } spot || !(includeOccupied || place.IsFree) || !Suits(place)) continue;
-            float distance = held.DistanceTo(spot.Position);
+            float distance = DistanceOnScreen(finger, spot.Position);
             if (distance < reach) (nearest, reach) = (place, distance);
         }
         return nearest;
@@ -218,17 +223,12 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         else GoToNearest(finger);
     }
 
-    /// <summary>What it covers where the finger has it, though hands or a place may have pulled it to themselves.</summary>
-    protected Footprint Under(PointerEvent finger) =>
-        new(Object, Camera.Main!, finger, Transform.Position + PointUnder(finger) - (draggingRef ?? Transform).Position);
-
     /// <summary>To the nearest empty hands or free place on the screen. Where there is neither, it is gone.</summary>
     protected void GoToNearest(PointerEvent finger, bool mayBePut = true)
     {
         var holder = FindHolder(finger, WholeScreen);
-        var held = Under(finger);
-        float toHands = holder is null ? float.MaxValue : held.DistanceTo(holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && held.DistanceTo(place.FoodSpot!.Position) <= toHands)
+        float toHands = holder is null ? float.MaxValue : DistanceOnScreen(finger, holder.ItemHoldParent!.Position);
+        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= toHands)
             PutOn(place);
         else if (holder is null) Object.Destroy();
         else

@@ -136,7 +136,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
     }
 
     KitchenDog? GetSnapToDog(PointerEvent finger, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
-        && Under(finger).DistanceTo(ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
+        && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
 
     void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
 

@@ -46,18 +46,18 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent finger)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
-        bool isThrownTo = false;
+        bool isGiven = false;
         if (isDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
         {
             GiveTo(taker);
-            PlayingGuitar(isThrownTo = IsSnapped = true);
+            PlayingGuitar(isGiven = IsSnapped = true);
         }
         isDragging = false;
         if (IsSnapped)
         {
             moving?.Stop();
             LieInHands();
-            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap || isThrownTo ? 4 : 0));
+            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else
