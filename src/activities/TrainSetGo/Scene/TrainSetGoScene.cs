@@ -33,7 +33,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var yard = this.OpenYard(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
         if (carts > 1) this.AddReadyTrain(building, yard.quennaTottle!);
         this.AddControls(play, train);
-        this.AddIncidentals();
+        Add<Wayside>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
