@@ -80,7 +80,7 @@ static class TrainWashPlace
         for (int i = 0; i < Strips; i++)
         {
             var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, Rim, 0), new(0, 52, 0));
-            strip.With<MeshRenderer>(look => (look.IsLit, look.Colour) = (true, i % 2 == 0 ? Palette.Blossom : Palette.Milk));
+            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
         }
         // Above the seats: a train that stands in the gate is touched for itself.
