@@ -59,7 +59,7 @@ public class PoppingBubbleController_TWSH : Component
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
-                bubble.Velocity += away.Unit() * (.5f * size.Length() / away.LengthSquared());
+                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), .25f));
         }
     }
 
