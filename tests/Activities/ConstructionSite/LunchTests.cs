@@ -35,6 +35,22 @@ public sealed class LunchTests
     }
 
     [Fact]
+    public void Whoever_sits_behind_an_open_door_shuts_it_himself()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var toilet = lunch.toilet;
+        play.RunUntil(() => lunch.WorkersAtLunch.Count > 0);
+        var sitter = lunch.WorkersAtLunch[0];
+        sitter.GoUseToilet();
+        play.RunUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
+        // Before he has begun, so he gets no fright.
+        toilet.DoorTapped();
+        play.Run(2);
+        Assert.True(toilet.IsOpen);
+        play.RunUntil(() => toilet.OccupantDoingBusiness == sitter, 6).RunUntil(() => sitter.ToiletUsed);
+    }
+
+    [Fact]
     public void A_parasol_that_is_turned_slowly_is_heard_too()
     {
         const string Spin = "parasol_spin";

@@ -31,6 +31,22 @@ public sealed class ScalesTests
     }
 
     [Fact]
+    public void A_stack_stays_together_until_it_is_shaken_off()
+    {
+        while (Count < 3) Add();
+        var stack = fair.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
+            .OrderBy(static brick => brick.Transform.Position.Y).ToList();
+        (stack[0].Object.Name, stack[2].Object.Name) = ("Lowest", "Uppermost");
+        play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Run(1);
+        Assert.Equal(0, Count);
+        play.Tap("Uppermost").RunUntil(() => fair.CurrentKid!.Held == stack[0]).RunUntil(() => fair.CurrentKid!.IsTouchable);
+        play.Tap(fair.CurrentKid!.Name).RunUntil(() => Count == 3);
+        while (!fair.scale.IsBreakingBricks) Add();
+        play.RunUntil(() => !fair.scale.IsBreakingBricks);
+        Assert.Equal(1, Count);
+    }
+
+    [Fact]
     public void A_vegetable_that_is_taken_off_hops_back()
     {
         var veggie = fair.CurrentVeggie!;

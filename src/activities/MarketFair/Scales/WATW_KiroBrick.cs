@@ -17,6 +17,9 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     public float BrickSize => brickSize;
 
+    /// <summary>It counts, whether it stands on the scale itself or on another weight there.</summary>
+    public bool IsOnScale => buildComponent is { IsAnchored: true };
+
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
@@ -40,6 +43,12 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         if (!IsAttached) return;
         Game.ResetTimeout();
+        // Had it come with another one, the scale would not feel it leave.
+        if (buildComponent is { ParentModuleBrick: not null } piece)
+        {
+            piece.BuildingController!.RemoveFromAllModuleBricks(piece);
+            piece.ParentModuleBrick = null;
+        }
         Detach();
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
@@ -108,6 +117,8 @@ public class WATW_KiroBrick : BrickBuildingProp
     protected override void HandleTap()
     {
         Game.ResetTimeout();
-        if (AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(this);
+        // Of a stack that lies about, the lowest is fetched, and all others come along.
+        var brick = buildComponent?.ParentModuleBrick.OrNone()?.Get<WATW_KiroBrick>() ?? this;
+        if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }
 }

@@ -41,7 +41,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public BaseProp pricePrefab = null!;
 
     int kidIndex, veggieIndex;
-    bool isFirstBrick = true;
+    bool isFirstBrick = true, isThrowing;
     Phase phase;
 
     /// <summary>Only while it is weighed can anything be touched that matters.</summary>
@@ -104,7 +104,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
         foreach (var brick in brickRespawn.Bricks)
-            if (brick.IsAlive()) brick.IsTouchable = isFree;
+            if (brick.IsAlive()) brick.IsTouchable = isFree && !(isThrowing && brick.IsOnScale);
         CurrentVeggie?.IsTouchable = isFree;
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
@@ -191,10 +191,18 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return errand.TurnTo(scale.Transform);
+            // Nobody takes the stack away from under a weight that flies there.
+            isThrowing = true;
+            UpdateTouch();
             yield return errand.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
             yield return errand.TurnTo(Camera.Of(this).Transform);
         }
-        finally { kid.IsTouchable = IsWeighing; }
+        finally
+        {
+            isThrowing = false;
+            if (IsRunning) UpdateTouch();
+            kid.IsTouchable = IsWeighing;
+        }
 
         void LetGo()
         {

@@ -1,12 +1,10 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The yard where the train is built: a shed between a crane and a water tower, and room for bricks before the rails.</summary>
+/// <summary>The yard where the train is built, early in the morning: a lilac shed, and room for bricks before the rails.</summary>
 static class MakeYourTrainPlace
 {
     /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
     const float People = 4.4f;
-
-    const string Rattle = Audio_TrainSetGo.SFX.rem_brick_drop;
 
     static readonly Look conductor = Folk.Guard with { Name = "Conductor" };
 
@@ -16,13 +14,11 @@ static class MakeYourTrainPlace
         ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
         ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).Answers("sfx_door_knock");
         ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).Answers("sfx_flag_flutter");
-        AddCrane(ground);
-        AddWaterTower(ground);
-        AddPillar(ground);
-
         ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
         ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).Answers("sfx_cat_meow");
-
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).Answers("sfx_crane_ratchet");
+        AddWaterTower(ground);
+        AddPillar(ground);
     }
 
     /// <summary>The play itself, once there is a train to build on.</summary>
@@ -35,31 +31,29 @@ static class MakeYourTrainPlace
         ground.Lens = new(30, 10);
         var yard = ground.Run<SceneController_MKTR>(yard =>
         {
-            (yard.brickBuildingController, yard.buildModeIntro) = (building, isBeginning);
-            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(.8f, 2.75f, 13)), ground.Focus);
+            yard.brickBuildingController = building;
+            yard.buildModeIntro = isBeginning;
+            yard.cameraFocusPointIntro = ground.Spot("First look", new(.8f, 2.75f, 13));
+            yard.cameraFocusPointMain = ground.Focus;
+            yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
             yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
-            yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.trainStopTottles =
-                [ground.Person(Folk.RecyclingWorker, new(-7.5f, 0, People), 150), ground.Person(Folk.Wrenna, new(-6.35f, 0, People + .2f), 155),
-                    ground.Person(Folk.Harlo, new(-5.25f, 0, People), 150)];
-            (yard.backDragBoundary, yard.frontDragBoundary) =
-                (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
+            [
+                ground.Person(Folk.RecyclingWorker, new(-7.5f, 0, People), 150),
+                ground.Person(Folk.Wrenna, new(-6.35f, 0, People), 155),
+                ground.Person(Folk.Harlo, new(-5.25f, 0, People), 150),
+            ];
+            yard.backDragBoundary = ground.Spot("Back row", new(0, 0, People + .2f));
+            yard.frontDragBoundary = ground.Spot("Front row", new(0, 0, People));
             // Nobody steps round another through the train, or through the bricks that lie about.
-            (yard.agentBounds.Transform.LocalPosition, yard.agentBounds.depth) = (new(0, 0, 3.9f), 3);
+            yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
+            yard.agentBounds.depth = 3;
             yard.platformEnds = (-8.2f, 10.4f);
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
         return yard;
-    }
-
-    static void AddCrane(StationGround ground)
-    {
-        var mast = ground.Add(YardShapes.CraneMast, new(-10.6f, 0, 20));
-        var jib = mast.Child("Jib", YardShapes.CraneTop, new(0, 12, 0));
-        YardShapes.CraneJib.Furnish(jib);
-        mast.With<Crane>(crane => crane.jib = jib.Transform);
     }
 
     static void AddWaterTower(StationGround ground)
@@ -68,7 +62,9 @@ static class MakeYourTrainPlace
         var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
         Spray.Fountain.Furnish(spout);
         var water = spout.The<ParticleSystem>();
-        (water.PlaysOnStart, water.Loops, water.Duration, water.Speed) = (false, false, 1.2f, (.6f, 1.4f));
+        water.PlaysOnStart = water.Loops = false;
+        water.Duration = 1.2f;
+        water.Speed = (.6f, 1.4f);
         tower.Answers("sfx_water_splash").Touched += () => water.Play();
     }
 
@@ -80,12 +76,13 @@ static class MakeYourTrainPlace
         YardShapes.Lever.Furnish(lever);
         var pillar = post.With<LoadingBricksPillar_TSG>(pillar =>
         {
-            (pillar.lever, pillar.target) = (lever.Transform, post.Child("Skip", YardShapes.Skip).Transform);
-            pillar.bricks = [.. colours.Select((colour, i) => post.Child("Load", YardShapes.Load + new Vector3(0, i * .6f, 0), scale: .6f)
-                .With<ModelRenderer>(look => (look.Model, look.Colour) = (BrickShape.Block(2).Model, colour)).Object)];
+            pillar.lever = lever.Transform;
+            pillar.target = post.Child("Skip", YardShapes.Skip).Transform;
+            pillar.bricks = [.. colours.Select((colour, i) => post.Child("Load", YardShapes.Load.Add(y: i * .6f), scale: .6f)
+                .Showing(BrickShape.Block(2).Model, colour))];
         });
         // Also when it is empty, it answers.
-        post.Answers(Rattle).Touched += pillar.HandleTap;
+        post.Answers(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
     }

@@ -3,9 +3,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What stands in the yard. It is paler than the bricks, so that the child's train stands out before it.</summary>
 static class YardShapes
 {
-    /// <summary>Where the crane's jib turns, and from there where its load hangs.</summary>
-    public static readonly Vector3 CraneTop = new(0, 6, 0), CraneHook = new(3.3f, 0, 0);
-
     /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.</summary>
     public static readonly Vector3 LeverAt = new(.1f, 3.7f, -.78f), Load = new(1.4f, 4.2f, 0), Skip = new(1.4f, .5f, 0);
 
@@ -80,40 +77,6 @@ static class YardShapes
         }),
     };
 
-    public static readonly Toy CraneMast = new()
-    {
-        Name = "Crane", Model = Model.Of(b =>
-        {
-            b.In(Palette.Ocean).Brick(3, 2, pegs: false);
-            b.Paint = Palette.Honey;
-            b.Both(.42f, x => b.Both(.42f, z => b.Tube(.1f, 6, new(x, Grid.Brick, z), new(x, CraneTop.Y, z))));
-            for (int i = 0; i < 6; i++)
-            {
-                float side = i % 2 == 0 ? .42f : -.42f, low = Grid.Brick + i * .8f;
-                b.Both(.42f, z => b.Tube(.06f, 5, new(side, low, z), new(-side, low + .8f, z)));
-            }
-        }),
-    };
-
-    /// <summary>Around the top of the mast, with a brick on its hook.</summary>
-    public static readonly Toy CraneJib = new()
-    {
-        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })],
-        Model = Model.Of(b =>
-        {
-            b.In(Palette.Honey).Box(1.1f, .1f, 0, new(5.6f, .32f, .5f), .1f);
-            b.Tube(.08f, 6, new(0, 0, 0), new(0, 1.1f, 0));
-            b.In(Palette.Poppy).Block(0, -.85f, -.2f, new(1.3f, 1.15f, 1.3f), .2f);
-            b.Ball(new(0, 1.15f, 0), .16f, 3);
-            b.In(Openings.Pane).Box(.1f, -.2f, -.84f, new(.8f, .56f, .08f), .04f, 1);
-            b.In(iron).Block(-1.4f, -.5f, 0, new(.7f, .8f, .8f), .12f);
-            foreach (float x in stackalloc[] { -1.5f, 3.6f }) b.Tube(.035f, 5, new(0, 1.1f, 0), new(x, .25f, 0));
-            b.Tube(.04f, 5, CraneHook, CraneHook with { Y = -.8f });
-            b.Both(.6f, x => b.Tube(.035f, 5, CraneHook with { Y = -.8f }, CraneHook + new Vector3(x, -1.3f, 0)));
-            using (b.At(CraneHook with { Y = -2.2f }, yaw: 14)) b.In(Palette.Blossom).Brick(2, 1);
-        }),
-    };
-
     public static readonly Toy Pillar = new()
     {
         Name = "Loading pillar", Model = Model.Of(b =>
@@ -145,19 +108,6 @@ static class YardShapes
 
     /// <summary>Where water comes out of the tower.</summary>
     public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
-
-    /// <summary>Three bricks on a pallet.</summary>
-    public static Toy Stack(params Colour[] colours) => new()
-    {
-        Name = "Stack of bricks", Model = Model.Of(b =>
-        {
-            b.In(timber.Shine(.3f)).Block(0, .14f, 0, new(3.4f, .14f, 1.3f), .05f, 1);
-            b.Both(1.3f, x => b.Block(x, 0, 0, new(.4f, .16f, 1.3f), .04f, 1));
-            Vector2[] places = [new(-1, 0), new(1, 0), new(0, 1)];
-            foreach (var (colour, place) in colours.Zip(places))
-                using (b.At(place.X * Grid.Pitch, .28f + place.Y * Grid.Brick, 0)) b.In(colour).Brick(2, 1);
-        }),
-    };
 
     static void Gate(MeshBuilder b)
     {

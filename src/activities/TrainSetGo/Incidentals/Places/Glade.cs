@@ -14,39 +14,24 @@ static class Glade
         ground.Plant(new() { Name = "Old tree", Model = oldTree, Solids = [Solid.Capsule(.8f, 8, new(0, 4, 0))] }, new(8.5f, 0, 3.6f));
         ground.Flock(SFX.tsg_incidental_birds, 1.4f,
             ("robin", new(-7, 1.05f, -4.4f), 150), ("budgie", new(-5.5f, 1.05f, -4.4f), 185), ("robin", new(-4, 1.05f, -4.4f), 210));
-        ground.Flock(SFX.tsg_incidental_birds, 1.4f, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160),
-            ("budgie", new(4.4f, 5.2f, 3.6f), 195));
+        ground.Flock(SFX.tsg_incidental_birds, 1.4f, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160));
         ground.Flock("vo_owl", 1.4f, ("owl", new(6.2f, 5.2f, 3.6f), 185));
         ground.Trigger(radius: 20).Sounds(SFX.tsg_incidental_forest);
         ground.Trigger().Riders(TottleAnimations.Wave_Default);
-
-        ground.Animal("fawn", new(-4, 0, 3.8f), 140, 1.5f);
         ground.Animal("hedgehog", new(-.6f, 0, -6.6f), 140);
         ground.Animal("squirrel", new(7.6f, 0, -5.8f), 215);
-        ground.Plant(Toy.Fir(), new(-11.5f, 0, 4), 1.2f);
-        ground.Plant(Toy.AutumnTree(), new(-7.6f, 0, 4.8f));
-        ground.Plant(Toy.Bush(), new(12, 0, -4.4f));
-        ground.Plant(Toy.Bush(kind: 1), new(-11.5f, 0, -5));
-        foreach (var (x, z, size) in new[] { (-8.6f, -6.8f, 1.1f), (-7.5f, -7.3f, .7f), (5.4f, -7, 1), (1.4f, -4.2f, .8f),
-            (9.6f, -6.6f, .8f) })
-            ground.Prop(Toy.Mushroom(), new(x, 0, z), scale: size * .8f, sound: "sfx_mushroom_ontap");
+        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) })
+            ground.Prop(Toy.Mushroom(), new(x, 0, -7), scale: size, sound: "sfx_mushroom_ontap");
     }
 
-    static readonly Model moss = Model.Of(b =>
-    {
-        b.Paint = Palette.Lime.Mix(Palette.Honey, .25f).Shine(.1f);
-        b.Patch(new(11, 2.8f), .05f, 70);
-    });
+    static readonly Model moss = Model.Of(b => b.In(Palette.Lime.Mix(Palette.Honey, .25f).Shine(.1f)).Patch(new(11, 2.8f), .05f, 70));
 
     // One branch reaches far out to the left, for birds to sit on.
     static readonly Model oldTree = Model.Of(b =>
     {
-        b.Paint = Palette.Cocoa.Shine(.3f);
-        b.Turn(16, Outline.Soft(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
+        b.In(Palette.Cocoa.Shine(.3f)).Turn(16, Outline.Soft(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
         b.Tube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
-        b.Paint = Palette.Leaf.Shine(.55f);
-        b.Ball(new(-7, 5.2f, 0), new Vector3(.7f, .4f, .5f), 4);
         using (b.At(.3f, 8.4f, .4f))
-            b.Blob([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);
+            b.In(Palette.Leaf.Shine(.55f)).Blob([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);
     });
 }

@@ -12,32 +12,19 @@ static class LevelCrossing
 
     public static void AtTheFarm(WaysideGround ground)
     {
-        Furnish(ground, Folk.Worker, Drive(ground, Toy.Tractor(Palette.Leaf), Folk.Gardener, 5.8f),
-            Drive(ground, Toy.Car(Palette.Sky), Folk.Grandmother, 11.2f));
+        Furnish(ground, Folk.Worker, Toy.Car(Palette.Sky), Folk.Grandmother);
         ground.Animal("duck", new(3.2f, 0, -5.4f), 240);
         for (int i = 0; i < 3; i++) ground.Animal("duckling", new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
-        ground.Animal("cow", new(-9, 0, 4.6f), 140);
-        ground.Plant(Toy.AppleTree(), new(-13, 0, 5.5f));
-        ground.Plant(Toy.Bush(), new(-4, 0, 6));
-        ground.Prop(Toy.PumpkinPlant(), new(-9.5f, 0, -6.5f));
-        foreach (float x in (float[])[-7.6f, -6.6f, -5.6f, 9.5f, 10.5f])
-            ground.Plant(Toy.Tulip(x < 0 ? Palette.Poppy : Palette.Honey), new(x, 0, -7 + x % 2 * .4f));
     }
 
     public static void AtTheBeach(WaysideGround ground)
     {
-        Furnish(ground, Folk.PoliceOfficer, Drive(ground, Toy.IceCreamVan(), Folk.IceSeller, 6.2f),
-            Drive(ground, Toy.Car(Palette.Poppy), Folk.Singh, 12));
+        Furnish(ground, Folk.PoliceOfficer, Toy.IceCreamVan(), Folk.IceSeller);
         ground.Animal("tortoise", new(3.6f, 0, -5.6f), 240);
-        ground.Animal("snail", new(6, 0, -6.2f), 235);
-        ground.Plant(Toy.Palm(), new(-12, 0, 5));
-        ground.Plant(Toy.Bush(), new(-9, 0, 5));
-        ground.Prop(Toy.Signpost(), new(-6, 0, 5), sound: "sfx_wood_knock");
         ground.Prop(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f), sound: "sfx_ball_bounce");
-        foreach (float x in (float[])[-6.4f, -5.4f, 8.6f, 9.6f]) ground.Plant(Toy.Flower(Palette.Blossom), new(x, 0, -7 + x % 2 * .4f));
     }
 
-    static void Furnish(WaysideGround ground, Look keeper, params SceneObject[] drivers)
+    static void Furnish(WaysideGround ground, Look keeper, Toy car, Look driver)
     {
         LayRoad(ground);
         var barrier = AddBarrier(ground);
@@ -50,7 +37,7 @@ static class LevelCrossing
         var signal = light.With<TrainSignal>();
         barrier.OnOpening += signal.TurnGreen;
         barrier.OnClosing += signal.TurnRed;
-        foreach (var waiting in drivers.Append(ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210)))
+        foreach (var waiting in new[] { Drive(ground, car, driver), ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210) })
             barrier.OnOpening += () => waiting.Act("Wave");
     }
 
@@ -65,12 +52,14 @@ static class LevelCrossing
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
         var frame = ground.Lay("Barrier", posts, yaw: Slant);
-        var arm = frame.Child("Boom", new(BoomLength / 2, BoomHeight, -.55f));
-        arm.With<ModelRenderer>(look => look.Model = boom);
         // Any tap near it is meant for it.
-        frame.With<BoxCollider>(reach => (reach.Centre, reach.Size) = (new(.4f, 2.1f, -.4f), new(BoomLength + 2, 4.2f, 1.4f)));
+        frame.Boxed(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.With<Barrier_TSG>(barrier =>
-            (barrier.movablePart, barrier.resetDistance, barrier.safetyDistance) = (arm.Transform, .014f, .0025f));
+        {
+            barrier.movablePart = frame.Part("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
+            barrier.resetDistance = .014f;
+            barrier.safetyDistance = .0025f;
+        });
         // As the finger comes down: a child who holds on or slips has meant it too.
         frame.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
@@ -83,18 +72,20 @@ static class LevelCrossing
     static BarrierTrigger_TSG Approach(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
         ground.Object.Child("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).With<BarrierTrigger_TSG>(trigger =>
         {
-            (trigger.barrier, trigger.isLeftToRight, trigger.radius) = (barrier, parkAt < 0, 9);
+            trigger.barrier = barrier;
+            trigger.isLeftToRight = parkAt < 0;
+            trigger.radius = 9;
             trigger.parkingPoint = ground.Object.Child("Parking point", new(parkAt, Tracks.Height, 0)).Transform;
             trigger.cameraFocusPoint = ground.Object.Child("Camera focus", new(lookAt, View.Middle, 0)).Transform;
         });
 
     /// <returns>Who sits at the wheel.</returns>
-    static SceneObject Drive(WaysideGround ground, Toy vehicle, Look look, float x)
+    static SceneObject Drive(WaysideGround ground, Toy vehicle, Look look)
     {
-        var car = ground.Prop(vehicle, new(x, .07f, Lane), -100, .85f, sound: "sfx_car_horn");
+        var car = ground.Prop(vehicle, new(9.5f, .07f, Lane), -100, .85f, sound: "sfx_car_horn");
         var driver = ground.Add(Toy.Person(look));
-        driver.Transform.Parent = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat).Transform;
-        driver.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        var seat = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat);
+        driver.Transform.Hang(seat.Transform, keepWorld: false);
         driver.The<Animator>().SetBool("IsSitting", true);
         car.Touched += () => driver.Act("Wave");
         return driver;
@@ -103,18 +94,15 @@ static class LevelCrossing
     static readonly Model planks = Model.Of(b =>
     {
         b.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
-        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f])
-            using (b.At(0, 0, z)) b.Block(new(Grid.Tile, .22f, .76f), .07f);
+        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) b.Block(0, 0, z, new(Grid.Tile, .22f, .76f), .07f);
     });
 
     static readonly Model posts = Model.Of(b =>
     {
-        b.Paint = Palette.Honey;
-        using (b.At(BoomLength / 2, 0, .2f)) b.Block(new(1.2f, BoomHeight + .7f, 1), .25f);
-        using (b.At(-BoomLength / 2 + .5f, 0, -.55f)) b.Block(new(.45f, BoomHeight - .33f, .45f), .12f);
-        b.Paint = Palette.Night;
-        using (b.At(BoomLength / 2, 0, .2f)) b.Block(new(1.5f, .35f, 1.3f), .12f);
-        using (b.At(-BoomLength / 2 + .5f, 0, -.55f)) b.Block(new(.8f, .25f, .8f), .1f);
+        b.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
+        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
+        b.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
+        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
     // It points along -x from its hinge.
@@ -123,26 +111,19 @@ static class LevelCrossing
         const int Stripes = 7;
         const float Each = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-        {
-            b.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-            using (b.At(-(i + .5f) * Each, 0, 0)) b.Box(new(Each + .06f, .66f, .4f), .14f);
-        }
-        b.Paint = Palette.Night;
-        using (b.At(.55f, 0, 0)) b.Box(new(1.4f, 1, .5f), .2f);
-        b.Paint = Palette.Honey;
-        b.Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
+            b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
+        b.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
+        b.In(Palette.Honey).Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         using (b.At(-BoomLength / 2, 0, -.3f)) Hand(b);
     });
 
     // An open hand says both "wait" and "touch me".
     static void Hand(MeshBuilder b)
     {
+        b.In(Palette.Milk).Plaque(1.3f, .24f, .1f, 40);
+        b.In(Palette.Poppy).Plaque(1.12f, .32f, .06f, 40);
         b.Paint = Palette.Milk;
-        b.Cutout(Outline.Circle(default, 1.3f, b.Steps(40, 16)), .24f, .1f);
-        b.Paint = Palette.Poppy;
-        b.Cutout(Outline.Circle(default, 1.12f, b.Steps(40, 16)), .32f, .06f);
-        b.Paint = Palette.Milk;
-        using var front = b.At(.06f, 0, -.16f);
+        using var front = b.At(.06f, 0, -.34f);
         using var flat = b.Stretched(z: .5f);
         b.Ball(new(0, -.28f, 0), new Vector3(.48f, .48f, .2f));
         foreach (var (x, high) in new[] { (-.33f, .56f), (-.11f, .72f), (.11f, .66f), (.33f, .44f) })

@@ -11,13 +11,11 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
     const float PeekSeconds = .5f, OpenSeconds = 1.05f, CloseSeconds = .65f;
 
-    // So far the button rises, and the closed panel bobs.
-    const float Rise = 350, Bob = 75;
-
     /// <summary>What an idle child is shown with a bare engine, and with its first carriage.</summary>
     public CloudDispenserUIElement[] engineUIs = [], carriagesUIs = [];
 
-    public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
+    /// <summary>Sucks up all bricks.</summary>
+    public BrickBuildingClearBricksUI clearBricksButton = null!;
 
     public UiButton buildingCompleteButton = null!;
 
@@ -40,49 +38,42 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (isEnabled) return;
         isEnabled = Group.Object.IsActive = true;
-        ShowArrow(false);
-        Slide(disabledPosition, hiddenPosition, PeekSeconds, () => ShowArrow(true));
+        arrow.Object.IsActive = false;
+        Slide(disabledPosition, hiddenPosition, PeekSeconds, ShowArrow);
     }
 
     public void Disable()
     {
         if (!isEnabled) return;
-        isEnabled = false;
-        ShowArrow(false);
+        isEnabled = IsShown = clearBricksButton.IsInteractable = arrow.Object.IsActive = false;
         Slide(hiddenPosition, disabledPosition, PeekSeconds, Sleep);
-        if (!IsShown) return;
-        IsShown = false;
-        clearBricksButton.HideUI();
         HideBuildingCompleteButton();
     }
 
     public void ShowUI()
     {
         if (!isEnabled) return;
-        IsShown = true;
-        clearBricksButton.ShowUI();
-        Slide(hiddenPos, revealedPos, OpenSeconds, () => ShowArrow(true));
+        IsShown = clearBricksButton.IsInteractable = true;
+        Slide(hiddenPos, revealedPos, OpenSeconds, ShowArrow);
     }
 
     public void HideUI()
     {
-        bool wasShown = IsShown;
-        IsShown = false;
-        clearBricksButton.HideUI();
         // A closed one would jump open for it.
-        if (wasShown) Slide(revealedPos, hiddenPos, CloseSeconds, () => ShowArrow(true));
+        if (!IsShown) return;
+        IsShown = clearBricksButton.IsInteractable = false;
+        Slide(revealedPos, hiddenPos, CloseSeconds, ShowArrow);
     }
 
     /// <summary>Wired to the arrow.</summary>
     public void ToggleUI()
     {
-        if (!isEnabled || IsShown) return;
-        SceneController_TSG.Instance.HideNavigationUI();
-        sceneController.StartBuildMode();
+        if (isEnabled && !IsShown) sceneController.StartBuildMode();
     }
 
     public void ShowBuildingCompleteButton()
     {
+        const float Rise = 350;
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
         MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
     }
@@ -90,21 +81,12 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public void HideBuildingCompleteButton() =>
         MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
 
-    public void ToggleBuildingCompleteButton(bool show)
-    {
-        if (show) ShowBuildingCompleteButton();
-        else HideBuildingCompleteButton();
-    }
-
-    public override void HandleTransitionComplete() => ResetTimeout();
-
-    public override void HandleTransitionAway() => CancelTimeout();
-
     public override void HandleTimeout()
     {
+        const float Bob = 75;
         if (!IsInPlay) return;
         if (!IsShown)
-            foreach (var rect in new[] { Group, arrow! })
+            foreach (var rect in new[] { Group, arrow })
                 MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
         Prompt(IsShown ? UIElements : []);
     }
@@ -116,9 +98,9 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     protected override void OnCreated()
     {
         base.OnCreated();
-        buildingCompleteButton.Clicked += Complete;
+        buildingCompleteButton.Clicked += static () => SceneController_TSG.Instance.ShowNavigationUI();
         buildCompleteButtonHiddenPosition = buildingCompleteButton.Rect.AnchoredPosition.Y;
-        ShowArrow(false);
+        arrow.Object.IsActive = false;
     }
 
     protected override void OnStarted()
@@ -127,14 +109,14 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         if (!isEnabled) Sleep();
     }
 
-    protected override void OnDestroyed() => buildingCompleteButton.Clicked -= Complete;
-
-    static void Complete() => SceneController_TSG.Instance.ShowNavigationUI();
-
     // It goes along with the camera, and would be drawn all the way.
-    void Sleep() => (Group.AnchoredPosition, Group.Object.IsActive) = (disabledPosition, false);
+    void Sleep()
+    {
+        Group.AnchoredPosition = disabledPosition;
+        Group.Object.IsActive = false;
+    }
 
-    void ShowArrow(bool isShown) => arrow.Object.IsActive = isShown;
+    void ShowArrow() => arrow.Object.IsActive = true;
 
     void Slide(Vector2 from, Vector2 to, float seconds, Action then)
     {
@@ -151,7 +133,6 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static Glide MoveTo(UiRect rect, float height, float seconds)
     {
         Glides.Kill(rect);
-        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y =>
-            rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
+        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

@@ -14,36 +14,46 @@ static class BrickShelf
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
-        var building = yard.brickBuildingController!;
         // Behind the bricks that come out of it, and before the train.
-        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 20));
+        var root = scene.Add("Brick shelf").With<UiRoot>(root =>
+        {
+            root.ReferenceSize = new(1920, 1080);
+            root.PlaneDistance = 20;
+        });
         var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The open shelf covers it.
         var arrow = Arrow(root.Rect);
         var group = root.Rect.Add("Shelf", new(BoardSize.X, Height), anchor: new(.5f, 1));
-        group.Add("Board", BoardSize, new(0, -Valance), new(.5f, 0)).With<UiImage>(board => board.Picture = Board);
+        group.Add("Board", BoardSize, new(0, -Valance), new(.5f, 0)).With<UiImage>().Picture = Board;
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
-        var plain =
-            Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
+        Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
         var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Palette.Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
-        var roofs = Slot("Roofs", Roof(Poppy), LongRoof(Ocean), Roof(Honey), LongRoof(Poppy));
+        Slot("Roofs", Roof(Poppy), LongRoof(Ocean), Roof(Honey), LongRoof(Poppy));
         var cabs = Slot("Cabs", Cab(Ocean), Cab(Leaf), Cab(Poppy), Cab(Plum));
         var boilers = Slot("Boilers", Boiler(Poppy), Boiler(Leaf), Boiler(Ocean), Boiler(Plum));
         var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lantern, Chimney(Palette.Sky));
-        (yard.invitationToPlayBricks, yard.numberBrickUiElements) = ([boilers], [numbers]);
+        yard.invitationToPlayBricks = [boilers];
+        yard.numberBrickUiElements = [numbers];
 
         var panel = root.With<BrickBuildingUI_MKTR>(panel =>
         {
-            (panel.cloudDispenserGroup, panel.canvasScaler, panel.arrow, panel.isEnabled) = (group, root, arrow, isEnabled);
-            (panel.hiddenPosition, panel.revealPosition) = (panel.hiddenPos, panel.revealedPos);
-            (panel.sceneController, panel.sceneCheckObject, panel.brickBuildingController) = (yard, yard, building);
-            panel.timeoutControllerObject = root.With<TimeoutController_MKTR>();
+            panel.cloudDispenserGroup = group;
+            panel.canvasScaler = root;
+            panel.arrow = arrow;
+            panel.isEnabled = isEnabled;
+            panel.hiddenPosition = panel.hiddenPos;
+            panel.revealPosition = panel.revealedPos;
+            panel.sceneController = yard;
+            panel.sceneCheckObject = yard;
+            panel.brickBuildingController = yard.brickBuildingController;
             panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
-            (panel.UIElements, panel.zSpawnPlane) = ([.. slots], TrainBrick.LooseAt);
-            (panel.engineUIs, panel.carriagesUIs) = ([cabs, boilers, chimneys], [cargo, carriages]);
-            panel.clearBricksButton = ClearButton(buttons, building);
+            panel.UIElements = [.. slots];
+            panel.zSpawnPlane = TrainBrick.LooseAt;
+            panel.engineUIs = [cabs, boilers, chimneys];
+            panel.carriagesUIs = [cargo, carriages];
+            panel.clearBricksButton = ClearButton(buttons, yard);
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
@@ -53,12 +63,14 @@ static class BrickShelf
         {
             var rect = group.Add(name, NicheSize, new(NicheAt(slots.Count), Plank + NicheSize.Y / 2), new(0, 0));
             rect.Pivot = new(.5f);
-            rect.With<UiImage>(image => (image.Picture, image.Colour) = (Niche, Milk.Mix(Straw, .35f)));
+            var image = rect.With<UiImage>();
+            image.Picture = Niche;
+            image.Colour = Milk.Mix(Straw, .35f);
             slots.Add(rect.With<BrickSlot>(slot =>
             {
                 slot.shelf = rect.Object.Child("Shown").Transform;
-                slot.prefabs = [.. bricks.Select(brick =>
-                    new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = Niche })];
+                slot.prefabs =
+                    [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = Niche })];
                 slot.looks = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
             }));
             return slots[^1];
@@ -80,19 +92,22 @@ static class BrickShelf
     static UiRect Arrow(UiRect root)
     {
         var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));
-        arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).With<UiImage>(strap =>
-            (strap.Colour, strap.ReceivesTouches) = (Honey, false));
+        var strap = arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).With<UiImage>();
+        strap.Colour = Honey;
+        strap.ReceivesTouches = false;
         var button = arrow.AddRoundButton("Open shelf", UiPictures.Arrow, Carrot, 120);
         button.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
         return arrow;
     }
 
-    static BrickBuildingClearBricksUI_MKTR ClearButton(UiRect root, BrickBuildingController building)
+    static BrickBuildingClearBricksUI ClearButton(UiRect root, SceneController_MKTR yard)
     {
         var rect = root.Add("Clear all", new(166), new(36, -226), new(0, 1));
-        var image = rect.With<UiImage>(image => image.Picture = Vacuum);
-        var clear = rect.With<BrickBuildingClearBricksUI_MKTR>(clear =>
-            (clear.brickBuildingController, clear.clearBricksImage) = (building, image));
+        var clear = rect.With<BrickBuildingClearBricksUI>(clear =>
+        {
+            clear.brickBuildingController = yard.brickBuildingController;
+            clear.clearBricksImage = rect.With<UiImage>(image => image.Picture = Vacuum);
+        });
         rect.With<UiButton>().Clicked += clear.ClearBricks;
         return clear;
     }
