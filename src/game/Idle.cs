@@ -22,8 +22,8 @@ static class Idle
             }
             var heard = diary.Heard.ToList();
             Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Times)} sounds, {diary.Voices} of them voices");
-            foreach (var (name, times, isVoice, loudness) in heard)
-                Console.WriteLine($"{times,5} {(isVoice ? "voice" : ""),-5} {loudness,4:F0} LUFS  {name}");
+            foreach (var sound in heard)
+                Console.WriteLine($"{sound.Times,5} {(sound.IsVoice ? "voice" : ""),-5} {sound.Loudness,4:F0} LUFS  {sound.Name}");
         }
         World.End();
     }

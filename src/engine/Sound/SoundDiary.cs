@@ -11,8 +11,14 @@ public sealed class SoundDiary
 
     /// <summary>All short sounds of one name.</summary>
     /// <param name="IsVoice">Somebody says it, or it is a hint.</param>
-    /// <param name="Loudness">Of the loudest, in LUFS.</param>
-    public readonly record struct Entry(string Name, int Times, bool IsVoice, double Loudness);
+    /// <param name="Power">Of all of them, added up.</param>
+    public readonly record struct Entry(string Name, int Times, bool IsVoice, double Power)
+    {
+        /// <summary>On average, in LUFS.</summary>
+        public double Loudness => 10 * Math.Log10(Power / Times + 1e-9);
+
+        public override string ToString() => $"{Times} x {Name}";
+    }
 
     /// <summary>The most frequent first.</summary>
     public IEnumerable<Entry> Heard => heard.Values.OrderByDescending(static entry => entry.Times);
@@ -25,10 +31,9 @@ public sealed class SoundDiary
         foreach (var sound in Sound.Playing)
         {
             if (sound is not { IsShort: true, IsDrowned: false, Loudness: > Faint } || !known.Add(sound)) continue;
-            double loudness = 10 * Math.Log10(sound.Clip.Power * sound.Loudness * sound.Loudness + 1e-9);
-            heard[sound.Name] = heard.TryGetValue(sound.Name, out var before)
-                ? before with { Times = before.Times + 1, Loudness = Math.Max(before.Loudness, loudness) }
-                : new(sound.Name, 1, sound.Clip.Rest > 0 || sound.Clip.Kind == SoundKind.Voice, loudness);
+            heard.TryGetValue(sound.Name, out var before);
+            bool isVoice = sound.Clip.Rest > 0 || sound.Clip.Kind == SoundKind.Voice;
+            heard[sound.Name] = new(sound.Name, before.Times + 1, isVoice, before.Power + sound.Clip.Power * sound.Loudness * sound.Loudness);
         }
     }
 }
