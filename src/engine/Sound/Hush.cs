@@ -31,7 +31,7 @@ sealed class Hush
     {
         (touched, breaths) = (now, Breaths);
         said.Clear();
-        foreach (var finger in Pointers.Fingers) hero = finger.Pressed ?? hero;
+        for (int i = 0; i < Pointers.Fingers.Count; i++) hero = Pointers.Fingers[i].Pressed ?? hero;
     }
 
     public void Step(double now)
