@@ -263,7 +263,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
-        if (!peg.IsAvailableAndUnoccupied || !IsFree) return false;
+        // From the step where it was put it goes on like any other.
+        if (!peg.IsAvailableAndUnoccupied || !MayRunOff) return false;
+        LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
         return true;
 
