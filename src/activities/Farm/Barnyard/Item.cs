@@ -5,7 +5,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 {
     /// <summary>The places on it that meet a hand or a mouth, and a peg.</summary>
     public Transform holdInHandsRef = null!;
-    public BaseSnapHole? snapHole;
+    public BaseSnapHole snapHole = null!;
     public float floorLevel;
     public bool isEdible;
 
@@ -39,7 +39,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
 
-    BaseSnapPeg? Peg => snapHole?.AttachedPeg;
+    BaseSnapPeg? Peg => snapHole.AttachedPeg;
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
@@ -71,14 +71,14 @@ public sealed class Item : Component, IHoldable, ISnappable
         if (!peg.IsAvailableAndUnoccupied) return;
         DetachFromPeg();
         peg.AttachedItem = this;
-        snapHole!.AttachedPeg = peg;
+        snapHole.AttachedPeg = peg;
         Join(snapHole.Transform, peg.Transform);
     }
 
     public void DetachFromPeg()
     {
         Peg?.AttachedItem = null;
-        snapHole?.AttachedPeg = null;
+        snapHole.AttachedPeg = null;
         Transform.Parent = null;
     }
 
@@ -100,7 +100,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragBegin(PointerEvent finger)
     {
         DetachFromPeg();
-        body!.IsFree = false;
+        body?.IsFree = false;
         hand = new(Transform.Position);
         OnBeginDragEvent?.Invoke(this);
     }
@@ -114,14 +114,14 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragEnd(PointerEvent finger)
     {
         if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
-        body!.IsFree = true;
-        body.Velocity = hand.Velocity;
+        body?.IsFree = true;
+        body?.Velocity = hand.Velocity;
     }
 
     protected override void OnCreated()
     {
         body = this.Get<Body>();
-        foodRenderer = this.GetBelow<Renderer>()!;
+        foodRenderer = this.TheBelow<Renderer>();
         foodRenderer.BecameInvisible += () =>
         {
             if (body is { IsFree: true }) Object.Destroy();

@@ -10,12 +10,10 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>None for those who never eat.</summary>
     public EatingParticles? eatingParticles;
 
-    public bool HasEmptyHands => itemHoldParent!.Children.Count == 0;
+    public bool HasEmptyHands => itemHoldParent is not { Children.Count: > 0 };
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
     public bool IsLifting => animator.IsIn(liftUpItemStateHash);
-
-    public T? Held<T>() where T : class => HasEmptyHands ? null : itemHoldParent!.Children[0].Get<T>();
 
     public override void AssignItem(IHoldable holdableItem)
     {

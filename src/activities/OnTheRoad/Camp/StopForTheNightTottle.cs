@@ -51,7 +51,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
 
     /// <summary>No finger puts anybody down where none can take them up again.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, BeforeFire));
 

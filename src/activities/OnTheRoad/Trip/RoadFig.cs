@@ -42,14 +42,14 @@ public sealed class RoadFig : MobbiTottle
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
             prop.SetOriginPoint(null);
-            prop.SetOrigin(Object.Scene.Eye!.LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.SetOrigin(Camera.Of(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
             prop.Release();
         }
     }
 
     /// <summary>No finger puts anybody down where none can take them up again.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override void OnEnabled()
     {

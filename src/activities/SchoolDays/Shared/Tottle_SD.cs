@@ -14,17 +14,17 @@ public class Tottle_SD : PracticeFigure
         WaveAt(null);
     }
 
-    public void WalkInPlace() => animator!.WalkingSpeed = .5f;
+    public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
-    public void StopWalkInPlace() => animator!.WalkingSpeed = 0;
+    public void StopWalkInPlace() => animator.WalkingSpeed = 0;
 
     /// <summary>No finger puts them down where none can take them up again.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
+        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     void LiftArms(float amount)
     {
-        animator!.SetRightArmLiftAmount(amount);
+        animator.SetRightArmLiftAmount(amount);
         animator.SetLeftArmLiftAmount(amount);
     }
 }

@@ -8,11 +8,11 @@ public class CarriedFigure : OlderFigure
 {
     static readonly int isSittingHash = Animator.Hash("isSitting"), sitHash = Animator.Hash("Sit");
 
-    /// <summary>Those on its object, if there are any.</summary>
+    /// <summary>The one on its object, if there is one.</summary>
     protected DraggableItem? draggableItem;
 
-    /// <inheritdoc cref="draggableItem"/>
-    protected AbstractCharacterHead? characterHead;
+    /// <summary>The one on its object.</summary>
+    protected AbstractCharacterHead characterHead = null!;
 
     HandSpeed hand;
     BaseSnapPeg? seat;
@@ -21,7 +21,7 @@ public class CarriedFigure : OlderFigure
     public override BaseSnapPeg? Seat => seat.OrNone();
 
     /// <summary>It stands or sits.</summary>
-    public override bool IsIdle() => base.IsIdle() || animator!.IsIn(sitHash);
+    public override bool IsIdle() => base.IsIdle() || animator.IsIn(sitHash);
 
     public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
 
@@ -100,7 +100,7 @@ public class CarriedFigure : OlderFigure
 
     protected override void OnStarted()
     {
-        characterHead = this.Get<AbstractCharacterHead>();
+        characterHead = this.The<AbstractCharacterHead>();
         draggableItem = this.Get<DraggableItem>();
         if (draggableItem is not { } item) return;
         item.SnappableItem = this;
