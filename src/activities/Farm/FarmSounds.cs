@@ -46,7 +46,7 @@ static class FarmSounds
             Recipe.Like("wateringcan+pick wateringcan+pickup", "bucket_ontap"),
             Recipe.Like("pug+wave pug+laugh pug+startled", "bark_pug"),
             Recipe.Like("star+transition", "swish"),
-            new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)),
+            new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)) { Means = "plate_clink" },
         ],
     };
 }

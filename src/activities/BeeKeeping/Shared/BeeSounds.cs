@@ -75,7 +75,7 @@ static class BeeSounds
         Claims = "honeybee",
         Recipes =
         [
-            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)),
+            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)) { Means = "glass_clink" },
             new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Place },
         ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },

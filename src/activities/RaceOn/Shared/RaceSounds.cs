@@ -83,7 +83,7 @@ static class RaceSounds
         [
             Recipe.Like("ambience+street", "ambience_city"),
             Recipe.Like("turntable+loop", "sfx_th_winch_loop"),
-            new("flag", -27, Flutter),
+            new("flag", -27, Flutter) { Means = "flutter" },
         ],
     };
 

@@ -84,6 +84,19 @@ public class TSG_Tottle : MobbiTottle
         return true;
     }
 
+    /// <summary>Turns to the child and waves, if it has time; on a seat it just waves.</summary>
+    public void Greet()
+    {
+        if (IsAttached) WaveAt(null);
+        else if (IsIdle && !IsBusy) Do(TurnAndWave);
+
+        IEnumerator<Wait> TurnAndWave(Errand errand)
+        {
+            yield return errand.TurnTo(Camera.Main!.Transform);
+            WaveAt(null);
+        }
+    }
+
     /// <summary>Jumps from its seat to the ground before the train.</summary>
     public void JumpOffTrain(Action? doOnComplete = null)
     {

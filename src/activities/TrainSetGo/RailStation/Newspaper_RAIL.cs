@@ -6,8 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Whoever is given it reads aloud.</summary>
 public class Newspaper_RAIL : TwoHandedProp
 {
-    const string Rustle = "sfx_tsg_paper_rustle";
-
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -20,7 +18,7 @@ public class Newspaper_RAIL : TwoHandedProp
         StopSound(VO.tsg_reading_story_loop);
     }
 
-    /// <summary>Back to its stand, out of whatever hand or finger has it.</summary>
+    /// <summary>Back to the bench, out of whatever hand or finger has it.</summary>
     public void Reset()
     {
         CancelDrag();
@@ -28,5 +26,11 @@ public class Newspaper_RAIL : TwoHandedProp
         ReturnToOriginalPosition();
     }
 
-    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Rustle, Transform);
+    /// <summary>Luggage needs the same two hands.</summary>
+    public void TakeFrom(TSG_Tottle reader)
+    {
+        if (Holder == reader) Reset();
+    }
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain("sfx_tsg_paper_rustle", Transform);
 }

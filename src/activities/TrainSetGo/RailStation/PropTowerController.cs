@@ -1,14 +1,26 @@
+using Mobbi.AttachPoints;
 using Mobbi.Tottle;
-using Mobbi.Tottle.States;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The tower of luggage. A passenger brings it, grown-ups take it down piece by piece and throw it into the train, and when all is in, the
-/// passenger goes for the next.
+/// The tower of luggage. A passenger brings it and it stands there swaying, until the <see cref="LuggageCrew"/> has thrown all of it into
+/// the train; then the passenger goes for the next.
 /// </summary>
-public partial class PropTowerController : Component
+public class PropTowerController : Component
 {
+    // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
+    const float GroundYaw = 215, Twist = 5;
+
+    // Forth and back, and from side to side: degrees at most, and rounds a second.
+    const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
+
+    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
+
+    // Seconds for which the load shows in the passenger's face.
+    const float Strain = 4;
+
     /// <summary>Switched off; a tower is made of their copies, in this order from any of them on.</summary>
     public List<WobblingTowerProp> propPrefabs = [];
 
@@ -29,24 +41,16 @@ public partial class PropTowerController : Component
     /// <summary>Sparkles where a piece lands.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
 
+    public SceneController_RAIL station = null!;
+
     public int towerHeight = 6;
 
-    // What still stands, the lowest first; and all that is not in the train yet.
     readonly List<WobblingTowerProp> currentProps = [], allProps = [];
-
-    // Whose taps it hears. The list of the visit is empty by the time that it ends.
-    readonly List<TSG_Tottle> listenedTo = [];
-
-    List<TSG_Tottle> tottles = [];
-    Transform? luggageThrowTarget;
-    bool isTowerDropped, hasSpawnedTower;
+    bool isTimeout, hasSpawnedTower;
     int propsThrown;
 
     /// <summary>The whole tower is in the train.</summary>
     public event Action? OnActivityComplete;
-
-    /// <summary>A throw has begun, or ended.</summary>
-    public event Action? OnUserInteraction;
 
     public TSG_Tottle Worker => worker;
 
@@ -55,7 +59,7 @@ public partial class PropTowerController : Component
     /// <summary>The train has left, and has not stopped here again.</summary>
     public bool IsCancelled { get; private set; }
 
-    public bool IsTowerDropped => isTowerDropped;
+    public bool IsTowerDropped { get; private set; }
 
     /// <summary>What still stands, the lowest first.</summary>
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
@@ -63,78 +67,73 @@ public partial class PropTowerController : Component
     /// <summary>All that is not in the train yet.</summary>
     public IReadOnlyList<WobblingTowerProp> AllProps => allProps;
 
-    public void RegisterTottles(List<TSG_Tottle> activeTottles) => tottles = activeTottles;
-
-    public void SetLuggageThrowTarget(Transform? target) => luggageThrowTarget = target;
-
-    public void RegisterEvents()
-    {
-        foreach (var tottle in tottles) tottle.OnTap += HandleObjectTapped;
-        listenedTo.AddRange(tottles);
-    }
-
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
     {
         IsCancelled = false;
-        ResetPassenger();
-        ResetWorker();
+        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        // With a tower to bring, getting up is the first step of that errand.
+        else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
+        CheckAllPropsThrown();
+
+        if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
+        else if (!worker.IsVisible)
+        {
+            CallBack(worker, workerStartPoint);
+            GoToWork();
+        }
+
+        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
+
+        void CallBack(TSG_Tottle tottle, Transform from)
+        {
+            tottle.Rest();
+            station.TakeBack(tottle, from);
+        }
     }
 
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
     public void Reset()
     {
         IsCancelled = true;
-        foreach (var job in jobs.Values) job.Stop();
-        jobs.Clear();
         passenger.ClearWhenIdleActions();
         passenger.Do(Leave);
-        foreach (var piece in allProps) SendHome(piece);
-        foreach (var tottle in listenedTo) tottle.OnTap -= HandleObjectTapped;
-        listenedTo.Clear();
+        foreach (var piece in allProps)
+        {
+            piece.OnReturnedToOriginalPosition += item => Remove((WobblingTowerProp)item);
+            piece.Reset();
+        }
         currentProps.Clear();
-        (isTowerDropped, hasSpawnedTower, propsThrown) = (false, false, 0);
+        (IsTowerDropped, hasSpawnedTower, propsThrown) = (false, false, 0);
+
+        IEnumerator<Wait> Leave(Errand errand)
+        {
+            yield return errand.Seek(spawnPoint);
+        }
     }
 
-    public void HandleTimeOut() => TurnAndWaveTottle(worker);
-
-    public static void TurnAndWaveTottle(TSG_Tottle tottle)
+    /// <summary>A hop runs up the tower, to catch the eye. It goes on swaying meanwhile.</summary>
+    public void HandleTimeouts()
     {
-        if (tottle.IsAttached) tottle.WaveAt(null);
-        else if (!tottle.IsBusy && Camera.Main is { } viewer)
-            tottle.TurnTo(viewer.Transform, () => tottle.WhenIdle(() => tottle.WaveAt(null)));
+        if (!IsTowerDropped || isTimeout) return;
+        foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    void ResetPassenger()
+    /// <summary>A piece has landed in the train.</summary>
+    public void Count(WobblingTowerProp piece)
     {
-        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
-        // With a tower to bring, getting up is the first step of that errand.
-        else if (isTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
+        Remove(piece);
+        SceneController_TSG.Instance.PlayNumberVO(++propsThrown);
         CheckAllPropsThrown();
     }
 
-    void ResetWorker()
+    /// <summary>With all that stands on it, the highest first.</summary>
+    public void RemoveFromTower(WobblingTowerProp piece)
     {
-        if (!worker.IsVisible)
-        {
-            CallBack(worker, workerStartPoint);
-            worker.IsDraggable = worker.IsTouchable = true;
-            WorkerSeekTarget();
-        }
-        else if (worker.IsAttached) worker.JumpOffTrain(WorkerSeekTarget);
-    }
-
-    void WorkerSeekTarget() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-
-    // It may have gone by train and got off at another station, which must not count on it any more.
-    static void CallBack(TSG_Tottle tottle, Transform start)
-    {
-        tottle.StopErrand();
-        tottle.ClearWhenIdleActions();
-        tottle.Detach();
-        foreach (var station in Scenes.FindAll<TrainStationController_TSG>()) station.RemoveTottle(tottle);
-        tottle.Transform.SetPose(start.Position, start.Rotation);
-        tottle.TrySetState(new IdleState());
+        if (!currentProps.Remove(piece)) return;
+        if (piece.TowerAttachPoint.Attached is WobblingTowerProp above) RemoveFromTower(above);
+        piece.Detach();
+        piece.Fall();
     }
 
     void CheckAllPropsThrown()
@@ -144,8 +143,116 @@ public partial class PropTowerController : Component
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
     }
 
-    IEnumerator<Wait> Leave(Errand errand)
+    IEnumerator<Wait> SpawnPropTowerSequence(Errand errand)
     {
-        yield return errand.Seek(spawnPoint);
+        if (propPrefabs.Count == 0)
+        {
+            Log.Error("No prop prefabs assigned.");
+            yield break;
+        }
+        (propsThrown, hasSpawnedTower, IsTowerDropped) = (0, true, false);
+        try
+        {
+            passenger.IsTouchable = false;
+            yield return Wait.Seconds(.5f);
+            if (passenger.IsAttached) yield return errand.Step(GetUp);
+            // Every jump ends with a figure that can be touched.
+            passenger.IsTouchable = false;
+            yield return Walk(spawnPoint);
+            BuildTower();
+            PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
+            passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
+            yield return Walk(tottleTargetPoint);
+            yield return Wait.For(SetDown(currentProps[0]));
+            IsTowerDropped = true;
+            foreach (var piece in currentProps)
+            {
+                piece.IsTouchable = true;
+                piece.Run(WobblePropCoroutine(piece));
+            }
+        }
+        finally { passenger.IsDraggable = passenger.IsTouchable = true; }
+        passenger.The<FigureSounds>().Say("relief");
+        passenger.TurnTo(Camera.Of(this).Transform);
+
+        Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
+
+        bool GetUp(Action done)
+        {
+            passenger.JumpOffTrain(done);
+            return true;
+        }
+    }
+
+    void BuildTower()
+    {
+        AttachPoint place = passenger.LuggageHoldPoint!;
+        station.newspaper.TakeFrom(passenger);
+        int first = Chance.Between(0, propPrefabs.Count);
+        for (int i = 0; i < towerHeight; i++)
+        {
+            var piece = propPrefabs[(first + i) % propPrefabs.Count].Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            piece.Transform.Parent = null;
+            piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
+            piece.IsTouchable = false;
+            piece.AttachToPoint(place);
+            piece.Transform.LocalAngles = new(0, Twist, 0);
+            place = piece.TowerAttachPoint;
+            currentProps.Add(piece);
+            allProps.Add(piece);
+            piece.OnTap += station.Crew.HandleObjectTapped;
+            piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
+            piece.OnAttached += static (_, point) => PlaySoundOnTransform(SFX.rem_brick_click, point.Transform);
+            piece.OnDetached += (_, _) =>
+            {
+                if (IsTowerDropped) RemoveFromTower(piece);
+            };
+        }
+    }
+
+    Glide SetDown(WobblingTowerProp lowest)
+    {
+        lowest.Detach();
+        lowest.Transform.TurnLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
+        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
+        worker.Greet();
+        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
+    }
+
+    // Each turns on the lid of the one below, so that the sways add up.
+    IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
+    {
+        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece);
+        for (float nod = 0, lean = 0; currentProps.Contains(piece); nod += Time.Delta * NodPace, lean += Time.Delta * LeanPace)
+        {
+            piece.Transform.LocalAngles = new(wobbleCurve.At(nod % 1) * NodAngle * share, piece.Transform.Parent is null ? GroundYaw : Twist,
+                wobbleCurve.At(lean % 1) * LeanAngle * share);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
+    {
+        float height = piece == currentProps[0] ? .05f : .18f + .72f * Loftiness(piece);
+        var atRest = piece.Transform.LocalPosition;
+        isTimeout = true;
+        try
+        {
+            yield return Wait.Seconds(delay);
+            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+                asLongAs: () => currentProps.Contains(piece));
+            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
+        }
+        finally { isTimeout = false; }
+    }
+
+    // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
+    float Loftiness(WobblingTowerProp piece) =>
+        Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
+
+    void Remove(WobblingTowerProp piece)
+    {
+        allProps.Remove(piece);
+        piece.Object.Destroy();
     }
 }

@@ -40,14 +40,18 @@ static class RailStationPlace
         ground.Run<SceneController_RAIL>(station =>
         {
             station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
+            station.stationClock.OnClockSpin += station.HandleClockSpin;
             AddBench(ground, station, new(8.2f, 0, 2.2f));
-            station.propTower = AddTower(ground);
+            station.propTower = AddTower(ground, station);
+            station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.Confetti();
+            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
                 ground.Person(dozer, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
-                ground.Person(Folk.Ekwa, new(.5f, 0, .6f), 172),
+                ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
+                station.propTower.worker,
             ];
             (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
             // Short of the bench.
@@ -60,6 +64,11 @@ static class RailStationPlace
     static void AddSurroundings(StationGround ground)
     {
         ground.Add(RailStationShapes.Paving);
+        // The luggage stands out before a street in the sun.
+        foreach (var (x, walls, roof) in new[]
+            { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
+            ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27), scale: 1.35f)
+                .Answers("sfx_tsg_door_knock", "Pulse");
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
@@ -105,7 +114,7 @@ static class RailStationPlace
         bench.Touched += station.newspaper.Reset;
     }
 
-    static PropTowerController AddTower(StationGround ground)
+    static PropTowerController AddTower(StationGround ground, SceneController_RAIL station)
     {
         var floor = ground.Object.Child("Floor for luggage", new(0, -2, Lane));
         floor.Layer = LuggageLayer;
@@ -116,12 +125,13 @@ static class RailStationPlace
         {
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
-            (tower.spawnPoint, tower.dropPoint) =
-                (ground.Spot("Luggage comes from", new(-15.8f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
-            (tower.tottleStartPoint, tower.tottleTargetPoint) =
-                (ground.Spot("Passenger comes from", new(-16, 0, Front), 90), ground.Spot("Passenger stops", new(-7.7f, 0, -.6f)));
-            (tower.workerStartPoint, tower.workerTargetPoint) =
-                (ground.Spot("Worker comes from", new(-16, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
+            tower.station = station;
+            tower.spawnPoint = ground.Spot("Luggage comes from", new(-15.8f, 0, -.6f));
+            tower.dropPoint = ground.Spot("Tower", new(-5.6f, 0, Lane));
+            tower.tottleStartPoint = ground.Spot("Passenger comes from", new(-16, 0, Front), 90);
+            tower.tottleTargetPoint = ground.Spot("Passenger stops", new(-7.7f, 0, -.6f));
+            tower.workerStartPoint = ground.Spot("Worker comes from", new(-16, 0, 1.8f), 90);
+            tower.workerTargetPoint = ground.Spot("Worker waits", new(-1.5f, 0, Back));
             tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);

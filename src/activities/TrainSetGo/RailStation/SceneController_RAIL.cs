@@ -10,8 +10,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_RAIL : TrainStationController_TSG
 {
-    const string PLAY_DRIVING_MUSIC_EVENT = "switchto_train_music", PLAY_SCENE_MUSIC_EVENT = "switchto_scene02_music";
-
     // From so near one sits down.
     const float BenchReach = 1.1f;
 
@@ -25,95 +23,30 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
-    // Everybody who takes part in this visit. The tower has the same list.
-    List<TSG_Tottle> tottlesInScene = [];
+    public SceneController_RAIL() => Crew = new(this);
 
-    public override void HandleActivityEnter()
-    {
-        base.HandleActivityEnter();
-        MainScene.SetActiveTrainStation(this);
-        SubscribeEvents();
-        propTower.OnActivityComplete += HandleActivityComplete;
-        propTower.OnUserInteraction += HandleUserInteraction;
-        Log.Info("SceneController_RAIL.HandleActivityEnter");
-        propTower.SetLuggageThrowTarget(Train.LuggageThrowTarget);
-    }
+    internal LuggageCrew Crew { get; }
 
     public override void HandleActivityExit()
     {
+        foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
-        MainScene.ResetActiveTrainStation();
-        propTower.OnActivityComplete -= HandleActivityComplete;
-        propTower.OnUserInteraction -= HandleUserInteraction;
         newspaper.Reset();
-        UnsubscribeEvents();
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        foreach (var tottle in new[] { propTower.Passenger, propTower.Worker })
-            if (tottle.Object.IsActiveInHierarchy && !activeTottles.Contains(tottle)) activeTottles.Add(tottle);
-        tottlesInScene = activeTottles;
-        base.RegisterTottleEvents(activeTottles);
-        newspaper.AddAttachPoints(activeTottles.Select(static tottle => tottle.NewspaperHoldPoint).OfType<AttachPoint>());
-        propTower.RegisterTottles(activeTottles);
-    }
-
-    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        // Passenger and worker have taken part too, and are in no list of the station or the train.
-        base.UnregisterTottleEvents([.. activeTottles.Union(tottlesInScene)]);
-        newspaper.ClearAttachPoints();
-        tottlesInScene.Clear();
-    }
-
-    public override void TurnOnMusic() => Sound.Fire(PLAY_SCENE_MUSIC_EVENT, Transform);
-
-    public override void TurnOffMusic() => Sound.Fire(PLAY_DRIVING_MUSIC_EVENT, Transform);
-
-    public override void HandleTimeOut() => propTower.HandleTimeOut();
-
-    void SubscribeEvents()
-    {
-        Train.OnTrainParked += HandleTrainParked;
-        Train.OnTap += HandleTrainTapped;
-        stationClock.OnClockSpin += HandleClockSpin;
-        propTower.RegisterEvents();
-    }
-
-    void UnsubscribeEvents()
-    {
-        Train.OnTrainParked -= HandleTrainParked;
-        Train.OnTap -= HandleTrainTapped;
-        stationClock.OnClockSpin -= HandleClockSpin;
         propTower.Reset();
     }
 
-    void HandleTrainParked(TrainStationTrigger_TSG? station)
-    {
-        propTower.ResetScene();
-        SitOnBench(tottlesInScene);
-    }
+    public override void TurnOnMusic() => Sound.Fire("switchto_scene02_music", Transform);
 
-    void SitOnBench(List<TSG_Tottle> tottles) => TrySitOnBench(tottles.Find(tottle =>
-        tottle is { IsIdle: true, IsAttached: false } && tottle != propTower.Worker && tottle != propTower.Passenger));
+    public override void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
 
-    void TrySitOnBench(TSG_Tottle? tottle)
-    {
-        if (benchSitPoint is { IsAvailable: true } seat) tottle?.Do(errand => TakeNap(errand, seat));
-    }
+    public override void HandleTimeOut() => propTower.worker.Greet();
 
-    static IEnumerator<Wait> TakeNap(Errand errand, AttachPoint seat)
-    {
-        yield return errand.SeekAttachPoint(seat, BenchReach);
-        errand.Figure.TrySetState(new FallingAsleepState());
-    }
-
-    void HandleActivityComplete()
+    /// <summary>To be wired to the tower: all luggage is in the train.</summary>
+    public void HandleActivityComplete()
     {
         ResetTimeout();
         confetti.RevealConfetti();
-        foreach (var tottle in tottlesInScene)
+        foreach (var tottle in Present)
         {
             // Whoever threw the last piece is still laughing about it, and only the idle can cheer.
             if (tottle.CurrentState is LaughingState) tottle.TrySetState(new IdleState());
@@ -121,18 +54,44 @@ public class SceneController_RAIL : TrainStationController_TSG
         }
     }
 
-    void HandleUserInteraction() => ResetTimeout();
-
-    void HandleTrainTapped(ITouchable touchable)
+    /// <summary>To be wired to the clock.</summary>
+    public void HandleClockSpin()
     {
-        ResetTimeout();
-        propTower.HandleTrainTapped();
+        foreach (var tottle in trainStopTottles)
+            if (tottle.IsIdle && !WorksHere(tottle)) tottle.Laugh();
     }
 
-    void HandleClockSpin()
+    protected override void Meet(TSG_Tottle tottle)
     {
-        ResetTimeout();
-        foreach (var tottle in trainStopTottles)
-            if (tottle.IsIdle) tottle.Laugh();
+        tottle.OnTap += Crew.HandleObjectTapped;
+        if (tottle.NewspaperHoldPoint is { } arms) newspaper.AddAttachPoint(arms);
+    }
+
+    // What is wired stays wired: while the train is away, there is no tower.
+    protected override void OnStarted()
+    {
+        Train.OnTrainParked += HandleTrainParked;
+        Train.OnTap += _ =>
+        {
+            if (IsVisited) Crew.TryThrowLuggage(propTower.worker);
+        };
+    }
+
+    bool WorksHere(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;
+
+    void HandleTrainParked(TrainStationTrigger_TSG? station)
+    {
+        if (!IsVisited) return;
+        propTower.ResetScene();
+        if (benchSitPoint is not { IsAvailable: true } seat) return;
+        // Somebody who still laughs about the clock goes as soon as that is over.
+        Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !WorksHere(tottle))
+            ?.Do(errand => TakeNap(errand, seat));
+    }
+
+    static IEnumerator<Wait> TakeNap(Errand errand, AttachPoint seat)
+    {
+        yield return errand.SeekAttachPoint(seat, BenchReach);
+        errand.Figure.TrySetState(new FallingAsleepState());
     }
 }

@@ -114,6 +114,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         tottle.Detach();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
+        if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
         tottle.IsDraggable = tottle.IsTouchable = true;
         tottle.Transform.SetPose(place.Position, place.Rotation);

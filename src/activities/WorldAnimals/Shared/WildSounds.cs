@@ -161,7 +161,7 @@ static class WildSounds
             Recipe.Like("struggle", "splash"),
             // One note for each step, up to the top.
             new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
-                + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3),
+                + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3) { Means = "musicalnotes" },
             Recipe.Like("skittle", "bump"),
             Around("ice", 4, static take => take % 2 == 0 ? Material.Glass.Hit(640, .2).Room(.6) * .05 : Borrowed("penguin", take).Low(800).Room(.6) * .04),
             new("lion+cub+roar", -26, static name => Recorded.Play(name, "lion", 1.45)) { Means = "lion" },

@@ -65,12 +65,14 @@ public sealed class Imprint
     {
         const int Pitches = 1024, Window = 2 * Pitches;
         var powers = new double[Moments * Colours];
+        // A look sees least at its edges, and much is told by how a sound begins.
+        ReadOnlySpan<float> padded = [.. new float[Window / 2], .. samples];
         // They overlap, the more the shorter the sound is.
         double step = Math.Min(Window / 2, (double)samples.Length / Moments);
         for (int at = 0; at * step < samples.Length; at++)
         {
             int start = (int)(at * step), moment = (int)((long)start * Moments / samples.Length);
-            var spectrum = Spectrum.Of(samples[start..], Pitches);
+            var spectrum = Spectrum.Of(padded[start..], Pitches);
             for (int i = 4; i < Pitches; i++)
             {
                 double band = PerOctave * Math.Log2(i * Audio.Rate / (double)Window / Lowest);

@@ -25,6 +25,8 @@ public readonly record struct Measure(double Seconds, double Lufs, double Peak, 
     static (double Centre, double Harsh) Balance(float[] samples)
     {
         const int Pitches = 1024;
+        // A look sees least at its edges, and a click is all at the beginning.
+        samples = [.. new float[Pitches], .. samples];
         double all = 1e-20, above = 1e-20, weighted = 0;
         for (int start = 0; start == 0 || start + 2 * Pitches <= samples.Length; start += 2 * Pitches)
         {

@@ -124,6 +124,10 @@ static class Animals
 
     public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1);
 
+    /// <summary>"Prrrh", through soft lips.</summary>
+    public static Audio HorseSnort(SoundName name) =>
+        Noise.Soft(.6, name.Dice).Band(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
+
     /// <summary>"Hee" while it breathes in, "haw" while it breathes out.</summary>
     public static Audio Donkey(SoundName name)
     {

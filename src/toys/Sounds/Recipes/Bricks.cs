@@ -31,7 +31,7 @@ static class Bricks
             double pitch = name.Dice.Between(480, 760), at = brick * .07, gap = .12, loud = 1;
             for (int bounce = 0; bounce < 4; bounce++, at += gap, gap *= .6, loud *= .5)
                 parts.Add((at, (Material.Plastic.Hit(pitch * (1 + .03 * bounce), .8, 1.3)
-                    + Material.Plastic.Hit(pitch * 4.3, .9, .6) * .6) * loud));
+                    + Material.Plastic.Hit(pitch * 4.3, .9, .8)) * loud));
         }
         return Audio.Mix(parts);
     }
@@ -45,13 +45,14 @@ static class Bricks
     public static Audio Press(SoundName name)
     {
         double pitch = Pitch.Step(name.Number % 5 - 2);
-        return Material.Marimba.Hit(pitch, .45, .45) + Material.Plastic.Hit(1100, .3) * .25;
+        return Material.Marimba.Hit(pitch, .45, .45) + Material.Plastic.Hit(2600, .9, .6) * .7
+            + (Material.Plastic.Hit(3300, .9, .5) * .4).After(.07);
     }
 
     public static Audio Switch(SoundName name)
     {
         bool on = !name.HasAny("off", "stop", "close", "red");
-        return Material.Plastic.Hit(on ? 700 : 950, .4) * .7 + Material.Plastic.Hit(on ? 1150 : 620, .45).After(.05);
+        return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).After(.05);
     }
 
     /// <summary>Hinge, air and latch; a door that closes does it the other way round and lands.</summary>
@@ -64,6 +65,29 @@ static class Bricks
         var latch = Material.Wood.Hit(520 * size, .4, .7) * .8;
         var frame = Material.Wood.Hit(230 * size, .35, .9) + Material.Plastic.Hit(480 * size, .3) * .5;
         return closes ? air + frame.After(.2) + (latch * .5).After(.25) : latch + air.After(.04) + (frame * .3).After(.27);
+    }
+
+    /// <summary>A hinge that needs oil, and a bar that falls into its hook.</summary>
+    public static Audio Gate(SoundName name)
+    {
+        bool closes = name.HasAny("close*", "shut");
+        return Wave.Buzz(.4, closes ? Glide((0, 620), (.4, 390)) : Glide((0, 380), (.4, 640))).Band(1900, 1.8)
+            * Swell(.08, .12).Wobble(33, .3) * .5
+            + (Material.Wood.Hit(520, .7, .5) + (Material.Tin.Hit(1250, .7, .25) * .6).After(.05)).After(closes ? .4 : 0);
+    }
+
+    /// <summary>An old lid, and the gold below it.</summary>
+    public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).After(.08)
+        + (name.HasAny("close*", "shut") ? Material.Wood.Hit(230, .5, 1) : Magic.Sparkle(new("sparkle", name.Take)) * .6).After(.5);
+
+    /// <summary>Cardboard or thin wood, and the air below it.</summary>
+    public static Audio Lid(SoundName name)
+    {
+        bool closes = name.HasAny("close*", "shut");
+        var rub = Noise.Soft(.13, name.Dice).Band(closes ? Glide((0, 1900), (.13, 800)) : Glide((0, 700), (.13, 2100)), 1.4)
+            * Swell(.03, .03);
+        var pat = Material.Skin.Hit(closes ? 360 : 520, .5, .45);
+        return closes ? rub * .8 + pat.After(.12) : pat * .6 + rub.After(.03) + Pop(.05, 400, 900).After(.13);
     }
 
     public static Audio Drawer(SoundName name)

@@ -33,6 +33,28 @@ static class Engines
         return Motor(seconds + .25, pitch, throb, name.Dice).Loop();
     }
 
+    /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
+    public static Audio Tractor(SoundName name)
+    {
+        Audio Tuk(double loud) => (Material.Skin.Hit(330, .8, .35) + Noise.Soft(.06, name.Dice).Band(950, 1.4) * Strike(.07, .002) * .9)
+            * loud;
+        if (name.Loops) return new((Audio.Row(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
+            + Audio.Silence(2)).Samples[..Audio.Length(2)]) { Loops = true };
+        // It gathers speed, and falls back.
+        return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
+    }
+
+    /// <summary>A propeller: two notes that rub against each other.</summary>
+    public static Audio Plane(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : 1.5;
+        double pitch = Wave.Whole(name.Has("big") ? 118 : 147, 2);
+        var turns = name.Loops ? (Curve)pitch : Glide((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
+        var drone = Wave.Buzz(seconds, turns).Band(740, .8) + Wave.Buzz(seconds, turns * ((pitch + 3) / pitch)).Band(880, .8)
+            + Noise.Soft(seconds, name.Dice).Band(2100, .7) * ((Curve).3).Wobble(Wave.Whole(19, 2), .6);
+        return name.Loops ? drone.Loop() : drone * Swell(.2, .5);
+    }
+
     public static Audio Start(SoundName name)
     {
         double pitch = Pitch(name);

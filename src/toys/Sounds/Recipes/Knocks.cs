@@ -22,6 +22,10 @@ static class Knocks
     public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.Step(8 + name.Take), .7, 3)
         + Wave.Sine(1, Pitch.Step(8 + name.Take) * 1.004) * Strike(1) * .4;
 
+    /// <summary>It drops onto others, and spins a little.</summary>
+    public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).After(.07)
+        + Audio.Row(4, .03, i => Material.Metal.Hit(2900, .7, .08) * (.35 - .07 * i)).After(.2);
+
     /// <summary>It turns on its rim, ever faster, until it lies.</summary>
     public static Audio Lid(SoundName name)
     {

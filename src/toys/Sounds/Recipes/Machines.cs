@@ -53,9 +53,25 @@ static class Machines
 
     public static Audio Bell(SoundName name)
     {
-        double pitch = Pitch.OfKey(name.HasAny("bigben", "gong") ? 60 : name.HasAny("school", "loader") ? 79 : 84);
-        Audio Ring() => Material.Bell.Hit(pitch, .5, pitch < 300 ? 1.1 : .9);
+        double pitch = Pitch.OfKey(name.HasAny("school", "loader") ? 79 : 84);
+        Audio Ring() => Material.Bell.Hit(pitch, .6, .9) + Material.Metal.Hit(pitch * 2.4, .7, .5) * .5;
         return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).After(.28) + (Ring() * .6).After(.56) : Ring();
+    }
+
+    /// <summary>The rubber lets go, and the bottles in the door greet each other.</summary>
+    public static Audio Fridge(SoundName name)
+    {
+        var bottles = Audio.Mix(new[] { 0, .06, .15 }.Select((at, i) => (at, Material.Glass.Hit(1500 + 330 * i, .7, .4) * (.5 - .1 * i))));
+        return name.HasAny("close*", "shut") ? bottles * .7 + (Material.Skin.Hit(300, .3, .7) + Bricks.Pop(.08, 520, 260)).After(.16)
+            : Bricks.Pop(.09, 240, 560) + Noise.Soft(.1, name.Dice).Band(1200, 1) * Strike(.1, .02) * .5 + bottles.After(.13);
+    }
+
+    /// <summary>It swells after the stroke, and takes its time.</summary>
+    public static Audio Gong(SoundName name)
+    {
+        double pitch = name.Size < 1 ? 390 : 262;
+        return Material.Skin.Hit(pitch, .4, .6) * .5 + Audio.Mix(new[] { 1, 1.48, 2.07, 2.9, 3.62 }.Select((ratio, i) =>
+            (0.0, Wave.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i) * (.6 - .09 * i))));
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>

@@ -40,7 +40,8 @@ static class Notes
         (dice.Between(0, .03), Material.Metal.Hit(dice.Between(2300, 3600), .15, .3) * .25)));
 
     public static Audio Chimes(SoundName name) =>
-        Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) => (i * .28, name.Has("crystal") ? Material.Glass.Hit(Pitch.Step(step + 3), .3, 1.5)
+        Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) =>
+            (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.Step(step + 3), .3, 1.5)
             : Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Room(.25, .6);
 
     public static Audio Trumpet(SoundName name)

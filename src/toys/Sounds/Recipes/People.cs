@@ -99,6 +99,11 @@ static class People
     public static Audio Yum(SoundName name) => Who(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
     /// <summary>Small hands, never quite together.</summary>
+    /// <summary>"Mwah!"</summary>
+    public static Audio Kiss(SoundName name) =>
+        Wave.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
+        + (Bricks.Pop(.04, 700, 1900) + Noise.Soft(.03, name.Dice).Band(2800, 1.2) * Strike(.03)).After(.12);
+
     /// <summary>A whole hall.</summary>
     public static Audio Applause(SoundName name) => Recorded.Play(name, "applause");
 

@@ -79,14 +79,15 @@ public static class RecipeBook
         new("kickdrum drum drums", -26, Notes.Drum),
         new("jingles", -28, Notes.Jingle),
         new("tubebells chime*", -27, Notes.Chimes),
-        new("trumpet fanfare horn+brass", -27, Notes.Trumpet),
+        new("trumpet+-elephant fanfare horn+brass", -27, Notes.Trumpet),
 
         // Knocked at
         new("knock+door* door+knock* rattle+knock", -27, Knocks.Door), new("knock+metal clank", -27, Knocks.Metal),
         new("knock+stone", -27, Knocks.Stone),
         new("knock+cup plate+clink", -28, Knocks.Cup), new("knock+glass glass* clink", -28, Knocks.Glass),
         new("knock+lid", -27, Knocks.Lid),
-        new("abacus", -27, Knocks.Abacus), new("rockinghorse", -28, Knocks.RockingHorse), new("gears clockwork", -28, Knocks.Gears),
+        new("coin coins", -27, Knocks.Coin), new("abacus", -27, Knocks.Abacus), new("rockinghorse", -28, Knocks.RockingHorse),
+            new("gears clockwork", -28, Knocks.Gears),
         new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, Machines.Scratch),
         new("skateboard", -27, Machines.Skateboard),
@@ -129,9 +130,9 @@ public static class RecipeBook
             + "fountain", -31, Water.Stream),
         new("campfire fire+blaze burning fireplace", -31, Water.Fire),
         new("wind howling whirlwind breeze storm", -34, Water.Wind),
-        new("transition+cloud", -30, Water.Clouds),
+        new("transition+cloud", -30, Water.Clouds) { Means = "swish" },
         new("puff smoke cloud dust curtain", -28, Water.Puff),
-        new("ice snow* *skating icebag icecream frosted freeze icicle", -28, Water.Ice),
+        new("snow*", -29, Water.Snow), new("ice *skating icebag icecream frosted freeze icicle", -28, Water.Ice),
         new("dropper syringe medicine drip* drop+water", -29, Machines.Drops),
 
         // What moves, before what it belongs to
@@ -151,7 +152,9 @@ public static class RecipeBook
         new("barrier", -27, Machines.Barrier),
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, Animals.Flock),
-        new("door* *door window curtain treasurechest gate hatch lid", -28, Bricks.Door),
+        new("fridge*", -28, Machines.Fridge), new("gate", -28, Bricks.Gate), new("treasurechest", -27, Bricks.Chest),
+        new("lid+open lid+close box+open box+close", -28, Bricks.Lid),
+        new("door* *door window hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*", -28, Springs.Spin),
 
@@ -176,13 +179,14 @@ public static class RecipeBook
         new("rev", -28, Engines.Rev),
         new("engine+stop engine+stall schoolbus+stop truck+stop", -29, Engines.Stop),
         new("passby swoop boost *boost drive+in drive+out lane shuttle+-alarm+-crash flying+tires", -27, Engines.Pass),
-        new("engine driving schoolbus truck tractor cart van plane rover car+loop", -31, Engines.Run),
+        new("tractor vintage", -30, Engines.Tractor), new("plane", -31, Engines.Plane),
+        new("engine driving schoolbus truck cart van rover car+loop", -31, Engines.Run),
 
         // Machines
         new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
-        new("bell bigben gong ding ring timer", -27, Machines.Bell),
+        new("gong* bigben", -27, Machines.Gong), new("bell ding ring timer", -27, Machines.Bell),
         new("register", -26, Machines.Register),
         new("camera+click", -28, Machines.Camera),
         new("keyboard typing", -32, Machines.Typing),
@@ -230,7 +234,8 @@ public static class RecipeBook
         new("appear appears spawn reveal show pickup pick comein moon sun", -28, Magic.Appear, BeastsFirst: true),
         new("flower flowers plant", -28, Magic.Grow) { Means = "grow" },
         new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
-        new("pop popout kiss items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
+        new("kiss", -28, People.Kiss),
+        new("pop popout items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
         new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
@@ -241,7 +246,8 @@ public static class RecipeBook
     static readonly Recipe[] beasts =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
-        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
+        new("horse+snort", -28, Animals.HorseSnort), new("pig piglet snort oink", -26, Animals.Pig),
+            new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
         new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("goose", -26, Birds.Goose),
         new("duck *duck quack ducky* duckling", -26, Animals.Duck), new("rooster", -26, Animals.Rooster), new("turkey", -26, Birds.Turkey),
         new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),

@@ -45,7 +45,7 @@ static class Water
         var air = Noise.Soft(seconds + .25, name.Dice).Band(path, .8) * (wide ? .9 : .45);
         // What hisses is the water that breaks up into drops.
         var spray = Noise.White(seconds + .25, name.Dice).Band(((Curve)(wide ? 3600 : 3000)).Wobble(Wave.Whole(3.7, seconds), .1), .8)
-            * (wide ? .4 : .2);
+            * (wide ? .4 : .32);
         var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
             Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
@@ -68,8 +68,8 @@ static class Water
         + (Stream(new(name.Has("on") ? "water" : "water_short")) * .8).After(.15);
 
     /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
-    public static Audio Flush(SoundName name) =>
-        Noise.Soft(1.6, name.Dice).Band(Glide((0, 500), (.25, 1500), (1.6, 380)).Wobble(5, .25), .9) * Swell(.12, .7)
+    public static Audio Flush(SoundName name) => Material.Plastic.Hit(560, .6)
+        + Noise.Soft(1.6, name.Dice).Band(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
         + Noise.Grains(1.5, 22, name.Dice, at => Drop(name.Dice.Between(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).After(1.5)
             + (Drop(240, .1) * .7).After(1.68);
 
@@ -110,6 +110,11 @@ static class Water
         var wind = Noise.Soft(5, name.Dice).Band(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
         return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
     }
+
+    /// <summary>A boot in fresh snow: it gives way with a squeak.</summary>
+    public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Dice, at =>
+        Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3400), 2.5) * Strike(.015, .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
+        + Noise.Soft(.3, name.Dice).Band(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
 
     /// <summary>It creaks, and a thin sheet breaks.</summary>
     public static Audio Ice(SoundName name) =>

@@ -94,6 +94,24 @@ public class RailStationTests
     }
 
     [Fact]
+    public void What_a_child_holds_the_porter_takes_and_throws()
+    {
+        UntilTowerStands();
+        var top = Tower.CurrentProps[^1];
+        Carry(top.Name, Figure(Girl).LuggageHoldPoint!.Transform, () => Figure(Girl).IsHoldingLuggage);
+        Load(Porter, () => play.Tap(top.Name), () => play.Tap(Porter));
+        Assert.DoesNotContain(top, Tower.AllProps);
+    }
+
+    [Fact]
+    public void The_hen_is_whirled_round_in_her_owners_arms()
+    {
+        Carry("Hen", Figure(Girl).petHoldPoint!.Transform, () => Figure(Girl).CurrentState is TSGTottleStates.SpinningState);
+        play.Run(3);
+        Assert.True(Figure("Hen") is { IsAttached: false, IsTouchable: true });
+    }
+
+    [Fact]
     public void A_rider_reads_and_loads_from_the_seat_but_takes_nothing_along()
     {
         Seat(Lady);

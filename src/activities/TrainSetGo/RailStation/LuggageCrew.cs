@@ -4,25 +4,24 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-// How grown-ups fetch luggage and throw it into the train.
-public partial class PropTowerController
+/// <summary>Has grown-ups fetch luggage and throw it into the train. Each job is one errand; who has one takes no other.</summary>
+sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f, ThrowSeconds = 1, VanishSeconds = .3f;
 
-    // What each has been sent to do last.
-    readonly Dictionary<TSG_Tottle, Errand> jobs = [];
+    PropTowerController Tower => station.propTower;
 
-    public void HandleTrainTapped() => TryThrowLuggage(worker);
+    TSG_Tottle Worker => Tower.worker;
 
     /// <summary>A grown-up throws what it holds, or else takes the highest piece.</summary>
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
-        if (!isTowerDropped || !tottle.IsAdult) return;
-        if (tottle.IsHoldingLuggage) Send(tottle, errand => Throw(errand, tottle));
-        else SendFor(tottle, currentProps.LastOrDefault);
+        if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
+        if (tottle.IsHoldingLuggage) tottle.Do(errand => Throw(errand, tottle));
+        else SendFor(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
-    void HandleObjectTapped(ITouchable touchable)
+    public void HandleObjectTapped(ITouchable touchable)
     {
         switch (touchable)
         {
@@ -32,42 +31,35 @@ public partial class PropTowerController
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
             // A child has it, and cannot throw so far: the worker does, as soon as he has his hands free.
-            case WobblingTowerProp { Holder: not null } when worker.IsHoldingLuggage: TryThrowLuggage(worker); break;
-            case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece, SFX.rem_mobbi_item_transition); break;
+            case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
+            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendFor(Worker, () => piece); break;
         }
     }
 
     /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
-    /// <param name="sound">With which the piece leaves its place.</param>
-    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted, string? sound = null)
+    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
-        if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !allProps.Exists(arms.IsReservedFor)
-            && wanted() is { CanBeFetched: true }) Send(tottle, errand => Fetch(errand, tottle, wanted, sound));
+        if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Any(arms.IsReservedFor)
+            && wanted() is { CanBeFetched: true }) tottle.Do(errand => Fetch(errand, tottle, wanted));
     }
 
-    void Send(TSG_Tottle tottle, Func<Errand, IEnumerator<Wait>> job)
+    IEnumerator<Wait> Fetch(Errand errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
-        if (!tottle.IsBusy) jobs[tottle] = tottle.Do(job);
-    }
-
-    IEnumerator<Wait> Fetch(Errand errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted, string? sound)
-    {
-        PutNewspaperAway(tottle);
+        station.newspaper.TakeFrom(tottle);
         // Who sits cannot turn, but can catch.
         yield return tottle.IsAttached ? errand.Idle() : errand.TurnTo(wanted()!.Transform);
         if (wanted().OrNone() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
-        if (sound is not null) PlaySoundOnTransform(sound, piece.Transform);
-        RemoveFromTower(piece);
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        Tower.RemoveFromTower(piece);
         piece.HopInto(arms);
         yield return Wait.Until(() => piece.IsAttached);
-        if (Camera.Main is { } viewer) tottle.TurnTo(viewer.Transform);
+        tottle.TurnTo(Camera.Main!.Transform);
     }
 
     IEnumerator<Wait> Throw(Errand errand, TSG_Tottle tottle)
     {
         if (!tottle.IsIdle) yield return errand.Idle();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
-        OnUserInteraction?.Invoke();
         tottle.IsTapHandled = true;
         piece.TakeOff();
         tottle.Laugh();
@@ -76,20 +68,16 @@ public partial class PropTowerController
 
     IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
     {
-        var (luggage, target) = (piece.Transform, luggageThrowTarget!.Position);
+        var (luggage, target) = (piece.Transform, TrainController_TSG.Instance.LuggageThrowTarget!.Position);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, luggage);
         luggage.SpinBy(new(0, 0, 360), ThrowSeconds);
         yield return Wait.For(luggage.JumpTo(target, ThrowHeight, ThrowSeconds));
-        particleSystemGroup.Transform.Position = target with { Y = particleSystemGroup.Transform.Position.Y };
-        particleSystemGroup.PlayAll();
+        var sparkles = Tower.particleSystemGroup;
+        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
+        sparkles.PlayAll();
         PlaySound(SFX.rem_mobbi_nt_general_success_01);
         yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).Eased(Ease.InBack));
-        DestroyProp(piece);
-        OnUserInteraction?.Invoke();
-        SceneController_TSG.Instance.PlayNumberVO(++propsThrown);
-        CheckAllPropsThrown();
+        Tower.Count(piece);
+        station.ResetTimeout();
     }
-
-    // Luggage needs the same two hands.
-    static void PutNewspaperAway(TSG_Tottle tottle) => (tottle.NewspaperHoldPoint?.Attached as Newspaper_RAIL)?.Reset();
 }
