@@ -89,12 +89,12 @@ public sealed class BuildACarCustomer : Customer
     public void Impressed(Transform car)
     {
         Trigger("Impressed", .3f);
-        characterHead.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.InLove, 2, overwriteAllPrevious: true);
         After(2, () =>
         {
             humanFace.PushExpression(HumanExpression.Excited, 1.5f, overwriteAllPrevious: true);
-            characterHead.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
+            Head.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
         });
     }
 
@@ -196,7 +196,7 @@ public sealed class BuildACarCustomer : Customer
         yield return Wait.Until(() => controller.HasCarLeft(this)
             || CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false });
         Resign();
-        characterHead.CanLookAround = false;
+        Head.CanLookAround = false;
         ResetNeckRotations();
         if (!IsInCar && !controller.HasCarLeft(this))
         {
@@ -212,7 +212,7 @@ public sealed class BuildACarCustomer : Customer
     void DriveOff()
     {
         animator.SetBool("isDriving", true);
-        characterHead.CanLookAround = true;
+        Head.CanLookAround = true;
         WaveAtCamera();
         controller.ActiveBaseCarComponent.OrNone()?.ExitScene(0);
     }
@@ -225,7 +225,7 @@ public sealed class BuildACarCustomer : Customer
             DriveOff();
             yield break;
         }
-        characterHead.CanLookAround = true;
+        Head.CanLookAround = true;
         FreakOut();
         yield return Wait.Frame;
         if (Seat is not null)
@@ -242,7 +242,7 @@ public sealed class BuildACarCustomer : Customer
         });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);
-        characterHead.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
         CurrentWalkSpeed = 2;
         while (Transform.Position.X < controller.ScreenRightPosition.X + 1.5f)
         {

@@ -5,7 +5,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 {
     /// <summary>The places on it that meet a hand or a mouth, and a peg.</summary>
     public Transform holdInHandsRef = null!;
-    public BaseSnapHole snapHole = null!;
+    public BaseSnapHole? snapHole;
     public float floorLevel;
     public bool isEdible;
 
@@ -39,7 +39,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
 
-    BaseSnapPeg? Peg => snapHole.AttachedPeg;
+    BaseSnapPeg? Peg => snapHole?.AttachedPeg;
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
@@ -68,17 +68,17 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void AttachToPeg(BaseSnapPeg peg)
     {
-        if (!peg.IsAvailableAndUnoccupied) return;
+        if (!peg.IsAvailableAndUnoccupied || snapHole is not { } hole) return;
         DetachFromPeg();
         peg.AttachedItem = this;
-        snapHole.AttachedPeg = peg;
-        Join(snapHole.Transform, peg.Transform);
+        hole.AttachedPeg = peg;
+        Join(hole.Transform, peg.Transform);
     }
 
     public void DetachFromPeg()
     {
         Peg?.AttachedItem = null;
-        snapHole.AttachedPeg = null;
+        snapHole?.AttachedPeg = null;
         Transform.Parent = null;
     }
 

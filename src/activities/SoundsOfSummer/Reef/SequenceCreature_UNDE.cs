@@ -12,7 +12,7 @@ public sealed class SequenceCreature_UNDE : Component
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
     /// <summary>Only those who join later have one.</summary>
-    public CreatureMovement_UNDE creatureMovement = null!;
+    public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? finger, float value, MobbiTouchInputType type)
     {

@@ -8,11 +8,11 @@ public class CarriedFigure : OlderFigure
 {
     static readonly int isSittingHash = Animator.Hash("isSitting"), sitHash = Animator.Hash("Sit");
 
-    /// <summary>The one on its object, if there is one.</summary>
+    /// <summary>Those on its object, if there are any.</summary>
     protected DraggableItem? draggableItem;
 
-    /// <summary>The one on its object.</summary>
-    protected AbstractCharacterHead characterHead = null!;
+    /// <inheritdoc cref="draggableItem"/>
+    protected AbstractCharacterHead? characterHead;
 
     HandSpeed hand;
     BaseSnapPeg? seat;
@@ -100,7 +100,7 @@ public class CarriedFigure : OlderFigure
 
     protected override void OnStarted()
     {
-        characterHead = this.The<AbstractCharacterHead>();
+        characterHead = this.Get<AbstractCharacterHead>();
         draggableItem = this.Get<DraggableItem>();
         if (draggableItem is not { } item) return;
         item.SnappableItem = this;

@@ -16,6 +16,9 @@ public class CarriedHuman : CarriedFigure
 
     protected AbstractHumanFace humanFace = null!;
 
+    /// <summary>People certainly have one.</summary>
+    protected AbstractCharacterHead Head { get; private set; } = null!;
+
     CapsuleCollider capsuleCollider = null!;
     Routine? turnToCamera;
     float capsuleCenterHeight;
@@ -99,7 +102,7 @@ public class CarriedHuman : CarriedFigure
 
     protected virtual void Wave(Transform target)
     {
-        characterHead.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
         Trigger("Wave", .2f);
     }
 
@@ -108,7 +111,7 @@ public class CarriedHuman : CarriedFigure
     {
         Trigger(trigger, resetAfter);
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
-        if (looks > 0) characterHead.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
+        if (looks > 0) Head.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
     }
 
     protected override void SetSitting(bool isSitting)
@@ -123,7 +126,7 @@ public class CarriedHuman : CarriedFigure
     {
         base.OnCreated();
         humanFace = this.Get<AbstractHumanFace>()!;
-        characterHead = this.The<AbstractCharacterHead>();
+        characterHead = Head = this.The<AbstractCharacterHead>();
         capsuleCollider = this.Get<CapsuleCollider>()!;
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }
