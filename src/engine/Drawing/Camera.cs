@@ -72,6 +72,9 @@ public sealed class Camera : Component
 
     public float Near { get; set; } = 2;
 
+    /// <summary>Where below its parent it rests, unturned, though something may have led it away; without one it rests where it is.</summary>
+    public Vector3? RestsAt { get; set; }
+
     public float Far { get; set; } = 300;
 
     /// <summary>One bit for each layer of objects that it sees.</summary>
@@ -157,11 +160,18 @@ public sealed class Camera : Component
     /// <inheritdoc cref="TopEdge"/>
     public Vector3 BottomEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
-    /// <summary>A place, or the nearest beside it that is so far inside the left and the right edge of the picture.</summary>
+    /// <summary>
+    /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where it
+    /// rests: one that has come near somebody for a moment sees less, and places that are beyond the edge afterwards.
+    /// </summary>
     public Vector3 Inside(Vector3 place, float margin)
     {
-        float left = LeftEdge(place, -margin).X, right = RightEdge(place, -margin).X;
-        // While the camera looks at something else, whoever is near it may be wider than the picture.
+        var (from, turned) = RestsAt is { } rest && Transform.Parent is { } stand
+            ? (stand.PointToWorld(rest), stand.Rotation) : (Transform.Position, Transform.Rotation);
+        var side = Vector3.Transform(Vector3.UnitX, turned);
+        float left = Edge(place, Vector3.UnitX, side, -Width, from, turned).X + margin;
+        float right = Edge(place, Vector3.UnitX, side, Width, from, turned).X - margin;
+        // What is very near is wider than the picture.
         return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
     }
 
@@ -188,11 +198,14 @@ public sealed class Camera : Component
     }
 
     // The edge is a plane through the eye, or for a flat camera beside it. The place slides along its own axis until it is there.
-    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves)
+    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves) =>
+        Edge(place, axis, side, halves, Transform.Position, Transform.Rotation);
+
+    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves, Vector3 from, Quaternion turned)
     {
         float reach = halves / Zoom;
-        var normal = FlatSize is null ? side - reach * Transform.Forward : side;
-        float off = Vector3.Dot(place - Transform.Position, normal) - (FlatSize is null ? 0 : reach);
+        var normal = FlatSize is null ? side - reach * Vector3.Transform(Vector3.UnitZ, turned) : side;
+        float off = Vector3.Dot(place - from, normal) - (FlatSize is null ? 0 : reach);
         return place - axis * (off / Vector3.Dot(axis, normal));
     }
 

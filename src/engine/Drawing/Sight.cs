@@ -51,6 +51,12 @@ static class Sight
                 renderer.See(false);
                 continue;
             }
+            if (renderer is PuppetRenderer { LookedAt: null } && IsFarBeside(renderer))
+            {
+                renderer.IsFarOff = true;
+                renderer.See(false);
+                continue;
+            }
             var room = renderer.Bounds;
             if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == room && lastLayer == thing.Layer) continue;
             renderer.LookedAt = (room, thing.Layer);
@@ -59,6 +65,16 @@ static class Sight
                 && !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
             renderer.See(isSeen);
         }
+    }
+
+    // A long line of places would open only when the last animal at its end has been moulded, if each were asked how large it is.
+    static bool IsFarBeside(Renderer puppet)
+    {
+        // In its own units: none is half as large.
+        const float Reach = 40;
+        var place = puppet.Transform.ToWorld;
+        var reach = new Vector3(Reach * new Vector3(place.M11, place.M12, place.M13).Length());
+        return !IsSeen(puppet.Object, new(place.Translation - reach, place.Translation + reach), uint.MaxValue);
     }
 
     static bool IsSeen(SceneObject thing, Bounds room, uint layers)

@@ -149,8 +149,18 @@ public sealed class Child : IPlayer
     {
         foreach (int id in pressed)
             foreach (var finger in Pointers.Fingers)
-                if (finger.Id == id && (finger.Pressed ?? finger.Dragged) is { } thing)
-                    reached[thing.Name] = reached.GetValueOrDefault(thing.Name) + 1;
+                if (finger.Id == id)
+                {
+                    var thing = finger.Pressed ?? finger.Dragged;
+                    Count(thing);
+                    // A press on what only waits for a click is felt by the thing that it is a part of.
+                    if (finger.Clickable != thing) Count(finger.Clickable);
+                }
         pressed.Clear();
+
+        void Count(SceneObject? thing)
+        {
+            if (thing is not null) reached[thing.Name] = reached.GetValueOrDefault(thing.Name) + 1;
+        }
     }
 }

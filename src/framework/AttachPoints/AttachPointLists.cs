@@ -16,8 +16,7 @@ static class AttachPointLists
         if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, list, eye, checkSnapDistance: true);
         if (near is not null && takesIt(near)) return near;
-        return !falls ? null : new Footprint(item.Object, eye, finger,
-            (eye.ToScreen(held) - eye.ToScreen(item.Transform.Position)).AsVector2())
+        return !falls ? null : new Footprint(item.Object, eye, finger, held)
             .FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 

@@ -1,11 +1,14 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>
-/// Goes to the mouth of the head that it hangs on, once the scene stands. While that is built, the head is still in the mould.
-/// </summary>
+/// <summary>Goes to the mouth of the head that it hangs on, once somebody sees it. Before, that head may still be in the mould.</summary>
 sealed class AtTheMouth : Component
 {
-    public PuppetRenderer? body;
+    public PuppetRenderer body = null!;
 
-    protected override void OnCreated() => Transform.LocalPosition = Features.MouthOf(body!.Puppet);
+    protected override void OnUpdate()
+    {
+        if (!body.IsVisible) return;
+        Transform.LocalPosition = Features.MouthOf(body.Puppet);
+        IsEnabled = false;
+    }
 }

@@ -49,6 +49,21 @@ public sealed class BuildTests
     }
 
     [Fact]
+    public void A_brick_touched_just_before_or_while_it_comes_back_gets_its_whole_size()
+    {
+        var (play, _, house) = Deliver(1);
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        var brick = (BuildItKiroBrick)house.BuildComponenets[0];
+        brick.CallAttention();
+        brick.OffScreen();
+        play.Run(.1f);
+        Assert.InRange(brick.Transform.LocalScale.X, .2f, .8f);
+        brick.CallAttention();
+        play.Run(2);
+        Assert.Equal(Vector3.One, brick.Transform.LocalScale);
+    }
+
+    [Fact]
     public void A_roof_that_came_too_early_shakes_when_its_window_is_tapped_and_comes_down_at_a_tap()
     {
         var (play, site, house) = Deliver(1, "Tower house");

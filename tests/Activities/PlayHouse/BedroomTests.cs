@@ -40,6 +40,19 @@ public sealed class BedroomTests
     }
 
     [Theory]
+    [InlineData(.1f)]
+    [InlineData(.9f)]
+    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float share)
+    {
+        var parent = Room.Parent!;
+        var box = parent.The<Collider>().Bounds;
+        int finger = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
+        var spot = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Low.Y, box.High.Y, share) });
+        play.Move(finger, spot, .1f).Release(finger).Run(.1f);
+        Assert.True(parent.IsHoldingGuitar);
+    }
+
+    [Theory]
     // From the middle of the bed, in pixels: the pillow, the foot end, and between.
     [InlineData(-80, 50)]
     [InlineData(-80, 0)]

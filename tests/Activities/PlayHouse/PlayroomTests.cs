@@ -68,6 +68,23 @@ public sealed class PlayroomTests
         Assert.True(lamp.lightRays.IsActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.9f)]
+    public void The_guitar_is_somebodys_wherever_on_him_it_is_let_go(float share)
+    {
+        var kid = room.KidsInScene[2];
+        play.Carry(kid, new(1.5f, 0, kid.dragZ)).Run(2.5f);
+        var box = kid.The<Collider>().Bounds;
+        int finger = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+        var spot = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Low.Y, box.High.Y, share) });
+        play.Move(finger, spot, .1f).Release(finger).Run(.1f);
+        Assert.True(kid.IsHoldingGuitar);
+        Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
+        play.Run(5);
+        Assert.False(room.playroomGuitar.IsPlaying);
+    }
+
     [Fact]
     public void The_drawer_gives_sixteen_balloons_which_stay_in_the_picture()
     {

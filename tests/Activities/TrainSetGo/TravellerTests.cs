@@ -36,6 +36,8 @@ public sealed class TravellerTests
         var play = Open("Stop").UntilParked();
         var counter = ((SceneController_PSTP)TheLine.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
+        // Nobody is carried off in the middle of a drink.
+        counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
         play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
         Seat(play, guest);
         Travel(play, 1);

@@ -187,6 +187,21 @@ public sealed class BlueprintTests
         Assert.True(this["Red 2"].IsLocked);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Below_what_stands_already_a_brick_slides_in_from_the_front(bool byTap)
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        // As an arch that stands on one leg.
+        this["Yellow 2"].Rigidbody!.IsFree = false;
+        this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
+        this["Yellow 2"].SnapBrick();
+        if (byTap) yard.Play.Tap("Red 2").Run(1.2f);
+        else yard.Put("Red 2", .6f, -2.1f);
+        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(this["Yellow 2"].IsLocked);
+    }
+
     [Fact]
     public void Lost_bricks_come_back_from_above()
     {

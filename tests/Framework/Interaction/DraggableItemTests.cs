@@ -141,6 +141,16 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
+    public void Whether_hands_are_near_enough_is_measured_from_its_middle_and_not_from_the_finger()
+    {
+        teddy.Item.applyDragOffset = true;
+        Holder("Anna", 3);
+        int finger = play.Press(Pixel(.45f));
+        play.Move(finger, Pixel(3.7f), 0).Run(2 * Time.Step).Move(finger, Pixel(2.6f), 0).Run(2 * Time.Step);
+        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Told);
+    }
+
+    [Fact]
     public void A_thing_that_is_dragged_out_of_hands_is_let_go_by_them()
     {
         var anna = Holder("Anna", 2);

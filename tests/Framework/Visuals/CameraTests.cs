@@ -41,6 +41,19 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void What_is_kept_in_the_picture_stays_there_when_a_look_at_something_is_over()
+    {
+        var camera = eye.Object.With<Camera>();
+        World.Run(Time.Step);
+        Vector3 far = new(50, 0, 0), edge = camera.Inside(far, 1);
+        Assert.Equal(camera.RightEdge(far).X - 1, edge.X, 1e-3f);
+        rig.ZoomFocus(new(8, 2, 0), 4, 3);
+        World.Run(1.5f);
+        Assert.NotEqual(edge.X, camera.RightEdge(far).X - 1, 1f);
+        Assert.Equal(edge, camera.Inside(far, 1));
+    }
+
+    [Fact]
     public void After_a_look_it_goes_back_to_where_it_rests_now()
     {
         rig.SetCameraOffset(new(0, 1, -2), .5f);

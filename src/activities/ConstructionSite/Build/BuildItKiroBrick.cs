@@ -80,8 +80,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.OnPointerDown(eventData);
         if (IsHooked) return;
-        Glides.Finish(Transform);
-        Transform.PunchScale(new(0, -.14f, 0), .35f, 4);
+        Bounce(new(0, -.14f, 0), .35f, 4);
         Sound.Play("brick_unclick", Transform);
     }
 
@@ -102,8 +101,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Shakes where it stands.</summary>
     public void CallAttention()
     {
-        Glides.Finish(Transform);
-        Transform.PunchScale(new(.18f, .12f, 0), .8f, 6);
+        Bounce(new(.18f, .12f, 0), .8f, 6);
         controller.PlayPromptAudio();
     }
 
@@ -162,6 +160,13 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         float StepTo(BuildItKiroBrick other) => (Wide + other.Wide) / 2 + Clearance;
 
         static float PlaceOf(BuildItKiroBrick brick) => brick.Landing ?? brick.Transform.Position.X;
+    }
+
+    // One that is still growing would swing back to the size that it has just now, and keep it.
+    void Bounce(Vector3 by, float seconds, int vibrato)
+    {
+        Glides.Finish(Transform);
+        if (Transform.LocalScale == Vector3.One) Transform.PunchScale(by, seconds, vibrato);
     }
 
     // A tap on what is in the way takes it down; one on any other brick shows that it has to go.

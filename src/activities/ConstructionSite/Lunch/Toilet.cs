@@ -8,6 +8,9 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Degrees a second, and the least swing that is heard.</summary>
     const float DoorSpeed = 140, QuietSwing = 20;
 
+    /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
+    const float PullDelay = 3;
+
     static readonly Quaternion fullyOpenRotation = Angle.Turn(0, -150, 0);
 
     public SnapPegToilet snapPeg = null!;
@@ -59,7 +62,13 @@ public sealed class Toilet : Component, ITriggerEnter
             isFrightened = true;
             occupant.FreakOut(Camera.Of(this).Transform);
         });
-        if (isFrightened) CloseDoor(0);
+        if (!isFrightened)
+        {
+            // Whoever sits there pulls it shut, or he and all who wait for him would stay for ever.
+            yield return Wait.Seconds(PullDelay);
+            yield return Wait.Until(() => Occupant is { IsDragged: false });
+        }
+        CloseDoor(0);
     }
 
     IEnumerator<Wait> CloseCoroutine(float delay)

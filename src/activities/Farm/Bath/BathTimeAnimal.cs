@@ -173,7 +173,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     // Held in the air, it hovers over the mud or the pool, however high the finger is.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(eventData.Position, Camera.Of(this)) : null;
+        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.Of(this)) : null;
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
             Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
@@ -263,7 +263,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
-        if (!peg.IsAvailableAndUnoccupied || !IsFree) return false;
+        // From the step where it was put it goes on like any other.
+        if (!peg.IsAvailableAndUnoccupied || !MayRunOff) return false;
+        LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
         return true;
 
@@ -342,13 +344,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     });
 
     // Only left and right count.
-    BaseSnapPeg? GetNearestDropPoint(Vector2 screenPosition, Camera camera)
+    BaseSnapPeg? GetNearestDropPoint(Vector3 held, Camera camera)
     {
+        float spot = camera.ToScreen(held).X;
         BaseSnapPeg? nearest = null;
         float best = .1f * Screen.Height;
         foreach (var peg in snapPegs)
         {
-            float aside = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - screenPosition.X);
+            float aside = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
             if (aside < best) (nearest, best) = (peg, aside);
         }
 

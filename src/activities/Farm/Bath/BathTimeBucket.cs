@@ -56,7 +56,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Of(this));
+        var animal = FindAnimalBelow(new(Object, Camera.Of(this), finger, position));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -133,13 +133,13 @@ public sealed class BathTimeBucket : Component
         yield return Over(duration, share => pourParticles.Rate = rate * (1 - share));
     }
 
-    BathTimeAnimal? GetNearestInScreenSpaceAndSnappingDistance(Vector2 screenPosition, Camera camera)
+    BathTimeAnimal? FindAnimalBelow(Footprint bucket)
     {
         BathTimeAnimal? nearest = null;
-        float best = .2f * Screen.Height;
+        float best = .2f;
         foreach (var animal in animalsToDouse)
         {
-            float distance = Vector2.Distance(camera.ToScreen(animal.bucketTarget.Position).AsVector2(), screenPosition);
+            float distance = bucket.DistanceTo(animal.bucketTarget.Position);
             if (distance < best) (nearest, best) = (animal, distance);
         }
 

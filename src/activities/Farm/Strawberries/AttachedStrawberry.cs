@@ -127,7 +127,7 @@ public sealed class AttachedStrawberry : Component
         isBeenDragged = false;
         Patch.HandleInteraction();
         Patch.ActiveCustomer?.LookAt(null);
-        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D))) DropOnPlate();
+        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(finger))) DropOnPlate();
         else ReturnToPlant();
     }
 
@@ -203,6 +203,10 @@ public sealed class AttachedStrawberry : Component
         Over(ref scaling, TransitionDuration,
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
+
+    // Also on its rim, and whatever lies between the berry and the customer's.
+    bool IsSeenOverPlate(PointerEvent finger) =>
+        Footprint.IsCarried(finger) && new Footprint(Object, Camera.Of(this), finger).FindGoal([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;
 }

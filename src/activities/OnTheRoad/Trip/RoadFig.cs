@@ -3,8 +3,6 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Somebody on the road: in the car, at its stops, or behind a counter.</summary>
 public sealed class RoadFig : MobbiTottle
 {
-    const float EdgeWidth = .5f;
-
     PropHoldPoint? holdPoint;
 
     /// <summary>The hand for food.</summary>
@@ -46,10 +44,6 @@ public sealed class RoadFig : MobbiTottle
             prop.Release();
         }
     }
-
-    /// <summary>No finger puts anybody down where none can take them up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override void OnEnabled()
     {

@@ -49,6 +49,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         RegisterTottleEvents(active);
         Present.AddRange(active);
         MainScene.SetActiveTrainStation(this);
+        MainScene.RegisterTimeOutHandler(this);
     }
 
     /// <inheritdoc cref="HandleActivityEnter"/>
@@ -64,6 +65,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         UnregisterTottleEvents(active);
         Present.Clear();
         MainScene.ResetActiveTrainStation();
+        MainScene.UnregisterTimeOutHandler(this);
     }
 
     public virtual void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
@@ -120,12 +122,6 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         tottle.Transform.SetPose(place.Position, place.Rotation);
         tottle.TrySetState(new IdleState());
     }
-
-    /// <summary>To be wired to the train's arrival: from then on idle children are invited here.</summary>
-    public void RegisterToMainTimeOut() => MainScene.RegisterTimeOutHandler(this);
-
-    /// <summary>To be wired to the train's departure.</summary>
-    public void UnregisterToMainTimeOut() => MainScene.UnregisterTimeOutHandler(this);
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 

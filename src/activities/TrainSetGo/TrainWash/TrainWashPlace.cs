@@ -1,9 +1,14 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The wash: a pale hall behind the train, cloths on the way in, tools before it, and the wind turbine by the engine.</summary>
-static partial class TrainWashPlace
+/// <summary>
+/// The train takes its evening bath: the side of a giant tub behind it, a shower curtain on the way in, the tools before it in the order of
+/// the play, and the wind turbine by the engine.
+/// </summary>
+static class TrainWashPlace
 {
-    const float ToolRow = -.8f;
+    const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
     static readonly Look washer = Folk.Mechanic with
     {
@@ -19,12 +24,11 @@ static partial class TrainWashPlace
 
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition = new(.1f, 3.65f, Railway.Rails);
+        // As far to the right as lets the turbine stand clear of the arrow.
+        ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.Rails);
         ground.Lens = new(27.5f, 8);
-        AddHall(ground);
+        AddBath(ground);
         AddGate(ground);
-        AddSignal(ground);
-        AddYard(ground);
         ground.Run<SceneController_TWSH>(wash =>
         {
             AddTools(ground, wash);
@@ -35,25 +39,78 @@ static partial class TrainWashPlace
         });
     }
 
+    static void AddBath(StationGround ground)
+    {
+        ground.Add(BathShapes.Floor);
+        ground.Add(BathShapes.Bath, new(0, 0, BathAt));
+        Sprays(ground.Add(BathShapes.Foam, new(0, Rim, BathAt + .6f)), SFX.tsg_bubble_spawn, Bubbles(ground, new(-1.2f, Rim + 2, BathAt)));
+        ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
+        ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f));
+
+        var drops = Burst(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f), 30);
+        drops.Shape = ParticleShape.Cone(22, .5f);
+        drops.Speed = (-4, -.5f);
+        drops.Size = (.2f, .3f);
+        Sprays(ground.Add(BathShapes.Shower, new(-9.2f, Rim, BathAt + .2f)), "sfx_tsg_shower_splash", drops);
+
+        ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f), Palette.Blossom);
+        ground.Add(BathShapes.Signal, new(-3, 4.6f, BathAt - .95f)).With<Light_TWSH>(light =>
+        {
+            light.spriteRenderer = light.Object.Child("Lamps", new(0, 0, -.32f)).With<SpriteRenderer>();
+            light.spriteRenderer.Picture = light.lightsOnTexture = BathShapes.Red;
+            light.spriteRenderer.Size = new(.95f, 1.75f);
+            light.lightsOffTexture = BathShapes.Green;
+        });
+
+        foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
+            Sprays(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
+                Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).Answers("sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).Answers("sfx_leaves_rustle");
+    }
+
+    static void AddGate(StationGround ground)
+    {
+        const int Strips = 6;
+        const float Each = 2 * (BathShapes.GateHalf - .45f) / Strips, Long = 4.7f;
+        var roller = new Vector3(-9.9f, 0, BathAt - 1.2f);
+        Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement, Bubbles(ground, roller.Add(y: 4, z: -1)), "Spin");
+        // The gate stands askew to be seen, and each cloth is turned back to the sun.
+        var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.Rails + .4f), -48);
+        var stop = gate.With<WashingStopController_TWSH>();
+        for (int i = 0; i < Strips; i++)
+        {
+            var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, Rim, 0), new(0, 52, 0));
+            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
+        }
+        // Above the seats: a train that stands in the gate is touched for itself.
+        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Strips * Each, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
+        ground.Trigger.OnTrainEnterStation += stop.OnTrainEntered;
+        // The engine is through the cloths long before it is at the station.
+        var near = gate.With<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
+        near.OnTrainEnter += stop.OnTrainEntered;
+        near.OnTrainExit += stop.OnTrainLeft;
+    }
+
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-6.2f, 0, ToolRow));
+        wash.bucket = ground.AddBucket(new(-6f, 0, ToolRow));
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hoseAnchor: new(-.9f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
-        wash.chargeStation = ground.AddChargeStation(new(8.95f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
-        wash.charger = wash.chargeStation.charger!;
+        wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
+        wash.charger = wash.chargeStation.charger;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
-        ground.AddBubbleMachine(new(-4.7f, WashHall.High + .1f, WallAt + .1f));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        // Everybody walks between the tools and the train.
+        // Everybody walks between the tools and the train, and short of the turbine.
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
-        (wash.agentBounds.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
-        // Short of the turbine.
-        wash.platformEnds = (-9.2f, 7.2f);
+        wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
+        wash.agentBounds.depth = Back - Front;
+        wash.platformEnds = (-8.8f, 7.2f);
         wash.workerStartPoint = ground.Spot("Worker's place", new(-7.1f, 0, 4.9f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
@@ -62,7 +119,7 @@ static partial class TrainWashPlace
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.7f, 0, 5.5f), 165), ground.Person(splasher, new(-9.3f, 0, 3.1f), 165)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165), ground.Person(splasher, new(-8.8f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
@@ -76,17 +133,40 @@ static partial class TrainWashPlace
         mud.Transform.Hang(body.Transform, keepWorld: false);
         mud.Transform.LocalPosition = new(0, .7f, 0);
         mud.Bursts.AddRange([new(.25f, 22), new(.45f, 22), new(.65f, 18), new(.9f, 12)]);
-        (mud.StartColours, mud.Duration) = ([Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)], 1.2f);
-        (mud.Shape, mud.Speed, mud.Size) = (ParticleShape.Cone(65, .4f), (3.5f, 7), (.18f, .4f));
+        mud.Duration = 1.2f;
+        mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
+        mud.Shape = ParticleShape.Cone(65, .4f);
+        mud.Speed = (3.5f, 7);
+        mud.Size = (.18f, .4f);
         wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog => dog.mudParticles = [mud]);
     }
+
+    static void Sprays(SceneObject thing, string sound, ParticleSystem spray, string? movement = null) =>
+        thing.Answers(sound, movement).Touched += () => spray.Play();
+
+    static ParticleSystem Bubbles(StationGround ground, Vector3 at) => Burst(ground, Spray.Bubbles, at, 9);
 
     static ParticleSystem BubbleBurst(StationGround ground)
     {
         var burst = Burst(ground, Spray.Bubbles, default, 26);
         burst.Bursts.AddRange([new(1, 12), new(2, 8)]);
-        (burst.Duration, burst.Shape) = (2.2f, ParticleShape.HalfBall(1.2f));
-        (burst.Speed, burst.Size, burst.Lifetime) = ((1.5f, 4), (.4f, 1.1f), (2, 3.5f));
+        burst.Duration = 2.2f;
+        burst.Shape = ParticleShape.HalfBall(1.2f);
+        burst.Speed = (1.5f, 4);
+        burst.Size = (.4f, 1.1f);
+        burst.Lifetime = (2, 3.5f);
         return burst;
+    }
+
+    /// <summary>So many at once, each time that it is told to play.</summary>
+    static ParticleSystem Burst(StationGround ground, Spray kind, Vector3 at, int count)
+    {
+        var spray = ground.Add(kind, at).The<ParticleSystem>();
+        spray.Loops = spray.PlaysOnStart = false;
+        spray.Rate = 0;
+        spray.Duration = .5f;
+        spray.Bursts.Clear();
+        spray.Bursts.Add(new(0, count));
+        return spray;
     }
 }

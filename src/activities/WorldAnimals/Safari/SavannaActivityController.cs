@@ -3,9 +3,6 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Knows who lives at the water hole. Whoever is carried about is watched by all the others.</summary>
 public sealed class SavannaActivityController : Component
 {
-    /// <summary>So far from the edge one is still in the picture, in units.</summary>
-    const float EdgeRoom = .5f;
-
     static readonly OnePerWorld<SavannaActivityController> instances = new();
 
     public GiraffeAdult adultGiraffe = null!;
@@ -42,17 +39,6 @@ public sealed class SavannaActivityController : Component
     {
         foreach (var animal in Animals)
             if (animal != except) animal.LookAround();
-        if (!except.Seat.IsAlive()) BringIntoPicture(except.Transform);
-    }
-
-    // A camera that has come near somebody sees places that it does not see from where it rests.
-    static void BringIntoPicture(Transform one)
-    {
-        if (Camera.Main is not { } eye || CameraEffects.Instance.OrNone()?.Transform is not { } rest) return;
-        var (place, now) = (one.Position, eye.Transform);
-        float nearer = Vector3.Dot(place - rest.Position, rest.Forward) / Vector3.Dot(place - now.Position, now.Forward);
-        float room = (eye.RightEdge(place).X - now.Position.X) * nearer - EdgeRoom;
-        one.Position = place with { X = Math.Clamp(place.X, rest.Position.X - room, rest.Position.X + room) };
     }
 
     protected override void OnCreated() => instances.Add(this);

@@ -76,6 +76,8 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
     public IEnumerator<Wait> Appear()
     {
         var run = scaleCoroutine.Next();
+        // A swing that is still on would end at the size from which it grows.
+        Glides.Kill(brick.Transform);
         brick.Rigidbody?.IsFree = false;
         for (float time = 0; run.IsNewest && time < GrowTime; time += Time.Delta)
         {

@@ -172,6 +172,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>The free spot that a brick belongs to and covers where it is held, if it could stand there now.</summary>
     public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
 
+    /// <summary>A brick that stood there would be where it belongs.</summary>
+    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 place) => placement.IsSpotOf(brick, place);
+
     /// <summary>Looks at all bricks on the base anew.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 

@@ -82,6 +82,9 @@ sealed class BuildPlacement(BuildBlueprint model)
         return spot;
     }
 
+    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 place) => isBaseLevelStarted && BrickPositions.Exists(marker =>
+        !marker.IsLocked && marker.Fits(brick) && Vector2.Distance(marker.Transform.Position.AsVector2(), place.AsVector2()) <= CheckRange);
+
     public void CheckAllAnchoredBricks()
     {
         foreach (var brick in AnchoredBlueprintBricks)

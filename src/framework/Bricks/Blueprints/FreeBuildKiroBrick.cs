@@ -211,6 +211,10 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override Vector3 GoalAt(Vector3 drop) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
 
+    /// <summary>The model may stand on one leg already, and lack the other.</summary>
+    protected internal override bool SlidesInto(Vector3 spot) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, spot);
+
     protected override void BlockCliked()
     {
         if (buildBlueprint!.FullyExploded) buildBlueprint.AcceptablePlacement(this);

@@ -288,6 +288,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
+    /// <summary>It needs no room above itself to get there.</summary>
+    protected internal virtual bool SlidesInto(Vector3 spot) => false;
+
     /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
     protected virtual Vector3 GoalAt(Vector3 drop) => drop;
 

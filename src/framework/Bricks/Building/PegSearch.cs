@@ -40,11 +40,12 @@ static class PegSearch
         return best;
     }
 
-    // It could stand there, and be put there from above.
+    // It could stand there, and be put there: from above, or from the front.
     static bool HasRoomAt(Vector3 spot, KiroBrick brick)
     {
         brick.UpdateWorldOutline(spot.X, spot.Y);
         if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
+        if (brick.SlidesInto(spot)) return true;
         brick.UpdateWorldOutline(spot.X, spot.Y + Building.PegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
     }

@@ -6,6 +6,9 @@ public partial class Animal
     /// <summary>How near to a peg its hole has to be, as a share of the screen's height.</summary>
     const float SnapDistance = .085f;
 
+    /// <summary>So far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
+    const float Elbow = .5f;
+
     /// <summary>Square of the distance on the ground at which it is right above its peg.</summary>
     const float AboveSeat = .02f;
 
@@ -79,7 +82,7 @@ public partial class Animal
     {
         if (!snapHole.IsAlive() || !initialized || Camera.Main is not { } eye) return null;
         return GetSnapPeg(place, rotation)
-            ?? (by is null ? null : new Footprint(Object, eye, by, (eye.ToScreen(place) - eye.ToScreen(Transform.Position)).AsVector2())
+            ?? (by is null ? null : new Footprint(Object, eye, by, place)
             .FindGoal(snapPegs, peg => peg != except && peg.IsAvailable && IsFree(peg)));
     }
 
@@ -165,7 +168,7 @@ public partial class Animal
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            target = draggingPlane.PointUnder(eventData, eye) + offset is { } point ? WithinPicture(point, eye!) : target;
+            target = draggingPlane.PointUnder(eventData, eye) + offset is { } point ? eye!.Inside(point, Elbow) : target;
             hand.Follow(target);
             SnapPeg = GetSnapPeg(target, dragRotation);
             if (SnapPeg is { } peg)
@@ -200,7 +203,7 @@ public partial class Animal
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
         // The last stretch of a quick drag has not been followed.
-        target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? WithinPicture(end, eye!) : target;
+        target = draggingPlane.PointUnder(eventData, eye) + offset is { } end ? eye!.Inside(end, Elbow) : target;
         if (!SnapPeg.IsAlive()
             && GetPegBelow(target, dragRotation, except: left, by: isInAir && !IsClumsyTap(eventData) ? eventData : null) is { } below)
         {
@@ -272,14 +275,6 @@ public partial class Animal
 
     /// <summary>Where it stands when its hole is on the peg.</summary>
     protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
-
-    // Held by an arm, it could be left behind the edge, where no finger finds it again.
-    static Vector3 WithinPicture(Vector3 place, Camera eye)
-    {
-        const float Elbow = .5f;
-        float left = eye.LeftEdge(place).X + Elbow, right = eye.RightEdge(place).X - Elbow;
-        return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
-    }
 
     // Nobody sits on a peg of his own.
     bool IsFree(BaseSnapPeg peg) =>

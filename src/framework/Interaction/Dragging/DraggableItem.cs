@@ -47,7 +47,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     BaseSnapPeg? nearestSnapPeg, prevSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
     bool hasClicked, isSettling;
-    Vector3 positionVelocity, dragOffset;
+    Vector3 positionVelocity, dragOffset, heldAt;
     float rotationVelocity;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
@@ -227,9 +227,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
     }
 
-    /// <summary>Of all who have their hands free, the one whom the finger is nearest to; none if he is too far away.</summary>
-    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) =>
-        DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Spot: eventData.Position), static (holder, near) =>
+    /// <summary>Of all who have their hands free, the one nearest to its middle under the finger; none if he is too far away.</summary>
+    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) => DistanceUtils.GetNearest(canHoldItemCharacters,
+        (Item: this, Spot: new Footprint(Object, MainCamera, eventData, heldAt).Middle), static (holder, near) =>
             CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
@@ -287,6 +287,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
     {
+        heldAt = position;
         nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(data) : null;
         if (nearestSnapToCharacter is { } holder)
         {

@@ -16,11 +16,10 @@ public readonly struct Footprint
     readonly Camera eye;
     readonly PointerEvent finger;
     readonly ScreenMap view;
-    readonly Vector2 middle;
     readonly float reach;
 
-    /// <param name="shift">Pixels from where it is to where the finger has brought it, if it has not followed that far.</param>
-    public Footprint(SceneObject thing, Camera eye, PointerEvent finger, Vector2 shift = default)
+    /// <param name="held">Where the finger has it, if it has not followed that far, or something has pulled it to itself.</param>
+    public Footprint(SceneObject thing, Camera eye, PointerEvent finger, Vector3? held = null)
     {
         (this.thing, this.eye, this.finger, view) = (thing, eye, finger, new(eye));
         shapes.Clear();
@@ -36,7 +35,8 @@ public readonly struct Footprint
             Reach(heart + half with { X = 0, Z = 0 });
             Reach(heart - half with { X = 0, Z = 0 });
         }
-        middle = (low + high) / 2 + shift;
+        Middle = (low + high) / 2;
+        if (held is { } place) Middle += view.At(place) - view.At(thing.Transform.Position);
         // Who is laid down covers as much as who stands, and a finger hides what is smaller than its tip.
         reach = MathF.Max(MathF.Max(high.X - low.X, high.Y - low.Y) / 2, Pointers.Fingertip);
 
@@ -47,25 +47,31 @@ public readonly struct Footprint
         }
     }
 
+    /// <summary>The pixel from which reaches are measured, wherever the finger is.</summary>
+    public Vector2 Middle { get; }
+
     /// <summary>False for a drag that is no longer than a fingertip: it was to be a tap.</summary>
     public static bool IsCarried(PointerEvent finger) => Vector2.Distance(finger.Position, finger.PressPosition) > Pointers.Fingertip;
 
     public bool Covers(Vector3 goal) => IsWithin(reach, goal);
 
+    /// <summary>From its middle to a goal, in shares of the screen's height.</summary>
+    public float DistanceTo(Vector3 goal) => Vector2.Distance(view.At(goal), Middle) / Screen.Height;
+
     /// <summary>Of all goals that it covers, the one nearest to its middle. If it lies on something that has goals, one of those.</summary>
-    public T? FindGoal<T>(IReadOnlyCollection<T> goals, Func<T, bool> takesIt) where T : Component
+    public T? FindGoal<T>(IReadOnlyCollection<T> goals, Func<T, bool>? takesIt = null) where T : Component
     {
         var (at, below) = (this, default(Transform));
-        return Nearest(at.reach) ?? NearestOn(OwnerBelow(middle, goals)) ?? NearestOn(OwnerBelow(finger.Position, goals));
+        return Nearest(at.reach) ?? NearestOn(OwnerBelow(Middle, goals)) ?? NearestOn(OwnerBelow(finger.Position, goals));
 
         T? NearestOn(Transform? owner) => (below = owner) is null ? null : Nearest(AlongThing * at.reach);
 
         T? Nearest(float reach) => DistanceUtils.GetNearest(goals, 0, (goal, _) =>
-            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || goal.Transform.IsBelow(below)) && takesIt(goal)
-                ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), at.middle) : float.PositiveInfinity);
+            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || goal.Transform.IsBelow(below)) && takesIt?.Invoke(goal) != false
+                ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), at.Middle) : float.PositiveInfinity);
     }
 
-    bool IsWithin(float reach, Vector3 goal) => Vector2.DistanceSquared(view.At(goal), middle) <= reach * reach;
+    bool IsWithin(float reach, Vector3 goal) => Vector2.DistanceSquared(view.At(goal), Middle) <= reach * reach;
 
     // What is seen behind it there, or what that is a part of.
     Transform? OwnerBelow<T>(Vector2 spot, IReadOnlyCollection<T> goals) where T : Component

@@ -12,7 +12,7 @@ public class CameraEffects : Component
     static CameraEffects? newest;
 
     readonly RunToken effects = new(), offsets = new();
-    Vector3 zoomCamPositionVelocity, cameraOffset;
+    Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 
     /// <summary>The camera, a child of the rig.</summary>
@@ -34,6 +34,17 @@ public class CameraEffects : Component
 
     /// <summary>Seconds to come close, or back.</summary>
     public float defaultZoomSmoothTime = .5f;
+
+    // Where the camera rests.
+    Vector3 cameraOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            camTransform?.Get<Camera>()?.RestsAt = value;
+        }
+    }
 
     /// <summary>Those of the main camera: each world of its own has its own.</summary>
     public static CameraEffects? Instance => Scenes.Here?.Eye?.GetAbove<CameraEffects>() ?? newest;
@@ -145,6 +156,7 @@ public class CameraEffects : Component
 
     protected override void OnStarted()
     {
+        camTransform?.Get<Camera>()?.RestsAt = cameraOffset;
         if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged += ResetCamera;
     }
 

@@ -48,6 +48,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         {
             if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated) Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
             else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent) Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
+            else if (camp.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden) Drag(hidden, hidden.ballGameSpot.Position.Add(y: .8f));
             else if (ball.GetHolder() is { } holder)
             {
                 if (CanTouch(ball)) Tap(ball);
@@ -64,8 +65,13 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Wait(.35f);
         Show("Caught");
 
-        bool IsInTheWay(CampingFunHuman parent) =>
-            parent.Seat is null && parent.Transform.Position is { X: > -3 } place && MathF.Abs(place.Z - camp.ballGameDepth) < .5f;
+        bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
+
+        // Parents stand at the left end, where no ball gets past them.
+        bool IsBehindAParent(CampingFunChild child) =>
+            camp.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
+
+        bool IsOnPitch(CampingFunHuman parent) => parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - camp.ballGameDepth) < .5f;
     }
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)

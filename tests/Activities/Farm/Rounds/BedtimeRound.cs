@@ -44,16 +44,22 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         if (astray.Count > 0)
         {
             // What is in the way comes down, from the top.
-            var top = bed.BuildComponenets.Where(brick => brick.IsClicked && !brick.IsAnchoredBlocked && CanTouch(brick))
-                .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y));
-            if (top is not null) Drag(top, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+            PutAside(bed.BuildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
+                .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y)));
         }
         else if (bed.BuildComponenets.Where(bed.CorrectTapOption).Where(static one => one.Interactable).ToList() is [var first, ..] fitting)
         {
             if (fitting.Find(one => CanTouch(one)) is { } next) Tap(next);
-            else if (InTheWayOf(first)?.Get<KiroBrick>() is { } other) Drag(other, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+            else PutAside(first);
         }
         Wait(.6f);
+    }
+
+    // First of all what lies before it.
+    void PutAside(KiroBrick? brick)
+    {
+        if (brick is not null && !CanTouch(brick)) brick = InTheWayOf(brick)?.Get<KiroBrick>();
+        if (brick is not null) Drag(brick, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
     }
 
     void TuckIn()

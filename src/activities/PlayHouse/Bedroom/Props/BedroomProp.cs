@@ -17,6 +17,7 @@ abstract class BedroomProp : Component
     public float floorLevel;
 
     Routine? flight, hop;
+    Transform? takenFrom;
 
     /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
     bool isBeingTakenAway;
@@ -83,10 +84,15 @@ abstract class BedroomProp : Component
         {
             StopMoving();
             isBeingTakenAway = IsHeld;
+            takenFrom = Transform.Parent;
             HandleDragBegin();
         };
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggable.OnDragEnd += _ => HandleDragEnd();
+        draggable.OnDragEnd += finger =>
+        {
+            if (!IsHeld && !finger.IsDown && FindTakerBelow(finger) is { } taker) GiveTo(taker);
+            HandleDragEnd();
+        };
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
@@ -97,6 +103,15 @@ abstract class BedroomProp : Component
         if (isBeingTakenAway || Nearest(draggable.SnappingDistance) is not { } taker) return;
         GiveTo(taker);
         draggable.CancelDrag();
+    }
+
+    // Let go over somebody it is his, though it may not have come near his hands.
+    BedroomCharacter? FindTakerBelow(PointerEvent finger)
+    {
+        if (!Footprint.IsCarried(finger)) return null;
+        var takers = room.Characters.Where(one => CanBeHeldBy(one) && HolderOf(one) != takenFrom).ToList();
+        var hands = new Footprint(Object, Camera.Of(this), finger).FindGoal(takers.ConvertAll(HolderOf));
+        return takers.Find(one => HolderOf(one) == hands);
     }
 
     /// <param name="within">The square of a distance in pixels.</param>

@@ -24,7 +24,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public float dragZ = -3.5f, floorLevel;
 
     Routine? moving, playing;
-    PlayroomKid? snapKid;
+    PlayroomKid? snapKid, takenFrom;
+    Vector3 grip;
     double pointerDownTime;
     bool isDragging;
 
@@ -45,12 +46,18 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent finger)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
+        bool isGiven = false;
+        if (isDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
+        {
+            GiveTo(taker);
+            PlayingGuitar(isGiven = IsSnapped = true);
+        }
         isDragging = false;
         if (IsSnapped)
         {
             moving?.Stop();
             LieInHands();
-            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
+            Restart(ref playing, PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else
@@ -63,6 +70,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnDragBegin(PointerEvent finger)
     {
+        takenFrom = snapKid;
         StopHoldingGuitar();
         Restart(ref moving, Dragging(finger));
     }
@@ -148,32 +156,37 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
     }
 
-    /// <summary>The kid who can play and whose hands are near a place on the screen.</summary>
-    PlayroomKid? GetSnapKid(Vector3 position)
+    /// <summary>The kid who can play and whose hands are near to it.</summary>
+    PlayroomKid? GetSnapKid(Footprint held)
     {
-        var eye = Camera.Of(this);
         PlayroomKid? nearest = null;
-        float best = SnapReach * Screen.Height;
+        float best = SnapReach;
         foreach (var kid in room.KidsInScene)
         {
             // The hands of one who has it may have moved as he stood up to play.
-            float away = (eye.ToScreen(position) - eye.ToScreen(kid.GuitarPoint.Position)).AsVector2()
-                .Length() * (kid == snapKid ? .5f : 1);
+            float away = held.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
             if (away < best && kid.CanPlayGuitar) (nearest, best) = (kid, away);
         }
         return nearest;
     }
 
+    // Let go over somebody it is his, though it may not have come near his hands.
+    PlayroomKid? FindKidBelow(PointerEvent finger) => Footprint.IsCarried(finger)
+        ? new Footprint(Object, Camera.Of(this), finger, PlaceUnder(finger)).FindGoal([.. room.KidsInScene
+            .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
+
+    Vector3 PlaceUnder(PointerEvent finger) => room.Dimensions.Hold(
+        DragPlane.Through(new(0, 0, dragZ)).PointUnder(finger, Object.Scene.Eye) + grip ?? Transform.Position, floorLevel);
+
     IEnumerator<Wait> Dragging(PointerEvent finger)
     {
-        var (eye, plane) = (Object.Scene.Eye, DragPlane.Through(new(0, 0, dragZ)));
-        var offset = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, eye) ?? default;
+        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.Eye) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
         for (isDragging = true; isDragging;)
         {
-            var target = room.Dimensions.Hold(plane.PointUnder(finger, eye) + offset ?? Transform.Position, floorLevel);
-            var kid = GetSnapKid(target);
+            var target = PlaceUnder(finger);
+            var kid = GetSnapKid(new(Object, Camera.Of(this), finger, target));
             if (kid != snapKid)
             {
                 if (kid is null) StopHoldingGuitar();

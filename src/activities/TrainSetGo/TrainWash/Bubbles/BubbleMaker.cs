@@ -26,11 +26,18 @@ static class BubbleMaker
 
     static readonly Spray burst = new("Burst", drops =>
     {
-        (drops.Model, drops.StartColours) = (Bits.Crumb, [Tint.White, Palette.Sky, Palette.Blossom]);
-        (drops.Loops, drops.Rate, drops.Duration, drops.Lifetime) = (false, 0, .1f, (.3f, .5f));
+        drops.Model = Bits.Crumb;
+        drops.StartColours = [Tint.White, Palette.Sky, Palette.Blossom];
+        drops.Loops = false;
+        drops.Rate = 0;
+        drops.Duration = .1f;
         drops.Bursts.Add(new(0, 18));
-        (drops.Shape, drops.Speed, drops.Size, drops.Drag, drops.Gravity) =
-            (ParticleShape.Ball(.8f, isHollow: true), (3, 6), (.16f, .32f), 5, 6);
+        drops.Shape = ParticleShape.Ball(.8f, isHollow: true);
+        drops.Speed = (3, 6);
+        drops.Drag = 5;
+        drops.Gravity = 6;
+        drops.Size = (.16f, .32f);
+        drops.Lifetime = (.3f, .5f);
         drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
     });
 
@@ -39,7 +46,8 @@ static class BubbleMaker
     {
         var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
         bubbles.emitterDirection.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
-        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(12, 28), new(-18, 18));
+        bubbles.spawnVelocity = new(12, 28);
+        bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
         var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
         thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
@@ -61,10 +69,9 @@ static class BubbleMaker
             bubble.IsActive = false;
             bubble.With<Body>(body => body.IsFree = false);
             // Wider than it looks: it moves, and fingers are late.
-            bubble.With<BallCollider>(ball => (ball.Radius, ball.IsTrigger) = (wide * .62f, true));
-            bubble.Child("Film").With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide))).Object.With<Shimmer>();
-            controller.bubbles.Add(bubble.With<PoppingBubble>(it =>
-                (it.bubbleController, it.scaleMultiplier) = (controller, new(.55f, 1))));
+            bubble.With<BallCollider>(ball => ball.Radius = wide * .62f).IsTrigger = true;
+            bubble.With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide)));
+            controller.bubbles.Add(bubble.With<PoppingBubble>(it => it.bubbleController = controller));
         }
         return controller;
     }

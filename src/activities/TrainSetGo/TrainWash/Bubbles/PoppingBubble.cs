@@ -8,10 +8,10 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     // So long nothing that it meets bursts it: it has to get away from where it was blown.
     const float GuardSeconds = 1.2f;
 
-    const float AirDrag = 2.5f;
+    const float BlowSeconds = .3f, AirDrag = 2.5f;
 
     /// <summary>Least and most: seconds that it lasts, and its size.</summary>
-    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.4f, 1);
+    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.55f, 1);
 
     public float groundPopHeight = .6f;
 
@@ -28,9 +28,8 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     {
         isSpawning = true;
         Transform.SetPose(position, Quaternion.Identity);
-        Transform.LocalScale = new(Chance.Between(scaleMultiplier.X, scaleMultiplier.Y));
         Object.IsActive = IsTappable = true;
-        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y)));
+        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y), Chance.Between(scaleMultiplier.X, scaleMultiplier.Y)));
     }
 
     public virtual void Pop()
@@ -54,14 +53,13 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         if (!isSpawning && Object.IsActive) Pop();
     }
 
-    IEnumerator<Wait> Float(float lifetime)
+    IEnumerator<Wait> Float(float lifetime, float size)
     {
         float pace = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
-        var size = Transform.LocalScale;
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
             isSpawning = age < GuardSeconds;
-            Transform.LocalScale = size.Add(x: swell * MathF.Sin(age * pace));
+            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1))).Add(x: swell * MathF.Sin(age * pace));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
             if (Transform.Position.Y < groundPopHeight)

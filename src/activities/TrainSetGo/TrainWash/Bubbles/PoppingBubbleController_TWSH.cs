@@ -51,13 +51,15 @@ public class PoppingBubbleController_TWSH : Component
     {
         OnPop?.Invoke();
         var burst = burstPSystem.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
-        (burst.Name, burst.Transform.LocalScale, burst.The<ParticleSystem>().RemovesItself) = ("Bubble Burst", size, true);
+        burst.Name = "Bubble Burst";
+        burst.Transform.LocalScale = size;
+        burst.The<ParticleSystem>().RemovesItself = true;
         burst.IsActive = true;
         foreach (var bubble in bubbles)
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
-                bubble.Velocity += away.Unit() * (.5f * size.Length() / away.LengthSquared());
+                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), .25f));
         }
     }
 
@@ -84,7 +86,8 @@ public class PoppingBubbleController_TWSH : Component
         {
             if (sinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
             {
-                (sinceLast, amount) = (0, amount - 1);
+                sinceLast = 0;
+                amount--;
                 Emit(spare, Chance.Between(-spread, spread));
             }
             if (time >= seconds) break;

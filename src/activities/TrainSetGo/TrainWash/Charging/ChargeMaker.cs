@@ -15,7 +15,11 @@ static class ChargeMaker
         var fan = tower.Child("Fan", ChargeShapes.Hub).Showing(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt, at);
         return tower.With<ChargeStation_TWSH>(station =>
-            (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
+        {
+            station.fan = fan;
+            station.charger = plug;
+            station.chargingProgressPanel = AddPanel(ground);
+        });
     }
 
     static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
@@ -23,7 +27,9 @@ static class ChargeMaker
         float side = at.X < tower.X ? -1 : 1;
         var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(at, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
             new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
-        (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
+        plug.grip = new(0, 0, -.8f);
+        plug.groundLevel = .9f;
+        plug.dragRotation = new(-55, 25 * side, 0);
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         plug.body.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
@@ -33,21 +39,19 @@ static class ChargeMaker
 
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
-        var panel = ground.Object.Child("Battery panel");
         // Before all that is built on the engine, and clear of its face.
-        var battery = panel.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
-        var animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
-        battery.With<BatteryGauge>(gauge =>
+        var battery = ground.Object.Child("Battery panel").Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
+        return battery.Transform.Parent!.Parent!.With<ChargingProgressPanel_TWSH>(panel =>
         {
-            gauge.animator = animator;
-            gauge.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
-            gauge.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
-            gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
-            Spray.Sparkles.Make(gauge.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
+            panel.animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
+            panel.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
+            panel.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
+            panel.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
+            Spray.Sparkles.Make(panel.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
+            panel.bolt.IsActive = false;
+            // It is a sign, and must not leave the engine in the shade.
+            foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
         });
-        // It is a sign, and must not leave the engine in the shade.
-        foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
-        return panel.With<ChargingProgressPanel_TWSH>(it => it.animator = animator);
 
         ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))
             .Showing(ChargeShapes.Cell).The<ModelRenderer>();

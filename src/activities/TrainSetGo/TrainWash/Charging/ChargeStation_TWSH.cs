@@ -16,20 +16,17 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Turns about its own z axis.</summary>
     public Transform fan = null!;
 
-    bool isCharging, isChargingComplete;
     float currentChargeLevel = minChargeLevel;
     GlideRow? spinSequence, dischargeSequence;
 
     /// <summary>The battery is full. Raised once for each charge.</summary>
     public event Action? OnChargingComplete;
 
-    public bool IsChargePanelShown => Panel.Object.IsActive;
+    public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
 
-    public bool IsCharging => isCharging;
+    public bool IsCharging { get; private set; }
 
-    public bool IsFull => isChargingComplete;
-
-    ChargingProgressPanel_TWSH Panel => chargingProgressPanel!;
+    public bool IsFull { get; private set; }
 
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {
@@ -38,29 +35,30 @@ public class ChargeStation_TWSH : AbstractTappable
             // A turn that still runs would bring the old level back.
             Halt();
             StopSound(SFX.tsg_charging_electric_loop);
-            (isChargingComplete, currentChargeLevel) = (false, minChargeLevel);
+            IsFull = false;
+            currentChargeLevel = minChargeLevel;
         }
-        Panel.SetChargeLevel(currentChargeLevel);
+        chargingProgressPanel.SetChargeLevel(currentChargeLevel);
         if (show)
         {
             PlaySound(SFX.tsg_sfc_mcc_charging_battery_low);
-            Panel.Show();
+            chargingProgressPanel.Show();
             return;
         }
         StopCharging();
-        Panel.Hide();
+        chargingProgressPanel.Hide();
     }
 
     public void StartCharging()
     {
-        isCharging = true;
+        IsCharging = true;
         UpdateChargingUI();
         Charge();
     }
 
     public void StopCharging()
     {
-        isCharging = false;
+        IsCharging = false;
         UpdateChargingUI();
     }
 
@@ -75,10 +73,10 @@ public class ChargeStation_TWSH : AbstractTappable
         if (currentChargeLevel >= AsGoodAsFull)
         {
             currentChargeLevel = maxChargeLevel;
-            if (!isChargingComplete) Complete();
+            if (!IsFull) Complete();
         }
-        Panel.SetChargeLevel(currentChargeLevel);
-        Panel.SetChargingActive(isCharging);
+        chargingProgressPanel.SetChargeLevel(currentChargeLevel);
+        chargingProgressPanel.SetChargingActive(IsCharging);
     }
 
     public void Spin(float rotationAmount, float duration, bool shouldCharge)
@@ -113,13 +111,13 @@ public class ChargeStation_TWSH : AbstractTappable
         spinSequence?.Kill();
         float seconds = 1 + 4 * Math.Clamp((currentChargeLevel - minChargeLevel) / (maxChargeLevel - minChargeLevel), 0, 1);
         spinSequence = Glides.Row(this).Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds,
-            level => Panel.SetChargeLevel(currentChargeLevel = level)));
+            level => chargingProgressPanel.SetChargeLevel(currentChargeLevel = level)));
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Panel.Object.IsActive = false;
+        chargingProgressPanel.Object.IsActive = false;
     }
 
     // The wash hears of the tap: only it knows whether the plug is in.
@@ -135,7 +133,7 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         StopSound(SFX.tsg_charging_electric_loop);
         PlaySound(SFX.tsg_sfc_mcc_charging_done);
-        isChargingComplete = true;
+        IsFull = true;
         OnChargingComplete?.Invoke();
     }
 

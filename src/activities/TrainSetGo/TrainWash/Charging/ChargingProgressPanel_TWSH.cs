@@ -1,22 +1,36 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The battery that floats over the engine while it wants to be charged.</summary>
+/// <summary>
+/// The battery that floats over the engine while it wants to be charged. It tells without a word how it is: glum and red when it is low,
+/// beaming and green when it is full.
+/// </summary>
 public class ChargingProgressPanel_TWSH : Component
 {
     const float HideSeconds = .33f;
 
-    internal static readonly int isChargingHash = Animator.Hash("isCharging"), chargeLevelHash = Animator.Hash("chargeLevel");
+    static readonly int isChargingHash = Animator.Hash("isCharging"), chargeLevelHash = Animator.Hash("chargeLevel");
 
     static readonly Vector3 overTrain = new(-.5f, 2.8f, 0);
 
+    static readonly Colour[] colours =
+        [Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f)];
+
     public Animator animator = null!;
 
-    // Counts every showing and hiding: a hiding goes on only while it is the latest.
-    int corouitneID;
+    /// <summary>From left to right, each with its origin at its left side.</summary>
+    public ModelRenderer[] cells = [];
+
+    /// <summary>A smile, unless it is turned over.</summary>
+    public Transform mouth = null!;
+
+    /// <summary>Seen while the plug is in.</summary>
+    public SceneObject bolt = null!;
+
+    Routine? hiding;
 
     public void Show()
     {
-        corouitneID++;
+        hiding?.Stop();
         Object.IsActive = true;
         Transform.LocalScale = Vector3.One;
         PromptWobble();
@@ -24,30 +38,38 @@ public class ChargingProgressPanel_TWSH : Component
 
     public void Hide()
     {
-        if (Object.IsActive) Run(Shrink(++corouitneID));
+        if (Object.IsActive)
+            Over(ref hiding, HideSeconds, share => Transform.LocalScale = new(1 - Easing.Back.In(share)), done: () => Object.IsActive = false);
     }
 
     /// <param name="normalizedValue">0 is empty, 1 full.</param>
-    public void SetChargeLevel(float normalizedValue) => animator.SetFloat(chargeLevelHash, normalizedValue);
+    public void SetChargeLevel(float normalizedValue)
+    {
+        animator.SetFloat(chargeLevelHash, normalizedValue);
+        float step = normalizedValue * (colours.Length - 1);
+        int below = Math.Min((int)step, colours.Length - 2);
+        foreach (var (i, cell) in cells.Index())
+        {
+            float filled = Math.Clamp(normalizedValue * cells.Length - i, 0, 1);
+            cell.IsEnabled = filled > .02f;
+            cell.Transform.LocalScale = new(MathF.Max(filled, .02f), 1, 1);
+            cell.Colour = colours[below].Mix(colours[below + 1], step - below);
+        }
+        float joy = (normalizedValue - .45f) * 2;
+        mouth.SetLocal(mouth.LocalPosition, Angle.Turn(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
+    }
 
-    public void SetChargingActive(bool b) => animator.SetBool(isChargingHash, b);
+    public void SetChargingActive(bool b)
+    {
+        animator.SetBool(isChargingHash, b);
+        bolt.IsActive = b;
+    }
 
     public void PromptWobble() => animator.SetTrigger("Prompt");
 
     protected override void OnLateUpdate()
     {
-        if (TrainController_TSG.Instance is { } train) Transform.Position = train.Transform.Position + overTrain;
-        if (Camera.Main is { } camera) Transform.Rotation = Angle.LookAlong(camera.Transform.Forward);
-    }
-
-    IEnumerator<Wait> Shrink(int id)
-    {
-        for (float t = 0; t < HideSeconds; t += Time.Delta)
-        {
-            Transform.LocalScale = new(1 - Easing.Back.In(t / HideSeconds));
-            yield return Wait.Frame;
-            if (id != corouitneID) yield break;
-        }
-        Object.IsActive = false;
+        Transform.Position = TrainController_TSG.Instance.Transform.Position + overTrain;
+        Transform.Rotation = Angle.LookAlong(Camera.Of(this).Transform.Forward);
     }
 }

@@ -24,8 +24,7 @@ public class TrainMudController_TWSH : Component
     readonly List<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
     DelayedCall? rinseReport;
-    bool canSuds = true;
-    float currentDirtAmount, defaultParticleSizeMult = .2f;
+    double sudsUntil;
 
     /// <summary>No mud is left after somebody has scrubbed.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
@@ -37,23 +36,23 @@ public class TrainMudController_TWSH : Component
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
     /// <summary>0 is clean, 1 all mud.</summary>
-    public float CurrentDirtAmount => currentDirtAmount;
+    public float CurrentDirtAmount { get; private set; }
 
-    public bool IsClean => currentDirtAmount <= 0;
+    public bool IsClean => CurrentDirtAmount <= 0;
 
     /// <param name="cleanAmount">Below zero it gets cleaner.</param>
     /// <returns>Whether it is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
     {
-        SetDirtAmount(currentDirtAmount + cleanAmount);
+        SetDirtAmount(CurrentDirtAmount + cleanAmount);
         return IsClean;
     }
 
     public void SetDirtAmount(float dirtAmount)
     {
         dirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
-        if (dirtAmount == currentDirtAmount) return;
-        currentDirtAmount = dirtAmount;
+        if (dirtAmount == CurrentDirtAmount) return;
+        CurrentDirtAmount = dirtAmount;
         ForgetDestroyed();
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
@@ -62,11 +61,10 @@ public class TrainMudController_TWSH : Component
     public bool Clean(bool isCleaningWithWater, float cleanAmount)
     {
         if (isCleaningWithWater) StopSuds(false);
-        else if (canSuds)
+        else if (Time.Now >= sudsUntil)
         {
-            canSuds = false;
+            sudsUntil = Time.Now + sudsCooldown;
             StartSuds();
-            CallAfter(sudsCooldown, () => canSuds = true);
         }
         return IncreaseDirtAmount(cleanAmount);
     }
@@ -97,14 +95,14 @@ public class TrainMudController_TWSH : Component
 
     public void SetSudsMultiplier(float multiplier)
     {
-        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
+        foreach (var suds in activeSuds) suds.SizeFactor = sudsParticlePrefab.SizeFactor * multiplier;
     }
 
     public void StartSuds()
     {
         foreach (var suds in activeSuds)
         {
-            (suds.SizeOverLife, suds.Loops, suds.Gravity) = (slowDisappearingSuds, true, 0);
+            Fade(suds, slowDisappearingSuds, loops: true, pull: 0);
             suds.Play();
         }
     }
@@ -125,7 +123,7 @@ public class TrainMudController_TWSH : Component
         foreach (var suds in activeSuds)
         {
             suds.Stop(withChildren: false);
-            (suds.SizeOverLife, suds.Loops, suds.Gravity) = (fastDisappearingSuds, false, RinsePull);
+            Fade(suds, fastDisappearingSuds, loops: false, pull: RinsePull);
         }
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
@@ -135,17 +133,6 @@ public class TrainMudController_TWSH : Component
     {
         Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clean_sparkles);
         sparkleParticle.Play();
-    }
-
-    public void ResetSuds(bool clearList)
-    {
-        foreach (var suds in sudsParticlePool)
-        {
-            suds.Stop(clear: true);
-            suds.Transform.Parent = Transform;
-            (suds.SizeFactor, suds.Loops) = (1, true);
-        }
-        if (clearList) activeSuds.Clear();
     }
 
     public void AddMeshRenderer(Renderer renderer)
@@ -167,33 +154,43 @@ public class TrainMudController_TWSH : Component
     public Bounds GetBounds()
     {
         var bounds = new Bounds(Transform.Position, Transform.Position);
-        ForgetDestroyed();
-        foreach (var renderer in meshRenderers)
-            if (renderer.Object.IsActiveInHierarchy)
-                bounds = new(Vector3.Min(bounds.Low, renderer.Bounds.Low), Vector3.Max(bounds.High, renderer.Bounds.High));
+        foreach (var (low, high) in Shown().Select(static renderer => renderer.Bounds))
+            bounds = new(Vector3.Min(bounds.Low, low), Vector3.Max(bounds.High, high));
         return bounds;
     }
 
     protected override void OnCreated() => ClearMeshRenderers();
 
+    static void Fade(ParticleSystem suds, KeyCurve? curve, bool loops, float pull)
+    {
+        suds.SizeOverLife = curve;
+        suds.Loops = loops;
+        suds.Gravity = pull;
+    }
+
     // Bricks may have been cleared away in the meantime.
     void ForgetDestroyed() => meshRenderers.RemoveAll(static renderer => !renderer.IsAlive());
 
-    void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, currentDirtAmount);
+    List<Renderer> Shown()
+    {
+        ForgetDestroyed();
+        return meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
+    }
+
+    void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, CurrentDirtAmount);
 
     void PrepareSuds()
     {
-        ForgetDestroyed();
         activeSuds.Clear();
-        defaultParticleSizeMult = sudsParticlePrefab.SizeFactor;
-        var shown = meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
+        var shown = Shown();
         float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
-        foreach (var renderer in shown)
+        foreach (var (i, renderer) in shown.Index())
         {
-            if (activeSuds.Count == sudsParticlePool.Count)
+            if (i == sudsParticlePool.Count)
                 sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).The<ParticleSystem>());
-            var suds = sudsParticlePool[activeSuds.Count];
-            (suds.Shape, suds.Rate) = (ParticleShape.Surface(renderer), density * SideOf(renderer));
+            var suds = sudsParticlePool[i];
+            suds.Shape = ParticleShape.Surface(renderer);
+            suds.Rate = density * SideOf(renderer);
             suds.SizeOverLife = slowDisappearingSuds;
             suds.Stop();
             activeSuds.Add(suds);

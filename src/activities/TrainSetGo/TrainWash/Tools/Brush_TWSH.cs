@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -15,21 +14,15 @@ public class Brush_TWSH : WashTool
     /// <summary>Those that it lets fly.</summary>
     public PoppingBubble[] bubbles = [];
 
-    readonly List<Bounds> scrubBounds = [];
     readonly int[] scrubCounters = new int[3];
-    TrainController_TSG? train;
-    TrainMudController_TWSH[] mudControllers = [];
+    Bounds[] scrubBounds = [];
     Vector3 prevDragPosition;
     double strokedAt;
 
-    public void HandleSceneEntered() => RefreshScrubBounds();
+    static TrainController_TSG? Train => TrainController_TSG.Instance.OrNone();
 
     /// <summary>Looks where the carts are, and how high they are built.</summary>
-    public void RefreshScrubBounds()
-    {
-        scrubBounds.Clear();
-        for (int i = 0; i < (train.OrNone()?.NumCarts ?? 0); i++) scrubBounds.Add(train!.GetBounds(i));
-    }
+    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train?.NumCarts ?? 0).Select(i => Train!.GetBounds(i))];
 
     public void ResetSuds() => Array.Clear(scrubCounters);
 
@@ -39,7 +32,7 @@ public class Brush_TWSH : WashTool
     public void CleanWithTottle(int cartIndex)
     {
         Lather(cartIndex, FigureScrubStrokes);
-        mudControllers[cartIndex].TottleScrubCart();
+        Train!.MudControllers[cartIndex].TottleScrubCart();
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
         CallAfter(FigureScrubSeconds, FallSilent);
     }
@@ -47,37 +40,19 @@ public class Brush_TWSH : WashTool
     /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
     public bool IsInTrainBounds(Vector3 position, out int boundsIndex)
     {
-        boundsIndex = -1;
-        if (!train.IsAlive() || Vector3.DistanceSquared(position, prevDragPosition) < 1e-10f) return false;
-        foreach (var (low, high) in scrubBounds)
-        {
-            if (position.X <= low.X || position.X >= high.X || position.Y >= high.Y) continue;
-            boundsIndex = GetClosestCart(position);
-            return true;
-        }
-        return false;
+        bool isOver = Vector3.DistanceSquared(position, prevDragPosition) >= 1e-10f
+            && Array.Exists(scrubBounds, cart => position.X > cart.Low.X && position.X < cart.High.X && position.Y < cart.High.Y);
+        boundsIndex = isOver ? GetClosestCart(position) : -1;
+        return isOver;
     }
 
-    public int GetClosestCart(Vector3 pos) => train!.trainCarts.NearestTo(pos);
+    public int GetClosestCart(Vector3 pos) => Train!.trainCarts.NearestTo(pos);
 
     public void SpawnBubble()
     {
         if (Array.Find(bubbles, static bubble => !bubble.Object.IsActive) is not { } spare) return;
         spare.Spawn(Transform.Position.Add(y: .5f));
         PlaySoundOnTransform(SFX.tsg_bubble_spawn, Transform);
-    }
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        train = TrainController_TSG.Instance;
-        mudControllers = train?.MudControllers ?? [];
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -113,15 +88,15 @@ public class Brush_TWSH : WashTool
     {
         strokedAt = Time.Now;
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
-        if (cart < scrubCounters.Length && scrubCounters[cart] < scrubCounterMax) Lather(cart, 1);
-        mudControllers[cart].HitByBrush();
+        if (scrubCounters[cart] < scrubCounterMax) Lather(cart, 1);
+        Train!.MudControllers[cart].HitByBrush();
         if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
     }
 
     void Lather(int cart, int strokes)
     {
         float share = MathF.Min((scrubCounters[cart] += strokes) / (float)scrubCounterMax, 1);
-        mudControllers[cart].SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, share));
+        Train!.MudControllers[cart].SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, share));
     }
 
     void FallSilent() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);

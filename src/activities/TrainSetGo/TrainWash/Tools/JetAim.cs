@@ -30,7 +30,7 @@ public sealed class JetAim : Component
         wasSpouting = true;
         for (int i = 0; i < targets.Length; i++) Cover(targets[i], train, i);
 
-        var nozzle = gun.waterStartPosition!;
+        var nozzle = gun.waterStartPosition;
         int cart = gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position);
         var way = targets[cart].Transform.Position - nozzle.Position;
         var aim = Angle.LookAlong(Throw(way, stream.flowSpeed * stream.flowSpeedMultiplier, stream.gravity));

@@ -18,11 +18,12 @@ static class ToolMaker
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 at)
     {
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(at, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
-        (brush.grip, brush.groundLevel) = (ToolShapes.BrushGrip, .05f);
-        brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.3f, 2.1f, 1.1f)));
+        brush.grip = ToolShapes.BrushGrip;
+        brush.groundLevel = .05f;
+        brush.Object.Boxed(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
         var handle = brush.body.Object.Child("Handle", ToolShapes.BrushGrip);
-        handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 1.3f));
-        handle.Child("Bristles", -ToolShapes.BrushGrip).Showing(ToolShapes.Brush);
+        handle.With<Swinging>(swing => swing.stiffness = 160).trail = 1.3f;
+        handle.Part("Bristles", ToolShapes.Brush, -ToolShapes.BrushGrip);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
         return brush;
@@ -35,19 +36,23 @@ static class ToolMaker
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(at, Palette.Ocean).Add(y: .46f),
             new(-18, at.X > hoseAnchor.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
-        gun.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .1f, .2f), 1.15f));
+        gun.Object.Touchable(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.Showing(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
         gun.waterStream = AddJet(ground);
-        gun.Object.With<JetAim>(aim => (aim.gun, aim.targets) = (gun, [Target(), Target(), Target()]));
+        gun.Object.With<JetAim>(aim => aim.gun = gun).targets = [Target(), Target(), Target()];
 
-        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Showing(ToolShapes.Reel).Touched(new(1.9f, 2, 1))
-            .Answers("sfx_rem_spring");
+        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Showing(ToolShapes.Reel).Touched(new(1.9f, 2, 1)).Answers("sfx_rem_spring");
         var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f * ReelSize, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
         body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .18f);
         return gun;
 
-        BoxCollider Target() => ground.AddWet("Splash target", default, Vector3.One, isEnabled: false);
+        BoxCollider Target()
+        {
+            var target = ground.AddWet("Splash target", default, Vector3.One);
+            target.IsEnabled = false;
+            return target;
+        }
     }
 
     /// <summary>Where the water ends that has met no cart.</summary>
@@ -58,12 +63,11 @@ static class ToolMaker
     {
         var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.1f, name: "Bucket");
         var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>();
-        (water.Shape, water.Speed, water.Size, water.Gravity, water.Lifetime) =
-            (ParticleShape.Cone(24, .35f), (4, 6.5f), (.18f, .36f), 18, (.8f, 1));
-        var soap = Spray.Bubbles.Make(water.Transform).The<ParticleSystem>();
-        soap.Transform.LocalAngles = default;
-        (soap.PlaysOnStart, soap.Loops, soap.Duration, soap.Rate, soap.Lifetime, soap.Size) =
-            (false, false, .3f, 20, (1.2f, 2.2f), (.2f, .5f));
+        water.Shape = ParticleShape.Cone(24, .35f);
+        water.Speed = (4, 6.5f);
+        water.Gravity = 18;
+        water.Size = (.18f, .36f);
+        water.Lifetime = (.8f, 1);
         return bucket.With<Bucket_TWSH>(it => it.waterParticle = water);
     }
 
@@ -73,14 +77,13 @@ static class ToolMaker
     {
         const int Strips = 4;
         var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
-        var arms = flap.Child("Arms", angles: -WashCloth_TWSH.Down).Showing(ToolShapes.Flap);
+        var arms = flap.Part("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
         for (int i = 0; i < Strips; i++)
         {
             var strip = arms.Child("Strip", new((i - (Strips - 1) / 2f) * .54f, 0, -ToolShapes.FlapArm));
             strip.Showing(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
+            strip.Boxed(new(.8f, ToolShapes.ClothLong + .4f, .4f), new(0, .2f - ToolShapes.ClothLong / 2, 0));
             strip.With<Swinging>(swing => swing.stiffness = 45 + 14 * i);
-            strip.With<BoxCollider>(box =>
-                (box.Centre, box.Size) = (new(0, .2f - ToolShapes.ClothLong / 2, 0), new(.8f, ToolShapes.ClothLong + .4f, .4f)));
         }
         return flap.With<WashCloth_TWSH>();
     }
@@ -99,39 +102,60 @@ static class ToolMaker
         var tool = ground.Object.Child(name, at, angles);
         // A child who presses long before moving still means to drag.
         tool.With<MobbiTouchInput>(input => input.isLongPressable = false);
-        return tool.With<T>(it => (it.body, it.holdPosition, it.draggingPlane) = (tool.Child("Body").Transform, hand, new(0, 0, depth)));
+        return tool.With<T>(it =>
+        {
+            it.body = tool.Child("Body").Transform;
+            it.holdPosition = hand;
+            it.draggingPlane = new(0, 0, depth);
+        });
     }
 
     /// <summary>Makes it the free end of a hose or a cable.</summary>
     public static void Trails(this SceneObject end, Transform anchor, Colour colour, float width)
     {
-        end.With<LineRenderer>(line => (line.Colour, line.IsRound) = (colour, true));
-        end.With<Hose_TWSH>(hose => (hose.hoseAnchor, hose.width, hose.hoseElasticity) = (anchor, width, .22f));
+        end.With<LineRenderer>(line => line.Colour = colour).IsRound = true;
+        end.With<Hose_TWSH>(hose =>
+        {
+            hose.hoseAnchor = anchor;
+            hose.width = width;
+            hose.hoseElasticity = .22f;
+        });
     }
 
     /// <summary>Lets fingers find something that stands on its own place.</summary>
-    public static SceneObject Touched(this SceneObject thing, Vector3 size) =>
-        thing.Boxed(size, new(0, size.Y / 2, 0));
+    public static SceneObject Touched(this SceneObject thing, Vector3 size) => thing.Boxed(size, new(0, size.Y / 2, 0));
 
     static WaterStream AddJet(StationGround ground)
     {
         var jet = ground.Object.Child("Jet");
         jet.With<LineRenderer>(line =>
-            (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.55f, .85f, 1, .92f), true));
+        {
+            line.Width = .3f;
+            line.EndWidth = .55f;
+            line.Colour = new(.55f, .85f, 1, .92f);
+            line.IsRound = true;
+        });
         var drops = Spray.Splash.Make(jet.Transform).The<ParticleSystem>();
-        (drops.Shape, drops.Speed, drops.Size, drops.Gravity, drops.Lifetime) =
-            (ParticleShape.Cone(80, .3f), (3.5f, 8), (.2f, .42f), 18, (.35f, .6f));
+        drops.Shape = ParticleShape.Cone(80, .3f);
+        drops.Speed = (3.5f, 8);
+        drops.Gravity = 18;
+        drops.Size = (.2f, .42f);
+        drops.Lifetime = (.35f, .6f);
         return jet.With<WaterStream>(stream =>
         {
-            (stream.hitParticleSystems, stream.splashParticleEmission, stream.waterCollisionMask) = ([drops], 130, 1 << JetAim.Wet);
-            (stream.flowSpeed, stream.gravity, stream.maxLifeTime) = (4.6f, 17, 1.8f);
+            stream.flowSpeed = 4.6f;
+            stream.gravity = 17;
+            stream.maxLifeTime = 1.8f;
+            stream.waterCollisionMask = 1 << JetAim.Wet;
+            stream.hitParticleSystems = [drops];
+            stream.splashParticleEmission = 130;
         });
     }
 
-    static BoxCollider AddWet(this StationGround ground, string name, Vector3 at, Vector3 size, bool isEnabled = true)
+    static BoxCollider AddWet(this StationGround ground, string name, Vector3 at, Vector3 size)
     {
-        var wet = ground.Object.Child(name, at);
+        var wet = ground.Object.Child(name, at).Boxed(size, isTrigger: true);
         wet.Layer = JetAim.Wet;
-        return wet.With<BoxCollider>(box => (box.Size, box.IsTrigger, box.IsEnabled) = (size, true, isEnabled));
+        return wet.The<BoxCollider>();
     }
 }

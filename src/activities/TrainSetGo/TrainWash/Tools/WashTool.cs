@@ -31,6 +31,7 @@ public abstract class WashTool : BaseProp
         Glides.Kill(Transform);
         base.HandleAttachedToPoint(point);
         Fit();
+        if (point is PropHoldPoint) Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -17,9 +16,8 @@ public class WaterGun_TWSH : WashTool
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation = Quaternion.Identity;
-    TrainController_TSG? train;
 
-    public WaterStream Stream => waterStream!;
+    public WaterStream Stream => waterStream;
 
     public void SetFastStream() => Stream.SetFlowSpeedMultiplier(fastStreamMultiplier);
 
@@ -50,19 +48,12 @@ public class WaterGun_TWSH : WashTool
     /// <summary>How it is turned after one more frame of turning to the train.</summary>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
-        if (!train.IsAlive()) return defaultRotation;
-        var target = train.NumCarts < 2 ? train.Transform.Position : GetClosestCart(train.trainCarts, Transform.Position);
-        var look = Angle.LookAlong((target - Transform.Position).With(y: 0));
+        if (TrainController_TSG.Instance.OrNone() is not { } train) return defaultRotation;
+        var look = Angle.LookAlong((GetClosestCart(train.trainCarts, Transform.Position) - Transform.Position).With(y: 0));
         return Quaternion.Lerp(Transform.Rotation, look, MathF.Min(Time.Delta * TurnRate, 1)) * rotationOffset;
     }
 
     public static Vector3 GetClosestCart(List<BasePlate_MKTR> carts, Vector3 target) => carts[carts.NearestTo(target)].Transform.Position;
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-    }
 
     protected override void OnCreated()
     {
@@ -71,13 +62,7 @@ public class WaterGun_TWSH : WashTool
         Stream.SetActive(false);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        train = TrainController_TSG.Instance;
-    }
-
-    protected override void OnLateUpdate() => Stream.UpdateStream(waterStartPosition!);
+    protected override void OnLateUpdate() => Stream.UpdateStream(waterStartPosition);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

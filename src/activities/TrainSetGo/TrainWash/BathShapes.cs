@@ -1,0 +1,123 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The giant bath behind the train, its shower, and the curtain at the way in.</summary>
+static class BathShapes
+{
+    /// <summary>From the middle of the bath to the ends of its rim, and up to that.</summary>
+    public const float Half = 9.9f, High = 6.3f;
+
+    /// <summary>From the middle of the gate to each post, and up to the bar for the cloths.</summary>
+    public const float GateHalf = 2.9f;
+
+    /// <summary>Deep enough for suds to show against it.</summary>
+    static readonly Colour blue = Palette.Lagoon.Mix(Palette.Sky, .45f), white = Palette.Milk.Mix(Palette.Sky, .1f);
+
+    public static readonly Picture Red = Lamps("#ff4a3d", "#27564a", 37), Green = Lamps("#63304a", "#5df06a", 125);
+
+    /// <summary>Seen from the side, with a rolled rim. It lets the sun through, or the train would stand in the dark.</summary>
+    public static readonly Toy Bath = new()
+    {
+        Name = "Bath", Role = Role.Backdrop, Solids = [], Model = Model.Of(b =>
+        {
+            const float Foot = 8.6f;
+            b.In(blue.Shine(.5f)).Cutout(b.Closed(2.2f, new(-Foot, -1.5f), new(Foot, -1.5f), new(Half, High), new(-Half, High)), 1.2f, .3f);
+            b.In(white.Shine(.7f)).Tube(.42f, 14, new(-Half, High, -.3f), new(0, High, -.3f), new(Half, High, -.3f));
+            b.Both(Half, x => b.Ball(new(x, High, -.3f), .42f, 6));
+            foreach (var (x, y, size) in new[] { (-2.9f, 5.2f, .34f), (-2.2f, 5.7f, .2f), (7.4f, 4.9f, .36f), (6.8f, 5.6f, .2f) })
+                b.In(blue.Mix(Palette.Milk, .55f)).Ball(new(x, y, -.62f), new Vector3(size, size, .04f), 5);
+        }),
+    };
+
+    /// <summary>One soft bank that runs over the rim here and there, and single bubbles on top.</summary>
+    public static readonly Toy Foam = new()
+    {
+        Name = "Foam", Model = Model.Of(b =>
+        {
+            var dice = new Random(5);
+            for (float x = -8; x < 8.5f; x += 2.2f)
+            {
+                float h = Hill(x);
+                b.In(Palette.Milk.Mix(Palette.Sky, .05f)).Blob([new(x - .8f, .1f, -.5f, .75f * h), new(x, .25f * h, -.55f, .95f * h),
+                    new(x + .9f, .05f, -.5f, .7f * h), new(x + .3f, -.35f - .25f * dice.NextSingle(), -1.15f, .42f)], .3f, 7, -1.3f);
+            }
+            for (float x = -8.6f; x < 8.7f; x += .55f)
+                b.In(Palette.Milk.Mix(dice.Next(3) == 0 ? Palette.Blossom : Palette.Sky, .25f))
+                    .Ball(new(x, .8f * Hill(x), -.5f + .5f * dice.NextSingle()), .2f + .3f * dice.NextSingle(), 4);
+
+            static float Hill(float x) =>
+                .6f + .75f * MathF.Exp(-(x + 1.5f) * (x + 1.5f) / 7) + .35f * MathF.Exp(-(x - 6.5f) * (x - 6.5f) / 5);
+        }),
+    };
+
+    /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
+    public static readonly Toy Shower = new()
+    {
+        Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
+        {
+            b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f), new(1.4f, 2.55f, -1.4f),
+                new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
+            b.Turn(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
+            using (b.At(1.6f, .97f, -1.6f)) b.In(white).Ring(.66f, .08f, 18);
+        }),
+    };
+
+    /// <summary>Where the cloths hang. It spans along x.</summary>
+    public static readonly Toy Gate = new()
+    {
+        Name = "Wash gate", Solids = [], Model = Model.Of(b =>
+        {
+            b.In(Palette.Milk).Both(GateHalf, x => b.Block(x, 0, 0, new(1, .5f, 1), .15f));
+            b.In(Palette.Honey).Both(GateHalf, x => b.Block(x, .4f, 0, new(.62f, High, .62f), .2f));
+            b.Block(0, High - .1f, 0, new(2 * GateHalf + .8f, .75f, .8f), .25f);
+        }),
+    };
+
+    /// <summary>Stands on end, soft all round, and turns.</summary>
+    public static readonly Toy Roller = new()
+    {
+        Name = "Roller", Plays = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)), Model = Model.Of(b =>
+        {
+            b.In(white).Tube(.13f, 7, default, new(0, High, 0));
+            var tufts = Outline.Curve([.. Angle.Around(36).Select(static (way, i) => way * (i % 3 == 0 ? .68f : .95f))]);
+            using (b.At(new Vector3(0, 2.9f, 0), pitch: 90)) b.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Cutout(tufts, 4.8f, .4f);
+        }),
+    };
+
+    /// <summary>Hangs on a wall; its lamps are pictures.</summary>
+    public static readonly Toy Signal = new()
+    {
+        Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)], Model = Model.Of(b => b.In(white).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
+    };
+
+    public static readonly Toy Puddle = new()
+    {
+        Name = "Puddle", Role = Role.Backdrop, Solids = [Solid.Box(new(2.8f, .1f, 1.7f), default)], Model = Model.Of(b =>
+        {
+            var rim = Outline.Curve([.. Angle.Around(24).Select(static (way, i) => way * new Vector2(1.4f, .8f) * (1 + .15f * MathF.Sin(.8f * i)))]);
+            using (b.At(new Vector3(0, .03f, 0), pitch: 90)) b.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1)).Cutout(rim, .08f, .04f);
+            b.In(Palette.Sky.Mix(Palette.Milk, .6f)).Ball(new(-.45f, .07f, .1f), new Vector3(.4f, .015f, .12f), 3);
+        }),
+    };
+
+    /// <summary>Lilac and wet, before the rails and behind them.</summary>
+    public static readonly Toy Floor = new()
+    {
+        Name = "Wet tiles", Role = Role.Backdrop, Model = Model.Of(b =>
+        {
+            const float Tile = 3.2f;
+            for (int row = 0; row < 6; row++)
+                for (int column = -6; column < 6; column++)
+                    using (b.At((column + .5f) * Tile, .035f, (row < 5 ? 3.9f : 26.1f) - row * Tile))
+                        b.In(Palette.Sky.Mix(Palette.Plum, .35f).Mix(Palette.Milk, (row + column) % 2 == 0 ? .3f : .38f).Shine(.8f))
+                            .Lid(Tile, Tile, .035f);
+        }),
+    };
+
+    static Picture Lamps(string upper, string lower, int gleam) => Picture.Svg($"""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 192">
+          <rect width="104" height="192" rx="46" fill="#25305c"/>
+          <circle cx="52" cy="52" r="38" fill="{upper}"/><circle cx="52" cy="140" r="38" fill="{lower}"/>
+          <ellipse cx="40" cy="{gleam}" rx="13" ry="9" fill="#fff" opacity=".75"/>
+        </svg>
+        """, 104, 192);
+}
