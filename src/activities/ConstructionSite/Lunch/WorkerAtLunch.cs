@@ -22,6 +22,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     double eyesClosedUntil, nextUrgentCall;
     bool eyesForceClosed;
+    OlderErrand? bite;
 
     public int BitesTaken { get; private set; }
 
@@ -94,7 +95,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void Eat(FoodItem foodItem)
     {
-        if (HeldFood == foodItem) Do(_ => EatItemCoroutine(foodItem));
+        if (HeldFood == foodItem) bite = Do(_ => EatItemCoroutine(foodItem));
         else
         {
             HoldItem();
@@ -125,7 +126,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isInAir) return;
+        // An impatient child taps on, and would have him begin the same bite again and again.
+        if (isInAir || bite is { IsRunning: true }) return;
         if (!IsSittingBehindTable())
         {
             if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();

@@ -118,7 +118,7 @@ public sealed class CafeCustomer : CafeHuman
         if (isDriving) return;
         Cafe.ResetTimeout();
         Sound.PlayAgain("pop", Transform);
-        NextAction();
+        if (!IsChewing) NextAction();
     }
 
     public override void Land()
@@ -231,13 +231,15 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        var run = aiCoroutineID.Next();
+        var run = Bite();
         var drink = food as DrinkItem;
         animator.SetTrigger(drink is null ? "Eat" : "Drink");
         PlayOnce(drink is null ? munchClip : sipClip);
         BytesTaken++;
         yield return Wait.Seconds(drink is null ? 2.5f : 2);
-        if (!run.IsNewest || Held<FoodItem>() != food) yield break;
+        if (!run.IsNewest) yield break;
+        Swallow();
+        if (Held<FoodItem>() != food) yield break;
         LookAtCamera(3);
         if (--food.Servings > 0)
         {

@@ -95,7 +95,8 @@ static class StopShapes
             b.In(Palette.Milk).Both(CabinHalf, x => b.Block(x, 0, -Front, new(.3f, 2.5f, .3f), .12f));
             b.In(Palette.Honey).Both(CabinHalf, x => b.Ball(new(x, 2.62f, -Front), .22f, 4));
             b.In(Palette.Milk).Tube(.14f, 8, new(-CabinHalf, 0, Back), new(-CabinHalf, 3.7f, Back));
-            b.In(Palette.Milk).Box(-CabinHalf, 3.7f, Back - .1f, new(1.3f, .75f, .7f), .2f, 3);
+            b.In(Palette.Sky).Box(-CabinHalf, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, 3);
+            b.In(Palette.Honey).Box(-CabinHalf, 4.02f, Back - .1f, new(1.35f, .16f, .8f), .07f);
         }),
     };
 

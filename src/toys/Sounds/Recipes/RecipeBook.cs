@@ -95,7 +95,7 @@ public static class RecipeBook
         // Hints and rewards
         new("timer+up", -29, Magic.Timer),
         new("*hoover* vacuum", -28, Machines.Vacuum),
-        new("prompt", -27, Magic.Prompt),
+        new("prompt", -27, Magic.Prompt) { Rest = 30 },
         new("sticker", -26, Bricks.Sticker),
         new("rainbow", -25, Magic.Rainbow),
         new("gliss harp", -26, Magic.Harp),
@@ -210,8 +210,7 @@ public static class RecipeBook
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
-        new("mobbi+footstep", -37, Bricks.Step),
-        new("footstep* footsteps walk run", -33, Bricks.Steps),
+        new("footstep* walk run", -35, Bricks.Step) { Aside = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),

@@ -62,7 +62,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isInAir) return;
+        // An impatient child taps on, and would have him begin the same bite again and again.
+        if (isInAir || IsEating) return;
         var food = Food;
         if (food is not null && IsSittingBehindTable) EatItem(food);
         else if (food is { IsReadyToServe: true }) ServeFood();
