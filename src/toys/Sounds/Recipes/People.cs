@@ -80,8 +80,14 @@ static class People
         return Who(name).Call(name.Dice.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
-    public static Audio Crowd(SoundName name) =>
-        Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+    /// <summary>"Yay!", and hands that clap behind it.</summary>
+    public static Audio Crowd(SoundName name)
+    {
+        var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+        var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
+        return Loudness.Set(cheer, -20) + Loudness.Set(hands, -27);
+    }
+
     public static Audio CrowdOh(SoundName name) =>
         Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
