@@ -65,8 +65,9 @@ public sealed class FreeBuilding : BrickBuilding
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (Camera.Main is not { } eye) continue;
             menu.The<UiRect>().GetCorners(shelf);
+            // On its way in or out the whole page is beside the picture.
+            if (Camera.Main is not { } eye || shelf[0].X < Screen.Width / 2) continue;
             float elbow = Screen.Height * .06f;
             foreach (var onlooker in onlookers)
             {
