@@ -95,7 +95,7 @@ public static class RecipeBook
         // Hints and rewards
         new("timer+up", -29, Magic.Timer),
         new("*hoover* vacuum", -28, Machines.Vacuum),
-        new("prompt", -27, Magic.Prompt),
+        new("prompt", -27, Magic.Prompt) { Rest = 30 },
         new("sticker", -26, Bricks.Sticker),
         new("rainbow", -25, Magic.Rainbow),
         new("gliss harp", -26, Magic.Harp),
@@ -124,6 +124,7 @@ public static class RecipeBook
         new("splash* *splash puddle spout dive swim", -26, Water.Splash),
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
         new("lightsoundbutton+washing", -27, Water.Rinse) { Means = "spraycar" },
+        new("steam", -30, Railway.Hiss),
         new("bubble* washing handwash balloon+pop balloon+ontap fizz", -27, Water.Bubbles),
         new("tap+on tap+off sink+sequence", -29, Water.Tap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "
@@ -209,8 +210,7 @@ public static class RecipeBook
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
-        new("mobbi+footstep", -37, Bricks.Step),
-        new("footstep* footsteps walk run", -33, Bricks.Steps),
+        new("footstep* walk run", -35, Bricks.Step) { Aside = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),
@@ -236,6 +236,8 @@ public static class RecipeBook
         new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
         new("kiss", -28, People.Kiss),
         new("pop popout items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
+
+        new("metal", -27, Knocks.Metal) { Means = "metal_knock" }, new("cup plate", -28, Knocks.Cup) { Means = "cup_knock" },
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
         new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
