@@ -13,8 +13,8 @@ static class People
     /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
     /// figure shifts both a little; only the mood is another each time.
     /// </summary>
-    static Speaker Who(SoundName name) =>
-        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.3 : .75, Pace = name.Take == 1 ? 1.06 : .94 };
+    internal static Speaker Who(SoundName name) =>
+        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
     /// <summary>The same person, whose tune is true.</summary>
     static Speaker Singer(SoundName name)
