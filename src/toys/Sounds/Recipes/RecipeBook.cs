@@ -223,7 +223,7 @@ public static class RecipeBook
         new("fall falling tumble float+down", -28, Springs.Fall),
         new("float balloons flyup", -28, Springs.Rise),
         new("inflate", -28, Springs.Inflate),
-        new("shake", -31, Animals.Wings) { Means = "wings" },
+        new("shake", -31, Animals.Wings) { Rest = 0, Means = "wings" },
         new("cloth towel raincoat hat boots", -31, Springs.Cloth),
         new("rustle leaves bush hay vegetables tree grass plants", -31, Springs.Rustle),
         new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
@@ -255,7 +255,7 @@ public static class RecipeBook
         new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),
         new("donkey", -26, Animals.Donkey), new("zebra", -26, Animals.Zebra), new("unicorn", -26, Animals.Unicorn),
 
-        new("wings flapping", -32, Animals.Wings), new("bee bees bumblebee", -31, Animals.Bee),
+        new("wings flapping", -32, Animals.Wings) { Rest = 0 }, new("bee bees bumblebee", -31, Animals.Bee),
         new("seagull gull *gull", -28, Birds.Gull), new("crow", -28, Birds.Crow), new("toucan *bird+*toucan", -28, Birds.Toucan),
         new("parrot squawk", -28, Birds.Parrot), new("ostrich", -27, Birds.Ostrich), new("flamingo", -28, Birds.Flamingo),
         new("pelican", -28, Birds.Pelican), new("pterosaur", -27, Birds.Pterosaur), new("chick", -31, Birds.Chick),
