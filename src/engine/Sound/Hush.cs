@@ -45,11 +45,12 @@ sealed class Hush
     public float Ask(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        float aside = clip.Aside < 1 && !IsHero(sound.Source?.Transform ?? sound.At) ? clip.Aside : 1;
+        // Each foot is heard, if softly.
+        if (clip.Aside < 1) return IsHero(sound.Source?.Transform ?? sound.At) ? 1 : clip.Aside;
         if (now - touched < Answering)
         {
             said[clip.Name] = (now, 1);
-            return aside;
+            return 1;
         }
         bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(clip.Name, out var before);
         if (isVoice && !MaySpeak(isKnown && now - before.Last < clip.Rest, now)) return 0;
@@ -58,7 +59,7 @@ sealed class Hush
         if (isKnown && (isVoice || now - before.Last < Breath))
             level = now - before.Last < SoundGroup.Gap ? before.Level : MathF.Max(Softest, before.Level * Softer);
         said[clip.Name] = (now, level);
-        return aside * MathF.Min(1, level);
+        return MathF.Min(1, level);
     }
 
     bool MaySpeak(bool mustRest, double now)

@@ -210,7 +210,7 @@ public static class RecipeBook
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
-        new("footstep* walk run", -35, Bricks.Step) { Aside = .4f },
+        new("footstep* walk run", -38, Bricks.Step) { Aside = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),
