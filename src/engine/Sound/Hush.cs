@@ -47,14 +47,14 @@ sealed class Hush
         var clip = sound.Clip;
         // Each foot is heard, if softly.
         if (clip.Aside < 1) return IsHero(sound.Source?.Transform ?? sound.At) ? 1 : clip.Aside;
+        bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(clip.Name, out var before);
+        float level = isVoice ? 1 : Bold;
         if (now - touched < Answering)
         {
-            said[clip.Name] = (now, 1);
+            said[clip.Name] = (now, level);
             return 1;
         }
-        bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(clip.Name, out var before);
         if (isVoice && !MaySpeak(isKnown && now - before.Last < clip.Rest, now)) return 0;
-        float level = isVoice ? 1 : Bold;
         // A thing that has been still for a while is news again, and many that sound together are one.
         if (isKnown && (isVoice || now - before.Last < Breath))
             level = now - before.Last < SoundGroup.Gap ? before.Level : MathF.Max(Softest, before.Level * Softer);
