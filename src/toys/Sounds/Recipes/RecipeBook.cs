@@ -181,7 +181,8 @@ public static class RecipeBook
         new("engine+stop engine+stall schoolbus+stop truck+stop", -29, Engines.Stop),
         new("passby swoop boost *boost drive+in drive+out lane shuttle+-alarm+-crash flying+tires", -27, Engines.Pass),
         new("tractor vintage", -30, Engines.Tractor), new("plane", -31, Engines.Plane),
-        new("engine driving schoolbus truck cart van rover car+loop", -31, Engines.Run),
+        new("truck *truck schoolbus *bus digger", -31, Engines.Diesel),
+        new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
         new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
