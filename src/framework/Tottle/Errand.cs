@@ -59,7 +59,7 @@ public sealed class Errand : AbstractErrand
     {
         if (!Figure.JumpTo(place(), duration, Utils.JumpCurve, height, done)) return false;
         Figure.Detach();
-        Figure.animator!.IsSitting = false;
+        Figure.animator.IsSitting = false;
         return true;
     });
 

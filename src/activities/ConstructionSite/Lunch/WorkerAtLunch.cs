@@ -181,8 +181,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         bool wasClosed = eyesForceClosed;
         eyesForceClosed = Time.Now < eyesClosedUntil;
         if (eyesForceClosed) ResetNeckRotations();
-        if (eyesForceClosed || wasClosed)
-            faceRenderer!.Material.Values.Set(Surface.Decal, eyesForceClosed ? eyesClosedTexture : eyesOpenTexture);
+        if (eyesForceClosed || wasClosed) ShowEyes(!eyesForceClosed);
     }
 
     void SetHolding(bool isHolding)
@@ -281,12 +280,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         animator.SetTrigger("Eat");
         Say(munchClip);
-        for (float time = 0; time < EatingTime; time += Time.Delta)
-        {
-            if (HeldFood != food) yield break;
-            SetHolding(true);
-            yield return Wait.Frame;
-        }
+        yield return Over(EatingTime, _ => SetHolding(true), asLongAs: () => HeldFood == food);
         if (HeldFood != food) yield break;
         BitesTaken++;
         food.TakeBite();

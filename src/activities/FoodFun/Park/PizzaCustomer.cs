@@ -142,7 +142,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
     {
         var run = Bite();
-        eatingParticles!.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
+        eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
         animator.SetTrigger("Eat");
         Park.PlayAudio(AudioId.Character_Munch);
         yield return Wait.Seconds(2.5f);

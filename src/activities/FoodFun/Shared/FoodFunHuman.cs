@@ -13,12 +13,10 @@ public abstract class FoodFunHuman : ComplexCharacter
     // What is being chewed, until it is swallowed or he does something else.
     RunToken.RunOf? bite;
 
-    public bool HasEmptyHands => itemHoldParent!.Children.Count == 0;
+    public bool HasEmptyHands => itemHoldParent is not { Children.Count: > 0 };
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
     public bool IsLifting => animator.IsIn(liftUpItemStateHash);
-
-    public T? Held<T>() where T : class => HasEmptyHands ? null : itemHoldParent!.Children[0].Get<T>();
 
     public override void AssignItem(IHoldable holdableItem)
     {

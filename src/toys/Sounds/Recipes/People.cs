@@ -13,15 +13,17 @@ static class People
     /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
     /// figure shifts both a little; only the mood is another each time.
     /// </summary>
-    static Speaker Who(SoundName name) =>
-        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.3 : .75, Pace = name.Take == 1 ? 1.06 : .94 };
+    internal static Speaker Who(SoundName name) =>
+        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
     /// <summary>The same person, whose tune is true.</summary>
     static Speaker Singer(SoundName name)
     {
         if (Array.Find(men, name.Has) is { } man) return Speaker.Man with { Pitch = Own(man).Between(118, 142) };
         if (Array.Find(women, name.Has) is { } woman) return Speaker.Woman with { Pitch = Own(woman).Between(205, 235) };
-        return name.HasAny(small) ? Speaker.Toddler : Speaker.Child;
+        if (name.HasAny(small)) return Speaker.Toddler;
+        // "Char01" and "Char02" are two children, a high one and a deeper one.
+        return name.Has("char") ? Speaker.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : Speaker.Child;
 
         static Dice Own(string who) => new((uint)NameHash.Of(who));
     }
@@ -80,8 +82,14 @@ static class People
         return Who(name).Call(name.Dice.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
-    public static Audio Crowd(SoundName name) =>
-        Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+    /// <summary>"Yay!", and hands that clap behind it.</summary>
+    public static Audio Crowd(SoundName name)
+    {
+        var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+        var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
+        return Loudness.Set(cheer, -20) + Loudness.Set(hands, -27);
+    }
+
     public static Audio CrowdOh(SoundName name) =>
         Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
