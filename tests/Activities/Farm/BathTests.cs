@@ -4,15 +4,18 @@ namespace Toybox.Activities.Tests;
 
 public sealed class BathTests
 {
-    [Fact]
-    public void An_animal_that_was_put_on_the_step_before_its_bath_goes_into_the_mud_at_a_tap()
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_animal_that_was_put_on_the_step_before_its_bath_leaves_it_at_a_tap(bool isMudFree)
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
-        bath.ActiveAnimals[0].LeaveSeat();
-        bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
+        if (isMudFree)
+        {
+            bath.ActiveAnimals[0].LeaveSeat();
+            bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
+        }
         Assert.True(bath.TrySpawnAnimal());
-        var animal = bath.ActiveAnimals[0];
+        var animal = bath.ActiveAnimals[^1];
         play.Run(.2f);
         animal.StopAgentBehavior();
         animal.AttachToBaseSnapPeg(animal.exitWashingPoolPoint);
@@ -20,7 +23,7 @@ public sealed class BathTests
         Assert.Equal(BathTimeAnimal.BTAnimalBathingState.Clean, animal.State);
 
         animal.Signal();
-        play.RunUntil(() => animal.IsInMud);
+        if (isMudFree) play.RunUntil(() => animal.IsInMud);
         Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
     }
 }

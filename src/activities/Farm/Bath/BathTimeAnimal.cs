@@ -211,7 +211,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (!isDragged && !TryNextStep()) defaultAction();
+        if (isDragged || TryNextStep()) return;
+        if (Seat == exitWashingPoolPoint && !IsPressed)
+        {
+            // It makes way for whoever waits in the pool for the step.
+            LeaveSeat();
+            DefaultLandAction();
+        }
+        else defaultAction();
     }
 
     bool TryNextStep()

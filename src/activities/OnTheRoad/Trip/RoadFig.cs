@@ -40,7 +40,7 @@ public sealed class RoadFig : MobbiTottle
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
             prop.SetOriginPoint(null);
-            prop.SetOrigin(Object.Scene.Eye!.LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.SetOrigin(Camera.Of(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
             prop.Release();
         }
     }

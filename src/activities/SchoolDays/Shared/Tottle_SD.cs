@@ -12,13 +12,13 @@ public class Tottle_SD : PracticeFigure
         WaveAt(null);
     }
 
-    public void WalkInPlace() => animator!.WalkingSpeed = .5f;
+    public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
-    public void StopWalkInPlace() => animator!.WalkingSpeed = 0;
+    public void StopWalkInPlace() => animator.WalkingSpeed = 0;
 
     void LiftArms(float amount)
     {
-        animator!.SetRightArmLiftAmount(amount);
+        animator.SetRightArmLiftAmount(amount);
         animator.SetLeftArmLiftAmount(amount);
     }
 }

@@ -29,10 +29,12 @@ public class WobblingTowerProp : TwoHandedProp
     public virtual void Fall()
     {
         if (IsDragging) return;
-        (rBody.IsFree, shape.IsTrigger) = (true, false);
+        rBody.IsFree = true;
+        shape.IsTrigger = false;
         // Without a push, what stood in a tower would come down as a tower.
         float way = Chance.Between(-1f, 1.6f);
-        (rBody.Velocity, rBody.Spin) = (new(way * 3, 1.5f, 0), new(0, 0, way * -110));
+        rBody.Velocity = new(way * 3, 1.5f, 0);
+        rBody.Spin = new(0, 0, way * -110);
     }
 
     /// <summary>Takes it from hands, fingers and physics, for a flight that nothing can spoil.</summary>
@@ -40,7 +42,8 @@ public class WobblingTowerProp : TwoHandedProp
     {
         IsTouchable = false;
         Detach();
-        (rBody.IsFree, shape.IsTrigger) = (false, true);
+        rBody.IsFree = false;
+        shape.IsTrigger = true;
     }
 
     /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
@@ -63,7 +66,9 @@ public class WobblingTowerProp : TwoHandedProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (physics, rBody, shape) = (this.The<Props.Physics>(), this.The<Body>(), this.The<Collider>());
+        physics = this.The<Props.Physics>();
+        rBody = this.The<Body>();
+        shape = this.The<Collider>();
         SetOrigin(Transform.Position, Transform.Angles);
     }
 

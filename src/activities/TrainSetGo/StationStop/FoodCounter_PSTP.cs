@@ -43,16 +43,9 @@ public class FoodCounter_PSTP : Component
 
     public SceneController_PSTP sceneController = null!;
 
-    readonly List<BaseProp> trackedFoodItems = [];
-
     // Somebody is on the way there. That keeps other guests off, but no child.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
-    /// <summary>From when it appears until somebody holds it.</summary>
-    BaseProp? currentFoodInstance;
-
-    // Has found nobody waiting, and will let the server know.
-    TSG_Tottle? firstComer;
     Errand? serving, collecting;
     Routine? waiting, requeueing;
     bool hasHandedOver;
@@ -78,10 +71,7 @@ public class FoodCounter_PSTP : Component
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
     }
 
-    public void AddToQueue(TSG_Tottle tottle)
-    {
-        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) firstComer = tottle;
-    }
+    public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
@@ -112,22 +102,14 @@ public class FoodCounter_PSTP : Component
         if (hasHandedOver && requeueing is not { IsRunning: true }) requeueing = Run(CheckAndRequeueTottles());
     }
 
-    /// <summary>A finger has put it somewhere, and nobody has to fetch it.</summary>
-    public void Forget(BaseProp item)
-    {
-        if (item == currentFoodInstance) currentFoodInstance = null;
-    }
-
     /// <summary>Clears away all that the counter has made, out of hands too.</summary>
     public void CleanupFoodEvents()
     {
-        foreach (var item in trackedFoodItems.Where(static item => item.IsAlive))
+        foreach (var dish in Scenes.FindAll<Dish>())
         {
-            item.Detach();
-            item.Object.Destroy();
+            dish.Detach();
+            dish.Object.Destroy();
         }
-        trackedFoodItems.Clear();
-        currentFoodInstance = null;
         waiting?.Stop();
     }
 
@@ -150,9 +132,9 @@ public class FoodCounter_PSTP : Component
 
     void HandleHeadArrived(TSG_Tottle head)
     {
-        if (currentFoodInstance.IsAlive()) TottlePickUpFood();
-        else if (head == firstComer) head.WaveAt(server.Transform);
-        firstComer = null;
+        if (foodPoint.Attached is not null) TottlePickUpFood();
+        // Nobody else waits, and he lets the server know.
+        else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
     // One order at a time: as long as there is one, asking again only hurries it on.
@@ -170,7 +152,6 @@ public class FoodCounter_PSTP : Component
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
         item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
-        trackedFoodItems.Add(item);
         shelf.Attach(item);
         item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
         return item;
@@ -178,9 +159,7 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (order == currentFoodInstance && serving is { IsRunning: true }) return;
-        currentFoodInstance = order;
-        serving = server.Do(errand => Serve(errand, order, shelf));
+        if (serving is not { IsRunning: true }) serving = server.Do(errand => Serve(errand, order, shelf));
     }
 
     IEnumerator<Wait> Serve(Errand errand, BaseProp order, AttachPoint shelf)
@@ -237,7 +216,6 @@ public class FoodCounter_PSTP : Component
         yield return errand.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
         Hand(order, to: HandFor(order, customer)!);
-        currentFoodInstance = null;
         SendToTable(customer);
         hasHandedOver = true;
         KeepRequeueing();
