@@ -36,7 +36,6 @@ public class SceneController_PSTP : TrainStationController_TSG
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
         foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
-        foodCounter.KeepRequeueing();
         Restart(ref dogRoutine, WalkTheDog());
     }
 
