@@ -30,6 +30,7 @@ static class StationStopPlace
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {
+            station.music = "switchto_scene04_music";
             station.With<ElbowRoom>(room => room.station = station);
             AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
