@@ -15,7 +15,7 @@ try
     if (wish.Scene is { } asked && !wish.Tours && !Scenes.Knows(asked))
         throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     // The bench finds its own way to each scene; a second asking would forget the place.
-    if (wish is { Scene: { } name, Measures: false }) wish = wish with { Scene = PlaySet.WayTo(name) };
+    if (wish is { Scene: { } name, Measures: false, Idles: false }) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
 {
@@ -35,6 +35,7 @@ else if (wish.ListsScenes)
     foreach (string name in AllScenes.Names()) Console.WriteLine(name);
 else if (wish.Tours) Tour.Run(wish.Quality ?? Quality.Low, wish.Seed);
 else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, wish.Seed, began);
+else if (wish.Idles) Idle.Run(wish.Scene is { } left ? [left] : AllScenes.Names(), wish.Seed);
 else if (wish.Sounds is { } folder)
 {
     // Play sets bring sounds of their own.

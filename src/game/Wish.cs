@@ -13,6 +13,7 @@ sealed record Wish
         play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --bench tour                        visits every activity five times and tells the memory
+        play --idle [NAME]                       tells what is heard in a minute in which nobody touches anything
         play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
@@ -27,6 +28,9 @@ sealed record Wish
     public float? Child { get; init; }
     public int Seed { get; init; } = 1;
     public bool Measures { get; init; }
+    /// <summary>Nobody touches anything.</summary>
+    public bool Idles { get; init; }
+
     public bool Tours => Measures && Scene == Tour.Name;
     public string? Sounds { get; init; }
     public IReadOnlyList<string> SoundNames { get; init; } = [];
@@ -57,6 +61,7 @@ sealed record Wish
                 "--child" => wish with { Child = Seconds() },
                 "--seed" => wish with { Seed = Whole(Next("a number")) },
                 "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
+                "--idle" => wish with { Idles = true, Scene = Optional() ?? wish.Scene },
                 "--sounds" => wish with { Sounds = Optional() ?? "", SoundNames = Rest() },
                 "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
@@ -64,7 +69,7 @@ sealed record Wish
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Unless something else is wanted, it is the app.
-        return wish.Scene is null && !wish.Measures ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
+        return wish is { Scene: null, Measures: false, Idles: false } ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 

@@ -48,6 +48,9 @@ public sealed partial class Toy : IDesign
 
     public IReadOnlyList<Piece> Pieces { get; init; } = [];
 
+    /// <summary>The box around it as it stands.</summary>
+    public Bounds Bounds => Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+
     public void Furnish(SceneObject thing)
     {
         PuppetRenderer? body = null;
@@ -123,7 +126,7 @@ public sealed partial class Toy : IDesign
 
     Solid AroundAll()
     {
-        var room = Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+        var room = Bounds;
         // Roots and foundations reach below the ground, but nobody bumps into them there.
         if (room.Low.Y < 0 && room.High.Y > -room.Low.Y) room = room with { Low = room.Low with { Y = 0 } };
         return Solid.Box(room.High - room.Low, room.Centre);

@@ -1,6 +1,6 @@
 namespace Toybox.Rounds;
 
-/// <summary>Nobody touches anything. Finds a place that never invites, or piles up routines, glides or objects.</summary>
+/// <summary>Nobody touches anything. Finds a place that never invites, never stops talking, or piles up routines, glides or objects.</summary>
 static class IdleTrial
 {
     // Seconds: the greeting on arrival is no invitation, and the place is left alone for three spells.
@@ -8,6 +8,9 @@ static class IdleTrial
 
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongSpell = 240;
+
+    // What people, animals and hints may say in a minute.
+    const int MostVoices = 6;
 
     // So many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
@@ -33,7 +36,7 @@ static class IdleTrial
 
     static void WatchHeaps(Sitting sitting)
     {
-        List<int[]> counts = [Fewest(sitting, Spell)];
+        List<int[]> counts = [FewestInQuiet(sitting)];
         List<int> growing = [.. Enumerable.Range(0, heaps.Length)];
         foreach (float spell in new[] { Spell, Spell, LongSpell, LongSpell })
         {
@@ -43,6 +46,23 @@ static class IdleTrial
         }
         int pile = growing[0];
         throw sitting.Fault($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
+    }
+
+    static int[] FewestInQuiet(Sitting sitting)
+    {
+        var diary = new SoundDiary();
+        sitting.Stepped += Listen;
+        int[] fewest = Fewest(sitting, Spell);
+        sitting.Stepped -= Listen;
+        if (diary.Voices <= MostVoices) return fewest;
+        throw sitting.Fault($"The place does not stop talking: {string.Join(", ", diary.Heard.Where(sound => sound.IsVoice))} in a minute.");
+
+        // Whoever has to find the way back touches something, and is answered.
+        void Listen()
+        {
+            if (Pointers.Fingers.Count > 0) diary = new();
+            else diary.Listen();
+        }
     }
 
     static void AwaitInvitation(Sitting sitting)

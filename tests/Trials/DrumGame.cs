@@ -17,6 +17,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     {
         base.HandleTransitionInComplete();
         Sound.PlayOnce(Wind);
+        if (flaw == Flaw.NeverStopsTalking) Routines.Add(Run(Count()));
     }
 
     public override void HandleTransitionAway()
@@ -41,6 +42,12 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
             if (!IsRolling && !(flaw == Flaw.WonOnlyOnce && Rolls == 3)) Routines.Add(Run(Roll()));
         };
         if (flaw == Flaw.BusyAfterDrag) drum.OnDragBegin += (_, _) => IsRolling = true;
+    }
+
+    // Recorded numbers are asked for by whoever counts, so nothing keeps them quiet.
+    IEnumerator<Wait> Count()
+    {
+        for (var mouth = drum.Object.GetOrAdd<SoundSource>(); ; mouth.PlayOneShot(Sound.Folder("VO/English")[0])) yield return Wait.Seconds(5);
     }
 
     IEnumerator<Wait> Roll()

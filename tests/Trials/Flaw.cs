@@ -4,5 +4,5 @@ namespace Toybox.Rounds.Tests;
 public enum Flaw
 {
     None, WonOnlyOnce, UnderButton, UnderButtonWhenNarrow, TooSmall, BusyAfterDrag, BusyAfterLeaving, LoopPlaysOn, CheersInNextPlace,
-    MusicPlaysOn, UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, PilesUp, Throws,
+    MusicPlaysOn, UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, NeverStopsTalking, PilesUp, Throws,
 }

@@ -25,6 +25,7 @@ public sealed class TrialTests
     [InlineData(Flaw.MusicPlaysOn, "leaving", "\"mus_disco_loop\" of this place is still heard in Band/Second")]
     [InlineData(Flaw.NoPlayTime, "leaving", "reports no play time")]
     [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
+    [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
     {

@@ -6,7 +6,11 @@ namespace Toybox;
 /// </summary>
 public static class Physics
 {
+    // A hand comes about so late for what flies past.
+    const float TrailSeconds = .2f;
+
     static readonly ColliderTree solids = new(), triggers = new();
+    static readonly Queue<(ColliderShape Shape, Vector3 Place, double Left)> trail = [];
     static readonly List<Transform> moved = [];
     static readonly List<ColliderShape> found = Scratch.List<ColliderShape>();
     static readonly uint[] strangers = new uint[32];
@@ -27,6 +31,16 @@ public static class Physics
 
     /// <summary>Those that have moved since the last physics step.</summary>
     internal static List<ColliderShape> Movers { get; } = [];
+
+    /// <summary>Where colliders were that have moved in the last moment.</summary>
+    internal static IEnumerable<(ColliderShape Shape, Vector3 Place)> Trail
+    {
+        get
+        {
+            foreach (var (shape, place, left) in trail)
+                if (Time.UnscaledNow - left < TrailSeconds) yield return (shape, place);
+        }
+    }
 
     /// <summary>The nearest collider on a ray. One in which the ray begins does not count.</summary>
     /// <param name="layers">One bit for each layer that the ray meets.</param>
@@ -103,6 +117,7 @@ public static class Physics
         triggers.Clear();
         moved.Clear();
         Movers.Clear();
+        trail.Clear();
         Array.Clear(strangers);
         StepCount = 0;
     }
@@ -174,6 +189,8 @@ public static class Physics
 
     static void Look(ColliderShape shape)
     {
+        if (shape.Leaf != ColliderShape.Nowhere) trail.Enqueue((shape, shape.Place, Time.UnscaledNow));
+        while (trail.TryPeek(out var oldest) && Time.UnscaledNow - oldest.Left > TrailSeconds) trail.Dequeue();
         shape.Look();
         bool isTrigger = shape.Collider.IsTrigger;
         if (shape.Leaf != ColliderShape.Nowhere && shape.IsTrigger != isTrigger)

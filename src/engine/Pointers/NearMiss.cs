@@ -28,9 +28,24 @@ static class NearMiss
             GivesWay(top) && Find(position) is { } near && CanBeTaken(near.Thing) ? near.Thing : top?.Object);
     }
 
-    /// <summary>The nearest thing that listens, and where the finger would have had it.</summary>
+    /// <summary>
+    /// The nearest thing that listens, or else one that can be taken and was there a moment ago; and where the finger would have had it.
+    /// </summary>
     /// <param name="fits">Whatever else lies there still hides what is behind it.</param>
-    public static (SceneObject Thing, Vector2 Spot)? Find(Vector2 position, Predicate<SceneObject>? fits = null)
+    public static (SceneObject Thing, Vector2 Spot)? Find(Vector2 position, Predicate<SceneObject>? fits = null) =>
+        FindBeside(position, fits) ?? FindGone(position);
+
+    public static bool CanBeTaken(SceneObject thing)
+    {
+        var taker = Pointers.ListenerAbove<IDragListener>(thing);
+        if (taker is null) return false;
+        var components = taker.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
+        return false;
+    }
+
+    static (SceneObject Thing, Vector2 Spot)? FindBeside(Vector2 position, Predicate<SceneObject>? fits)
     {
         float reach = Pointers.Fingertip;
         SceneObject? refused = null;
@@ -50,14 +65,19 @@ static class NearMiss
         return null;
     }
 
-    public static bool CanBeTaken(SceneObject thing)
+    // No hand is as quick as a ball: it is led along by as much as the thing has moved since.
+    static (SceneObject Thing, Vector2 Spot)? FindGone(Vector2 position)
     {
-        var taker = Pointers.ListenerAbove<IDragListener>(thing);
-        if (taker is null) return false;
-        var components = taker.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
-        return false;
+        (SceneObject? gone, Vector2 way, float nearest) = (null, default, float.MaxValue);
+        foreach (var (shape, place) in Physics.Trail)
+        {
+            if (!shape.Collider.IsRunning || (shape.Collider.Object.Scene.Eye ?? Camera.Main) is not { } eye) continue;
+            var then = eye.ToScreen(place).AsVector2();
+            float away = Vector2.Distance(position, then);
+            if (away < nearest && Pointers.ListenerAbove<IPointerListener>(shape.Collider.Object) is { } thing && CanBeTaken(thing))
+                (gone, way, nearest) = (thing, eye.ToScreen(shape.Place).AsVector2() - then, away);
+        }
+        return gone is null ? null : FindBeside(position + way, gone.Equals);
     }
 
     static bool IsBackdrop(SceneObject listener)

@@ -197,6 +197,7 @@ public static class Pointers
                 if (finger is not null) Lift(finger, cancel: true);
                 finger = new(move.Id, move.Position!.Value);
                 fingers.Add(finger);
+                Sound.Touch();
                 Gesture.Press(finger);
                 break;
 

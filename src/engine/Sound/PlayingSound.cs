@@ -60,8 +60,10 @@ public sealed class PlayingSound : IShared
     /// <summary>False as soon as it has been told to stop.</summary>
     public bool IsPlaying => !isStopping && Reached != Stage.Over;
 
-    /// <summary>False for one that plays too far beside the picture to be heard.</summary>
-    public bool IsInEarshot => Earshot > 0;
+    /// <summary>
+    /// False for one that plays too far beside the picture to be heard, or that was told to keep quiet before somebody began to play.
+    /// </summary>
+    public bool IsInEarshot => Earshot > 0 && !IsMissed;
 
     public bool IsPaused { get => isHeld; set => isHeld = value; }
 
@@ -108,6 +110,12 @@ public sealed class PlayingSound : IShared
 
     /// <summary>It has given way to others. A short sound does not come back.</summary>
     internal bool IsDrowned { get; set; }
+
+    /// <summary>What <see cref="Hush"/> has left of it.</summary>
+    internal float Restraint { get; set; } = 1;
+
+    /// <summary>Somebody has begun to play since it was told to keep quiet. It keeps its time, and is in the way of nothing.</summary>
+    internal bool IsMissed { get; set; }
 
     internal bool IsToldOf { get; set; }
 

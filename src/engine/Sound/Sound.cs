@@ -32,6 +32,7 @@ public static class Sound
     static Recording? recording;
     static bool isDeviceAsked;
     static float duck = 1, share = 1;
+    static Hush hush = new();
 
     static Sound() => Reset();
 
@@ -208,6 +209,8 @@ public static class Sound
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
+        if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true }) sound.Restraint = hush.Ask(sound, Now);
+        sound.IsDrowned |= sound.Restraint == 0;
         Began?.Invoke(sound);
         playing.Add(sound);
         Aim();
@@ -217,6 +220,13 @@ public static class Sound
     }
 
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
+
+    /// <summary>A finger is on the screen: whatever it asks for is heard at once and in full.</summary>
+    internal static void Touch()
+    {
+        hush.Touch(Now);
+        foreach (var sound in playing) sound.IsMissed = sound.Restraint == 0;
+    }
 
     internal static void Step()
     {
@@ -231,6 +241,8 @@ public static class Sound
         foreach (var list in playlists.Values)
             if (list.Stay.IsOver) list.Stop();
             else list.Step();
+        if (Pointers.Fingers.Count > 0) Touch();
+        hush.Step(Now);
         StepDuck();
         StepShare();
         Aim();
@@ -248,6 +260,7 @@ public static class Sound
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
         (device, isDeviceAsked, recording, duck, share, mixer) = (null, false, null, 1, 1, new());
+        hush = new();
         IsHurried = false;
         groups.Clear();
         buses.Clear();
@@ -272,7 +285,7 @@ public static class Sound
     {
         bool somebodySpeaks = false;
         foreach (var sound in playing)
-            somebodySpeaks |= sound is { IsShort: true, IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Voice };
+            somebodySpeaks |= sound is { IsShort: true, IsPlaying: true, IsDrowned: false, Loudness: > .05f, Bus.Kind: SoundKind.Voice };
         // 4 dB down within a tenth of a second, up again within .6.
         const float Low = .63f;
         duck = somebodySpeaks ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / .6f);
@@ -303,7 +316,7 @@ public static class Sound
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
             if (HasShare(sound)) level *= share;
-            level *= sound.Earshot;
+            level *= sound.Earshot * (sound.Loops && sound.Clip.Rest > 0 ? hush.Level : sound.Restraint);
             var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
                 ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;

@@ -43,6 +43,14 @@ public sealed class SoundClip : IShared
     /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>
     public double Power { get; init; }
 
+    /// <summary>
+    /// The seconds for which a voice or a hint rests until it is heard again while nobody touches anything; 0 for the sound of a thing.
+    /// </summary>
+    public float Rest { get; init; }
+
+    /// <summary>How loud it is from those whom the child does not play with just now.</summary>
+    public float Aside { get; init; } = 1;
+
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }
 

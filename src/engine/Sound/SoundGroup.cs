@@ -70,7 +70,7 @@ public sealed class SoundGroup
     internal bool PlaysAt(Transform? place)
     {
         foreach (var sound in sounds)
-            if (sound.IsPlaying && (place is null || sound.At == place)) return true;
+            if (sound is { IsPlaying: true, IsMissed: false } && (place is null || sound.At == place)) return true;
         return false;
     }
 

@@ -69,7 +69,7 @@ static class Avoidance
     /// <summary>Whether it can stand there without touching anybody.</summary>
     public static bool HasRoom(Walker self, Vector2 there, WalkArea? area)
     {
-        if (area is null || self.Patience == 0) return true;
+        if (area is null || self.Patience <= 0) return true;
         foreach (var other in area.Walkers)
             if (other != self && Vector2.Distance(there, other.Place) < (self.Radius + other.Radius) * Thin(self) - 1e-3f) return false;
         return true;
@@ -85,7 +85,7 @@ static class Avoidance
         return false;
     }
 
-    static float Thin(Walker self) => MathF.Min(1, .75f + self.Patience * 2);
+    static float Thin(Walker self) => self.Patience < 0 ? .75f * (1 + self.Patience) : MathF.Min(1, .75f + self.Patience * 2);
 
     static bool GoesFirst(Walker one, Walker other) =>
         one.Priority < other.Priority || one.Priority == other.Priority && one.Patience < other.Patience - .15f;
@@ -118,7 +118,7 @@ static class Avoidance
             var velocity = other.Velocity.Flat();
             // Of two equals each makes half of the way round.
             var closing = GoesFirst(other, self) || velocity == default ? way - velocity : 2 * way - self.Velocity.Flat() - velocity;
-            float soon = Meet(other.Place - self.Place, closing, (self.Radius + other.Radius) * Thin(self) + Air);
+            float soon = Meet(other.Place - self.Place, closing, (self.Radius + other.Radius) * Thin(self) + Air * MathF.Min(1, 1 + self.Patience));
             if (soon < Horizon) worst = MathF.Max(worst, .6f * (Horizon / (soon + .1f) - Horizon / (Horizon + .1f)));
         }
         return worst;

@@ -91,7 +91,10 @@ public sealed class Walker : Component
 
     internal bool HasAsked { get; set; }
 
-    /// <summary>1 keeps all distance, 0 hardly any: whoever gets nowhere for a while goes first, and then makes himself thin.</summary>
+    /// <summary>
+    /// 1 keeps all distance, 0 hardly any, -1 none: whoever gets nowhere for a while goes first, then makes himself thin, and at last slips
+    /// through those who only stand there.
+    /// </summary>
     internal float Patience { get; private set; } = 1;
 
     protected override int Order => Turn;
@@ -163,7 +166,11 @@ public sealed class Walker : Component
         var before = Place;
         if (velocity != default) Step(time);
         bool isStuck = HasPath && !IsStopped && (Vector2.Distance(before, Place) < .2f * Speed * time || IsDawdling(time));
-        Patience = Math.Clamp(Patience + (isStuck ? -time / 2 : time / 4), 0, 1);
+        bool isHeldUp = Patience < 1 && Avoidance.IsBesideIdler(this, area);
+        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - time / 2, 0);
+        else if (isStuck && isHeldUp) Patience = MathF.Max(Patience - time / 4, -1);
+        // It does not calm down before it is past him.
+        else if (!isStuck && !isHeldUp) Patience = MathF.Min(Patience + time / 4, 1);
         if (HasPath && !IsStopped && StoppingDistance > 0 && Rest(Place) <= StoppingDistance) Arrive();
     }
 

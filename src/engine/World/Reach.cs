@@ -27,6 +27,20 @@ public static class Reach
 
     public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);
 
+    /// <summary>The nearest one on the object or above it, which is certainly there.</summary>
+    public static T TheAbove<T>(this SceneObject thing) where T : class =>
+        thing.GetAbove<T>() ?? throw new InvalidOperationException($"Nothing above {thing.Name} has a {typeof(T).Name}.");
+
+    /// <inheritdoc cref="TheAbove{T}(SceneObject)"/>
+    public static T TheAbove<T>(this Component from) where T : class => from.Object.TheAbove<T>();
+
+    /// <summary>The first one on the object or below it, which is certainly there.</summary>
+    public static T TheBelow<T>(this SceneObject thing, bool inactive = false) where T : class =>
+        thing.GetBelow<T>(inactive) ?? throw new InvalidOperationException($"Nothing below {thing.Name} has a {typeof(T).Name}.");
+
+    /// <inheritdoc cref="TheBelow{T}(SceneObject, bool)"/>
+    public static T TheBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.TheBelow<T>(inactive);
+
     public static List<T> GetAll<T>(this Component from) where T : class => from.Object.GetAll<T>();
 
     public static List<T> GetAllBelow<T>(this Component from, bool inactive = false) where T : class =>

@@ -88,7 +88,7 @@ public sealed class Transform : Component
     public Vector3 Position
     {
         get => parent is null ? localPosition : ToWorld.Translation;
-        set => LocalPosition = parent is null ? value : Vector3.Transform(value, parent.FromWorld);
+        set => LocalPosition = LocalOf(value);
     }
 
     public Quaternion Rotation
@@ -211,6 +211,9 @@ public sealed class Transform : Component
     public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, ToWorld);
 
     public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, FromWorld);
+
+    /// <summary>What its <see cref="LocalPosition"/> is when it stands at a point of the world.</summary>
+    public Vector3 LocalOf(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
     /// <summary>Turned, but neither moved nor stretched.</summary>
     public Vector3 WayToWorld(Vector3 way) => Vector3.Transform(way, Rotation);

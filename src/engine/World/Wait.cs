@@ -31,9 +31,11 @@ public readonly struct Wait
     /// <summary>Goes on counting while play stands still.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
-    public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+    /// <param name="atMost">After so many seconds of play time it goes on all the same.</param>
+    public static Wait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.Until, atMost, condition);
 
-    public static Wait While(Func<bool> condition) => new(Kind.While, 0, condition);
+    /// <inheritdoc cref="Until"/>
+    public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
 
     /// <summary>A glide ends with whoever waits for it.</summary>
     public static Wait For(IOperation operation) => new(Kind.Operation, 0, operation);
@@ -70,12 +72,14 @@ public readonly struct Wait
     internal bool IsOver(double since, double sinceUnscaled) => What switch
     {
         Kind.Frame => true,
-        Kind.Seconds => Time.Now >= since + Duration - Time.Tolerance,
+        Kind.Seconds => HasLasted(since),
         Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
-        Kind.Until => ((Func<bool>)subject!)(),
-        Kind.While => !((Func<bool>)subject!)(),
+        Kind.Until => ((Func<bool>)subject!)() || HasLasted(since),
+        Kind.While => !((Func<bool>)subject!)() || HasLasted(since),
         Kind.Operation => ((IOperation)subject!).IsDone,
         Kind.Task => ((Task)subject!).IsCompleted,
         _ => false,
     };
+
+    bool HasLasted(double since) => Time.Now >= since + Duration - Time.Tolerance;
 }

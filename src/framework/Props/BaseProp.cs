@@ -11,6 +11,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
 
+    // So far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
+    const float Edge = .3f;
+
     const float PullTime = .02f, ReturnTime = .25f, ReturnHeight = 1.5f;
 
     /// <summary>Off, its middle jumps under the finger.</summary>
@@ -214,7 +217,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         if (Camera.Main is not { } camera) return;
         (followedIn, isPulledIn) = (Time.Frame, false);
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = point + dragOffset;
+        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge);
         var near = FindPointNear(dragTarget, camera);
         var (position, rotation) = (dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         if (near is not null && Accepts(near))

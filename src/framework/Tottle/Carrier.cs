@@ -5,8 +5,6 @@ namespace Mobbi.Tottle;
 /// <summary>Somebody who carries whatever both hands hold over the head.</summary>
 public abstract class Carrier : MobbiTottle
 {
-    const float Edge = .6f;
-
     /// <summary>Others carry it before the belly.</summary>
     protected virtual bool LiftsHigh => true;
 
@@ -21,10 +19,6 @@ public abstract class Carrier : MobbiTottle
         base.HandlePropReleased(prop, point);
         LiftArms(0);
     }
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, Edge), rotation);
 
     void LiftArms(float amount)
     {

@@ -16,6 +16,6 @@ public class FlyingTottle : MobbiTottle
     protected override void OnStarted()
     {
         SetInitialState();
-        animator!.IsInAir = IsInAir;
+        animator.IsInAir = IsInAir;
     }
 }

@@ -63,7 +63,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + Lifted;
 
-    public virtual bool IsSitting => animator!.IsSitting;
+    public virtual bool IsSitting => animator.IsSitting;
 
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
@@ -200,7 +200,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
             point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
-        (animator!.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);
+        (animator.IsInAir, animator.IsSitting) = (false, point.ShouldTriggerSit);
     }
 
     public virtual void HandleAttachedToPoint(AttachPoint point)

@@ -25,7 +25,7 @@ public class SkittishTottle : MobbiTottle
     public virtual void StandUp()
     {
         Detach();
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         if (Transform.Position.Y > GroundLevel + DragHangHeight)
         {
             TrySetState(new FallingState(TowardViewer));
@@ -52,7 +52,7 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(Errand errand, AttachPoint jumpTo, Transform watch)
     {
         yield return errand.Idle();
-        animator!.IsSitting = false;
+        animator.IsSitting = false;
         if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
     }
 }

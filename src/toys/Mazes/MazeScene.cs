@@ -49,7 +49,7 @@ public abstract class MazeScene : SubScene
         Data.cameraRef!.Position = new(0, 0, -CameraDistance);
         Data.gyroPivotRef!.Position = default;
         Data.fourToThreeScreenCamOffset = 0;
-        Eye!.Object.GetAbove<CameraGyroEffect>()!.gyroEffectExtent *= 0;
+        OwnEye.TheAbove<CameraGyroEffect>().gyroEffectExtent *= 0;
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
@@ -71,9 +71,11 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>What stands on the ground behind the board, as seen from above: it leans toward the viewer.</summary>
-    protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1)
+    /// <param name="with">What it comes and goes with, if it is not always there.</param>
+    protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
     {
-        var thing = Add(toy, yaw: yaw, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0)).Transform);
+        var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
+        var thing = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
         thing.With<Lively>().sound = sound;
         return thing;
     }

@@ -41,6 +41,10 @@ public sealed class Actor : Component
 
     public Voice? Voice { get; set; }
 
+    /// <inheritdoc cref="Voice.Saying"/>
+    public string Saying(string what) =>
+        Voice?.Saying(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
+
     protected override void OnCreated()
     {
         (body, animator) = (this.Get<PuppetRenderer>(), this.Get<Animator>());

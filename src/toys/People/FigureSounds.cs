@@ -62,7 +62,7 @@ public sealed class FigureSounds : Component, IClipListener
         if (!body.IsVisible) return;
         string name = voice.Saying(what);
         // Those who begin the same together share one sound, and it belongs to the first.
-        if (saying is { IsPlaying: true } && saying.At == Transform)
+        if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform)
         {
             if (saying.Name == name) return;
             saying.FadeOut(.05f);

@@ -67,10 +67,12 @@ public sealed class SoundShelf : ISoundShelf
             var (kind, loops, _, _) = TraitsOf(text);
             if (kind != SoundKind.Music)
             {
+                var recipe = RecipeBook.Find(new(text));
                 return new(text, () => Make(key), loops, kind)
                 {
                     Known = made.TryGetValue(key, out int frames) ? frames : null,
-                    Expected = ListedLength(text), Power = Math.Pow(10, RecipeBook.Find(new(text)).Loudness / 10),
+                    Expected = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Rest = recipe.Rest,
+                    Aside = recipe.Aside,
                 };
             }
             var name = new SoundName(text);

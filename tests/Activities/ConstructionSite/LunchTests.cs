@@ -35,6 +35,22 @@ public sealed class LunchTests
     }
 
     [Fact]
+    public void A_worker_gets_his_bite_down_however_often_he_is_tapped()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        play.RunUntil(() => lunch.foodStall.ServedFood is not null);
+        var eater = lunch.WorkersAtLunch[0];
+        eater.GrabFoodFromFoodStall();
+        play.RunUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
+        for (int i = 0; i < 8 && eater.BitesTaken == 0; i++)
+        {
+            eater.OnTap(new());
+            play.Run(.5f);
+        }
+        Assert.Equal(1, eater.BitesTaken);
+    }
+
+    [Fact]
     public void Whoever_sits_behind_an_open_door_shuts_it_himself()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");

@@ -61,7 +61,9 @@ public sealed class CafeTests
         var food = Assert.IsType<FoodItem>(Oven.Item);
         play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).RunUntil(() => food.Servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
-        play.Tap(guest, above: 1).RunUntil(() => !food.IsAlive);
+        // However impatient the child is.
+        for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Run(.5f);
+        Assert.False(food.IsAlive);
         Assert.Equal(2, guest.BytesTaken);
     }
 

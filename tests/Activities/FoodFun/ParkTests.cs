@@ -60,6 +60,25 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void A_kid_on_the_slide_eats_up_however_often_it_is_tapped_and_goes_on()
+    {
+        var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+        kid.HoldPizza(ServePizza());
+        for (int i = 0; i < 8 && kid.HeldPizza is not null; i++)
+        {
+            kid.OnTap(new());
+            play.Run(.5f);
+        }
+        Assert.Null(kid.HeldPizza);
+        var seat = kid.Seat;
+        play.RunUntil(() =>
+        {
+            kid.OnTap(new());
+            return kid.Seat != seat;
+        });
+    }
+
+    [Fact]
     public void Somebody_who_is_dropped_beside_the_table_sits_down_there_and_puts_his_pizza_on_it()
     {
         ServePizza();

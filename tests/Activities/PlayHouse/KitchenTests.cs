@@ -110,6 +110,18 @@ public sealed class KitchenTests
         Assert.True(food.Interactable);
     }
 
+    [Fact]
+    public void Whoever_eats_gets_his_bite_down_however_often_he_is_tapped()
+    {
+        var food = FoodOnTheTable();
+        for (int i = 0; i < 8 && food.Servings == 3; i++)
+        {
+            room.KitchenCharacters[0].OnTap(new());
+            play.Run(.5f);
+        }
+        Assert.Equal(2, food.Servings);
+    }
+
     FoodItem FoodOnTheTable()
     {
         play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(one => one.IsSittingBehindTable));

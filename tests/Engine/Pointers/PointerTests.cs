@@ -113,6 +113,21 @@ public sealed class PointerTests
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(.1f, "a")]
+    [InlineData(.5f, "ground")]
+    public void What_has_jumped_away_from_a_finger_a_moment_ago_is_taken_all_the_same(float ago, string taken)
+    {
+        Ground();
+        var a = Toy("a");
+        World.Run(.1f);
+        a.Transform.Position = new(4, 1, 0);
+        World.Run(ago);
+        Touch(1, .8f, 1.2f);
+        Assert.Equal($"{taken} end*", Told[^1]);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop()
     {

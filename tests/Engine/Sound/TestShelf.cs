@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "quiet" is one that is silent.</summary>
+/// <summary>Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "step" a foot.</summary>
 sealed class TestShelf : ISoundShelf
 {
     readonly Dictionary<string, SoundClip> clips = [];
@@ -20,7 +20,10 @@ sealed class TestShelf : ISoundShelf
         if (clips.TryGetValue(name, out var clip)) return clip;
         double seconds = name.Split('_')[^1] is var last && double.TryParse(last, out double number) ? number : 1;
         bool loops = name.EndsWith("loop");
-        return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind);
+        return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
+        {
+            Rest = name.StartsWith("vo") ? 30 : 0, Aside = name.StartsWith("step") ? .4f : 1,
+        };
     }
 
     public IReadOnlyList<SoundClip> Folder(string path) => [];

@@ -156,6 +156,18 @@ public class WalkerTests
     }
 
     [Fact]
+    public void It_slips_through_somebody_who_fills_the_only_door()
+    {
+        Block(-5.5f, 0, 9.5f, 1);
+        Block(5.5f, 0, 9.5f, 1);
+        Stand(0, 0, static walker => walker.Radius = .6f);
+        var walker = Stand(0, -3);
+        walker.Destination = new(0, 0, 3);
+        Assert.InRange(Time(walker), 4, 20);
+        Assert.Equal(walker.Destination, walker.Transform.Position);
+    }
+
+    [Fact]
     public void Code_stops_it_moves_it_and_sends_it_on()
     {
         var walker = Stand(-5, 0);

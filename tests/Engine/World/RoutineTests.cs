@@ -51,6 +51,20 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void A_condition_is_waited_for_until_it_holds_or_the_time_is_up()
+    {
+        bool isReady = false;
+        actor.Run(Tell(Wait.Until(() => isReady), "ready"));
+        actor.Run(Tell(Wait.Until(() => isReady, atMost: .5f), "tired"));
+        actor.Run(Tell(Wait.While(() => !isReady, atMost: 2), "in time"));
+        World.Run(1);
+        Assert.Equal(["tired"], told);
+        isReady = true;
+        World.Step();
+        Assert.Equal(["tired", "ready", "in time"], told);
+    }
+
+    [Fact]
     public void A_routine_goes_on_in_the_step_in_which_the_one_it_waits_for_ends()
     {
         var inner = actor.Run(Tell(Wait.Seconds(.1f), "inner"));

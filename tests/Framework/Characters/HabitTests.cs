@@ -57,6 +57,26 @@ public sealed class HabitTests
     }
 
     [Fact]
+    public void Those_who_were_put_down_in_one_spot_shuffle_apart_but_nobody_leaves_a_seat_or_a_finger()
+    {
+        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Leo"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Far", 3)];
+        crowd[2].SitOn(Chair());
+        var seat = crowd[2].Transform.Position;
+        new SceneObject("Room").With<ElbowRoom>().figures = crowd;
+        play.Run(2);
+        Assert.Equal(.8f, MathF.Abs(crowd[0].Transform.Position.X - crowd[1].Transform.Position.X), .01f);
+        Assert.Equal((seat, new Vector3(3, 0, 0)), (crowd[2].Transform.Position, crowd[3].Transform.Position));
+
+        int finger = play.Press("Far");
+        var held = Camera.Main!.ToScreen(crowd[0].Transform.Position.Add(y: .3f)).AsVector2();
+        play.Move(finger, held, .5f).Run(1);
+        float beside = crowd[3].Transform.Position.X - crowd[0].Transform.Position.X;
+        Assert.True(MathF.Abs(beside) < .5f);
+        play.Release(finger).Run(3);
+        Assert.True(MathF.Abs(crowd[3].Transform.Position.X - crowd[0].Transform.Position.X) > .75f);
+    }
+
+    [Fact]
     public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
     {
         var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));

@@ -60,6 +60,15 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
+    public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
+    {
+        int finger = play.Press(Board.Pixel(-4.4f, .5f));
+        play.Move(finger, Spot(6.3f, 2), 1).Release(finger);
+        play.DoesUntilIdle(leo);
+        Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
+    }
+
+    [Fact]
     public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
     {
         leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));

@@ -115,4 +115,41 @@ public sealed class TuneTests
         Assert.InRange(numbers[6].Seconds, .3, 1.2);
         Assert.Empty(Sound.Folder("VO/Nowhere"));
     }
+
+    [Fact]
+    public void Numbers_have_one_pitch_in_all_languages()
+    {
+        const int Window = 240;
+        var heard = Counting.Languages.AsParallel().Select(language => (language, Pitch: PitchOf(language))).ToList();
+        Assert.Empty(heard.Where(voice => voice.Pitch is < 150 or > 210));
+
+        // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
+        static double PitchOf(string language)
+        {
+            const int Thin = 8, Rate = Audio.Rate / Thin, Shortest = Rate / 400, Longest = Rate / 65;
+            var pitches = new List<double>();
+            foreach (int number in Enumerable.Range(1, 10))
+            {
+                float[] all = Counting.Say(language, number).Low(700).Samples;
+                float[] sound = [.. all.Where((_, i) => i % Thin == 0)];
+                double loud = sound.Average(sample => sample * sample);
+                for (int start = 0; start + Window + Longest < sound.Length; start += Window / 2)
+                {
+                    if (Match(sound, start, 0) < loud * Window) continue;
+                    double[] likeness = [.. Enumerable.Range(Shortest, Longest - Shortest)
+                        .Select(lag => Match(sound, start, lag) / Math.Sqrt(Match(sound, start, 0) * Match(sound, start + lag, 0)))];
+                    // Two rounds match as well as one.
+                    pitches.Add((double)Rate / (Shortest + Array.FindIndex(likeness, match => match > likeness.Max() - .06)));
+                }
+            }
+            return pitches.Order().ElementAt(pitches.Count / 2);
+        }
+
+        static double Match(float[] sound, int start, int lag)
+        {
+            double sum = 0;
+            for (int i = start; i < start + Window; i++) sum += sound[i] * sound[i + lag];
+            return sum;
+        }
+    }
 }

@@ -113,7 +113,7 @@ sealed class AirportScene : SubScene
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
-        toilet.doorTransform!.Object.Child("Heart", new(1.4f, 1.15f, .12f)).Shows(AirportModels.Heart);
+        toilet.doorTransform.Object.Child("Heart", new(1.4f, 1.15f, .12f)).Shows(AirportModels.Heart);
         airport.toiletStation = toilet;
         airport.xRayStation = AddXRay();
 
@@ -132,7 +132,7 @@ sealed class AirportScene : SubScene
         var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.4f, Palette.Sky);
         machine.airport = airport;
         AddPeg(machine, AirportModels.Platform + .35f, seats: false).OnItemAssign += machine.HandleItemOnPeg;
-        var door = machine.doorTransform!.Object;
+        var door = machine.doorTransform.Object;
         machine.doorRenderer = door.Child("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).With<SpriteRenderer>();
         machine.doorRenderer.Picture = XRayPictures.Blank;
         machine.doorRenderer.Size = new(2.25f, 2);

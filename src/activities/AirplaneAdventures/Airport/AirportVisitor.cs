@@ -25,7 +25,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool IsLoitering => Seat is null && IsIdle();
 
     /// <summary>Where it is going, or else where it is.</summary>
-    public Vector3 Whereabouts => destinationStation is null ? Transform.Position : navMeshAgent!.Destination;
+    public Vector3 Whereabouts => destinationStation is null ? Transform.Position : Legs.Destination;
 
     Transform Viewer => airport.MainCam.Transform;
 
@@ -169,9 +169,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (Seat is null && airport.IsActiveScene) NextAction();
     }
 
-    void HideSuitcase() => itemHoldParent!.Object.IsActive = false;
+    void HideSuitcase() => itemHoldParent?.Object.IsActive = false;
 
-    void ShowSuitcase() => itemHoldParent!.Object.IsActive = true;
+    void ShowSuitcase() => itemHoldParent?.Object.IsActive = true;
 
     Station? ChooseDestination()
     {
@@ -184,7 +184,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
         var run = aiCoroutineID.Next();
-        var (peg, mark, walker) = (station.StationPeg!, station.StandingPlace, navMeshAgent!);
+        var (peg, mark, walker) = (station.StationPeg!, station.StandingPlace, Legs);
         bool isToilet = station == airport.toiletStation, hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;
@@ -226,21 +226,20 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         const float Seconds = .3f;
         var run = aiCoroutineID.Next();
-        navMeshAgent!.IsEnabled = false;
+        Legs.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
-        SnapPeg = snapHole!.AttachedPeg = peg;
+        SnapPeg = peg;
+        snapHole?.AttachedPeg = peg;
         peg.AttachedItem = this;
         var (start, facing) = (Transform.Position, Transform.Towards(peg.Transform.Position));
         CurrentWalkSpeed = 0;
-        for (float time = Time.Delta; time < Seconds && run.IsNewest; time += Time.Delta)
+        yield return Over(Seconds, t =>
         {
-            float t = time / Seconds;
             Transform.SetPose(Blend.Between(start, peg.Transform.Position, t).Add(y: jumpHeight * Timing.Arc(t, 0, 1)),
                 Blend.Between(facing, peg.Transform.Rotation, t * t));
             ResetNeckRotations();
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         AttachToBaseSnapPeg(peg);
         Transform.Parent = peg.Transform;
@@ -329,8 +328,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         var run = aiCoroutineID.Now;
         eyesForceClosed = true;
-        yield return Over(duration, _ => faceRenderer!.Material.Values.Set(Surface.Decal, eyesClosedTexture), asLongAs: () => run.IsNewest);
-        faceRenderer!.Material.Values.Set(Surface.Decal, eyesOpenTexture);
+        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsNewest);
+        ShowEyes(open: true);
         eyesForceClosed = false;
     }
 
@@ -350,15 +349,11 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         airport.PlayAudio(jumpAudioID);
         var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
         IsInAir = true;
-        for (float time = -Crouch; time < Seconds; time += Time.Delta)
-        {
-            Transform.Position = Blend.Between(start, target, time / Seconds);
-            yield return Wait.Frame;
-            // The finger that has taken it frees the peg, or finds it another.
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(Crouch + Seconds, t => Transform.Position = Blend.Between(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds),
+            asLongAs: () => run.IsNewest);
+        // The finger that has taken it frees the peg, or finds it another.
+        if (!run.IsNewest) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);
-        Transform.Position = target;
         IsInAir = false;
         if (cabin is { StationPeg.AttachedItem: null }) cabin.Close();
         Celebrate();

@@ -69,7 +69,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station? GetClosestStation(Vector3 position) => Closest(allStations, position);
 
     public Station? GetClosestAvailableSeat(Vector3 position) =>
-        Closest(seatStations.Where(static seat => seat.StationPeg!.AttachedItem is null), position);
+        Closest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
 
     public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
         (character as AirportVisitor)?.ArrivedToStation(station);
@@ -165,7 +165,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.GoToStation(gateArriveStation);
         if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.SitPegs);
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
-        if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent!.Children.Count == 0)
+        if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 })
         {
             var suitcase = suitcasePrefab.Copy(isActive: true).The<Suitcase>();
             visitor.AssignItem(suitcase);

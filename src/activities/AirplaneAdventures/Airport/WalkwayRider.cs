@@ -58,8 +58,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = true;
         if (BeltSpeed > walkMaxSpeed)
         {
-            navMeshAgent!.Speed = 0;
-            navMeshAgent.Velocity = default;
+            Legs.Speed = 0;
+            Legs.Velocity = default;
         }
         if (destinationReached || isDragged) return;
         if (BeltSpeed > walkMaxSpeed)
@@ -75,13 +75,13 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = true;
         if (isInAir) return;
         if (isDragged) conveyorBeltOverrideWalkSpeed = -AlongBelt * MathF.Min(BeltSpeed, 2 * walkMaxSpeed);
-        else if (navMeshAgent!.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
+        else if (Legs.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
     }
 
     public void HandleConveyorBeltExit(HumanConveyorBelt conveyorBelt)
     {
         isOnConveyorBelt = false;
-        navMeshAgent!.Speed = walkMaxSpeed;
+        Legs.Speed = walkMaxSpeed;
         if (Seat is not null) return;
         aiCoroutineID.Cancel();
         if (isDragged) autoTurnToCamera = true;
@@ -101,7 +101,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     public void ThrowSuitcaseUp()
     {
-        if (itemHoldParent!.Object.GetBelow<Suitcase>() is not { } suitcase) return;
+        if (Held<Suitcase>() is not { } suitcase) return;
         ReleaseItem();
         lastBounceOffTime = Time.Now;
         suitcase.Transform.Position += Vector3.UnitY;

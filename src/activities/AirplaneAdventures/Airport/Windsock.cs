@@ -10,12 +10,11 @@ public sealed class Windsock : Component
     IEnumerator<Wait> ControlWindStrength()
     {
         while (true)
-            for (float time = 0, gust = Chance.Between(.4f, 2.4f); time <= gust; time += Time.Delta)
+            yield return Over(Chance.Between(.4f, 2.4f), share =>
             {
-                windsockPivot.Turn(z: 14 * MathF.Sin(MathF.Tau * time / gust) * Time.Delta);
+                windsockPivot.Turn(z: 14 * MathF.Sin(MathF.Tau * share) * Time.Delta);
                 var angles = windsockPivot.Angles;
                 windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, 59, 146) };
-                yield return Wait.Frame;
-            }
+            });
     }
 }

@@ -20,7 +20,7 @@ public sealed class XRayMachine : Cabin
     /// <summary>Of the bar of light that sweeps over the door.</summary>
     public Animator Animator { get; set; } = null!;
 
-    Suitcase? Luggage => StationPeg!.AttachedItem as Suitcase;
+    Suitcase? Luggage => StationPeg?.AttachedItem as Suitcase;
 
     public override void Open()
     {

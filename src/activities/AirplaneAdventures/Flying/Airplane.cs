@@ -325,11 +325,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsDragged) yield break;
         var run = easeCoroutineID.Next();
         var (start, end) = (Transform.Position.X, RestingX);
-        for (float time = 0; IsInAir && time <= 1.2f && run.IsNewest; time += Time.Delta)
-        {
-            Transform.Position = Transform.Position with { X = float.Lerp(start, end, time / 1.2f) };
-            yield return Wait.Frame;
-        }
+        yield return Over(1.2f, share => Transform.Position = Transform.Position with { X = float.Lerp(start, end, share) },
+            asLongAs: () => IsInAir && run.IsNewest);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)

@@ -70,7 +70,7 @@ public sealed class AnimalLuggage : Animal
     {
         isRunningOff = true;
         // It may have come down on a case, and never reach the floor.
-        for (float time = 0; luggage.IsInAir && time < 1.5f; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => luggage.IsInAir, atMost: 1.5f);
         luggage.SetInteractable(false);
         luggage.HandleRemovedFromPeg(null);
         Game.RemoveLooseLuggage(luggage);
@@ -87,19 +87,17 @@ public sealed class AnimalLuggage : Animal
 
         var exit = Chance.Share <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
         Transform.Rotation = Transform.Towards(exit);
-        for (float time = 0, hop = HopSeconds, duration = Vector3.Distance(target, exit) / RunSpeed; time <= duration;)
+        float hop = HopSeconds;
+        yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), share =>
         {
             if (hop >= HopSeconds)
             {
                 hop = 0;
                 Jump();
             }
-            Transform.Position = Vector3.Lerp(target, exit, time / duration)
-                .Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
-            yield return Wait.Frame;
+            Transform.Position = Vector3.Lerp(target, exit, share).Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
             hop += Time.Delta * runSpeedMultiplerMultiplier;
-            time += Time.Delta * runSpeedMultiplerMultiplier;
-        }
+        });
         Object.Destroy();
     }
 }

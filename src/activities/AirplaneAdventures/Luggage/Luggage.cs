@@ -164,9 +164,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         {
             var below = snapHole.AttachedPeg = FindAboveNearestSnapPeg();
             SetDragPlaneOffset(below?.Transform.Position.Z ?? baseZPosition);
-            bool isOverBelt = below is not null && below != Belt.SlideStartSnapPeg;
-            if (isOverBelt) shadow.yPosition = below!.Transform.Position.Y;
-            Transform.LocalScale = new(isOverBelt ? conveyorBeltScale : 1);
+            var onBelt = below == Belt.SlideStartSnapPeg ? null : below;
+            if (onBelt is not null) shadow.yPosition = onBelt.Transform.Position.Y;
+            Transform.LocalScale = new(onBelt is null ? 1 : conveyorBeltScale);
             rotation = below?.Transform.Rotation ?? rotation;
         }
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);

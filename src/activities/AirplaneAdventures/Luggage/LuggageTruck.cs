@@ -86,12 +86,8 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
         isMagnetizeDragging = false;
         game.SetActiveLuggageCart(this);
         IsDriving = true;
-        for (float time = 0; hasDriver && !IsDragging && game.ActiveLuggageCart == this; time += Time.Delta)
-        {
-            Transform.Position = time < duration ? Vector3.Lerp(start, goal, time / duration) : goal;
-            if (time >= duration) break;
-            yield return Wait.Frame;
-        }
+        yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share),
+            asLongAs: () => hasDriver && !IsDragging && game.ActiveLuggageCart == this);
         IsDriving = false;
     }
 

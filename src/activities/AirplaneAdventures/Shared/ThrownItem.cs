@@ -48,7 +48,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     /// <param name="depth">The z at which it is dragged.</param>
     public void Equip(Vector3 grip, float depth)
     {
-        rend = Object.GetBelow<Renderer>(inactive: true)!;
+        rend = Object.TheBelow<Renderer>(inactive: true);
         holdInHandsRef = Object.Child("Grip", grip).Transform;
         snapHole = Object.Child("Hole").With<BaseSnapHole>();
         Rigidbody = Object.With<Body>();

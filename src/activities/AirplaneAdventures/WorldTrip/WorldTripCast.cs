@@ -56,7 +56,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
     T Add<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
     {
         var thing = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
-        var room = toy.Puppet!.AtRest;
+        var room = toy.Bounds;
         thing.The<Animator>().Controller = moves;
         thing.With<WW_AnimationEvents>();
         thing.With<Body>().IsFree = false;

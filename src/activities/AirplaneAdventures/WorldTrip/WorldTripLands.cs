@@ -26,7 +26,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegs = [china.pegGround];
-        china.pegsOversizedRestricted = [china.pegTree, elephant.GetBelow<SpotMark>()!.Object.Peg("Saddle", default, seats: true)];
+        china.pegsOversizedRestricted = [china.pegTree, elephant.TheBelow<SpotMark>().Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox =

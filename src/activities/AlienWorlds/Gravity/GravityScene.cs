@@ -93,7 +93,7 @@ sealed class GravityScene : SubScene
 
         GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
         {
-            var room = toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
+            var room = toy.Bounds;
             var (whole, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
             float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
             var thing = Add(toy.Name, at);
@@ -133,7 +133,7 @@ sealed class GravityScene : SubScene
         game.panel = canvas.Rect.Add("Panel", new(4 * Size, Size), new(0, -20), new(.5f, 1)).With<GravitySelectionPanelGroup>();
         game.panel.buttons = [.. game.choices.Select((state, i) =>
         {
-            var rect = game.panel.Get<UiRect>()!.Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
+            var rect = game.panel.The<UiRect>().Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
             rect.With<UiImage>(image => (image.Picture, image.TouchMargin) = (Sign(state), 12));
             var button = rect.With<UiButton>(static button => button.Pales = false);
             button.Clicked += () => game.Choose(i);

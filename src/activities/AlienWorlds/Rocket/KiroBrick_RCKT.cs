@@ -42,8 +42,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         velocity = default;
         LetFall();
         Interactable = true;
-        rgdbody!.Velocity = push;
-        rgdbody.Spin = Tumbles * Chance.OnBall();
+        this.The<Body>().Velocity = push;
+        this.The<Body>().Spin = Tumbles * Chance.OnBall();
     }
 
     /// <summary>Floats down into the picture from above it.</summary>
@@ -52,26 +52,26 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Object.IsActive = true;
         Transform.SetPose(floatsAt with { Y = height }, Quaternion.Identity);
         LetFall();
-        rgdbody!.Velocity = default;
+        this.The<Body>().Velocity = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        rgdbody!.HasGravity = false;
-        rgdbody.MostSpin = 3 * Tumbles;
+        this.The<Body>().HasGravity = false;
+        this.The<Body>().MostSpin = 3 * Tumbles;
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!IsLoose) return;
+        if (rgdbody is not { IsFree: true } body) return;
         float time = (float)Time.Now * MathF.Tau / Round + floatsAt.X + floatsAt.Y;
         var place = Transform.Position;
         var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
         // However it was let go, it comes forward to where nothing covers it.
         if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
-        rgdbody!.Velocity += (Drawn * way - Slows * rgdbody.Velocity).With(z: 0) * Time.PhysicsStep;
+        body.Velocity += (Drawn * way - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;

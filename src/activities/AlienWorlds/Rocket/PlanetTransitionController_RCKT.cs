@@ -50,12 +50,12 @@ public sealed class PlanetTransitionController_RCKT : Component
         planets.UpdateNextBackground();
         cloudsTransition.Open(CloudsPart);
         skipTransition = false;
-        for (time = 0; time < planetTransitionDuration && !skipTransition; time += Time.Delta)
+        yield return Over(planetTransitionDuration, share =>
         {
+            time = share * planetTransitionDuration;
             float at = time * 1.7f;
             rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0), Angle.Turn(0, 0, Rocks * MathF.Sin(.8f * at)));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => !skipTransition);
         if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ClosingTime));
     }

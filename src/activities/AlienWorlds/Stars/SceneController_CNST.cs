@@ -40,7 +40,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         SignalStar();
         if (sky.Missing.Count == 0) return;
         starGazingController.InviteToPlay();
-        starGazingController.CurrentLevel!.Preview();
+        starGazingController.CurrentLevel?.Preview();
     }
 
     protected override void OnStarted()

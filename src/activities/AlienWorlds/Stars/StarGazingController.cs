@@ -23,8 +23,8 @@ public sealed class StarGazingController : Component
 
     public bool IsStargazingInit => CurrentLevel is not null;
 
-    /// <summary>Where the next line starts.</summary>
-    public StarGazingStar? currentStar { get; private set; }
+    /// <summary>Where the next line starts, once there are stars.</summary>
+    public StarGazingStar currentStar { get; private set; } = null!;
 
     /// <summary>Of the line that the last star has closed; -1 if it does not belong to the picture.</summary>
     public int connectionIndex { get; private set; } = -1;
@@ -32,11 +32,12 @@ public sealed class StarGazingController : Component
     StarGazingInput Sky => field ??= this.The<StarGazingInput>();
 
     /// <summary>Brings out the next picture.</summary>
-    public void InitStargazing()
+    public StarGazingConstellation InitStargazing()
     {
-        SelectNextLevel();
-        StartFrom(CurrentLevel!.Stars[0]);
+        var level = SelectNextLevel();
+        StartFrom(level.Stars[0]);
         After(ref hint, HintAfter, InviteToPlay);
+        return level;
     }
 
     /// <summary>The sky is dark again.</summary>
@@ -55,13 +56,13 @@ public sealed class StarGazingController : Component
     /// </summary>
     public ValidationResult ValidatePosition(ref Vector3 position)
     {
-        if (CurrentLevel is not { } level || currentStar is not { } last) return ValidationResult.Failed;
+        if (CurrentLevel is not { } level) return ValidationResult.Failed;
         var point = position;
-        if (IsColliding(point, last.Transform.Position, pointRadius)) return ValidationResult.Failed;
+        if (IsColliding(point, currentStar.Transform.Position, pointRadius)) return ValidationResult.Failed;
         if (Array.Find(level.Stars, star => IsColliding(point, star.Transform.Position, pointRadius)) is not { } touched)
             return ValidationResult.Failed;
         position = touched.Transform.Position;
-        connectionIndex = level.GetConnectionIndex(last, touched);
+        connectionIndex = level.GetConnectionIndex(currentStar, touched);
         StartFrom(touched);
         return connectionIndex >= 0 ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
     }
@@ -71,7 +72,8 @@ public sealed class StarGazingController : Component
     /// <summary>Shows a line that has not been drawn yet. If none starts from the current star, the next line starts elsewhere.</summary>
     public void InviteToPlay()
     {
-        if (currentStar is not { } star || Sky.IsInviting || Sky.Missing.Count == 0) return;
+        if (!IsStargazingInit || Sky.IsInviting || Sky.Missing.Count == 0) return;
+        var star = currentStar;
         var line = Sky.Missing.Find(line => line.Has(star)) ?? Sky.Missing[0];
         if (!line.Has(star)) StartFrom(star = line.firstStar);
         Sky.StartInviteToPlay(star, line.firstStar == star ? line.secondStar : line.firstStar);
@@ -82,9 +84,10 @@ public sealed class StarGazingController : Component
     // Only the current star glows.
     void RestoreStarsColor()
     {
-        foreach (var star in CurrentLevel!.Stars)
+        if (CurrentLevel is not { } level) return;
+        foreach (var star in level.Stars)
         {
-            if (star == currentStar) star.Highlight(CurrentLevel.GlowColor);
+            if (star == currentStar) star.Highlight(level.GlowColor);
             else star.ResetHighlight();
         }
     }
@@ -96,14 +99,15 @@ public sealed class StarGazingController : Component
     }
 
     // From anywhere to the last one, then the first one, and then from anywhere again.
-    void SelectNextLevel()
+    StarGazingConstellation SelectNextLevel()
     {
         ResetLevel();
         if (currentStartIndex < 0 || currentLevelIndex < currentStartIndex)
             currentStartIndex = currentLevelIndex = Chance.Between(0, levels.Length);
         else if (++currentLevelIndex == levels.Length) (currentLevelIndex, currentStartIndex) = (0, -1);
-        CurrentLevel = levels[currentLevelIndex];
-        Sky.Begin(CurrentLevel);
-        CurrentLevel.Reveal();
+        var level = CurrentLevel = levels[currentLevelIndex];
+        Sky.Begin(level);
+        level.Reveal();
+        return level;
     }
 }

@@ -35,6 +35,9 @@ public sealed class StarGazingInput : AbstractTouchable
     public string coolSound = "", coolerSound = "";
 
     readonly List<SceneObject> oldLineRenderers = [];
+
+    // The picture that is drawn, once there are stars.
+    StarGazingConstellation level = null!;
     LineRenderer? loose;
     Routine? hint;
     Glide? picture;
@@ -52,7 +55,11 @@ public sealed class StarGazingInput : AbstractTouchable
 
     StarGazingController Game => field ??= this.The<StarGazingController>();
 
-    public void Begin(StarGazingConstellation level) => Missing.AddRange(level.previewConnections);
+    public void Begin(StarGazingConstellation next)
+    {
+        level = next;
+        Missing.AddRange(level.previewConnections);
+    }
 
     public void ResetLevel()
     {
@@ -133,21 +140,21 @@ public sealed class StarGazingInput : AbstractTouchable
     // Closes the line at a star, if one is there.
     bool Draw(ref Vector3 point)
     {
-        var from = Game.currentStar!.Transform.Position;
+        var from = Game.currentStar.Transform.Position;
         var result = Game.ValidatePosition(ref point);
         if (result == ValidationResult.Failed) return false;
         DropLoose();
         var line = AddLine(from, point);
         connectionParticleEffect.Transform.Position = point;
         connectionParticleEffect.Play();
-        tottle1.SetTemporaryObjectOfInterest(Game.currentStar!.Transform, Staring, true);
-        tottle2.SetTemporaryObjectOfInterest(Game.currentStar!.Transform, Staring, true);
+        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, Staring, true);
+        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, Staring, true);
         if (result == ValidationResult.Succeeded_WrongCotConnection)
         {
             Sound.Fire(coolSound, Transform);
             Run(Fade(line));
         }
-        else if (Missing.Remove(Game.CurrentLevel!.previewConnections[Game.connectionIndex]))
+        else if (Missing.Remove(level.previewConnections[Game.connectionIndex]))
         {
             PointsAdded++;
             Sound.Fire(coolerSound, Transform);
@@ -158,7 +165,7 @@ public sealed class StarGazingInput : AbstractTouchable
     // The end that follows the finger.
     void Aim(Vector3 point)
     {
-        var from = Game.currentStar!.Transform.Position;
+        var from = Game.currentStar.Transform.Position;
         if (loose is null) loose = AddLine(from, point);
         else loose.SetPoints([from, point]);
     }
@@ -176,7 +183,7 @@ public sealed class StarGazingInput : AbstractTouchable
         var line = lineRendererPrefab.Copy(Transform, isActive: true);
         oldLineRenderers.Add(line);
         var ribbon = line.The<LineRenderer>();
-        ribbon.Colour = Game.CurrentLevel!.GlowColor;
+        ribbon.Colour = level.GlowColor;
         ribbon.SetPoints([from, to]);
         return ribbon;
     }
@@ -210,7 +217,7 @@ public sealed class StarGazingInput : AbstractTouchable
 
     void FadeInConstellation()
     {
-        var drawn = Game.CurrentLevel!.Constellation;
+        var drawn = level.Constellation;
         Sound.PlayOnce(SFX.spsh_cosmic_realization);
         drawn.Colour = Tint.White.Faded(0);
         drawn.Object.IsActive = true;

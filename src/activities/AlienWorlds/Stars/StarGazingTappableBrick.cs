@@ -37,8 +37,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
-        starGazingController.InitStargazing();
-        var colour = starGazingController.CurrentLevel!.GlowColor;
+        var colour = starGazingController.InitStargazing().GlowColor;
         glowParticles.StartColours = [colour];
         glowParticles.Play();
         starBrick.Color = colour;

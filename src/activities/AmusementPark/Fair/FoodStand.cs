@@ -64,7 +64,7 @@ sealed class FoodStand : Station
 
     void HandleServerTap(ITouchable touched)
     {
-        if (GetOrder()) Server!.IsTapHandled = true;
+        if (GetOrder()) Server?.IsTapHandled = true;
     }
 
     IEnumerator<Wait> Serve(Errand errand, FoodServer server, BaseProp order)

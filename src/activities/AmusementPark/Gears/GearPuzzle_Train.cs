@@ -162,8 +162,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
-        arrivalPoint = new(Transform.Parent!.PointFromWorld(stopPoint.Position).X, height, 0);
-        driveOffTrigger = new(Transform.Parent.PointFromWorld(endPoint.Position).X, height, 0);
+        arrivalPoint = new(Transform.LocalOf(stopPoint.Position).X, height, 0);
+        driveOffTrigger = new(Transform.LocalOf(endPoint.Position).X, height, 0);
         (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - beyond, driveOffTrigger + beyond);
     }
 

@@ -38,7 +38,7 @@ sealed class GearUIOption : Component
     public void SetActive(bool state)
     {
         IsActive = state;
-        optionImage!.IsActive = state;
+        optionImage?.IsActive = state;
     }
 
     public void SetActiveTapOption(bool state)

@@ -251,7 +251,7 @@ sealed class SmallGear : BoardGear
     IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
     {
         var start = Transform.LocalPosition;
-        var target = Transform.Parent!.PointFromWorld(At(peg));
+        var target = Transform.LocalOf(At(peg));
         SetCanvasLayer(GearsPuzzleController.Lifted);
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         yield return Over(FlightTime, share =>

@@ -101,9 +101,9 @@ abstract class ParkPlace : SubScene
             Palette.Blossom);
         var seller = Figure<AP_BalloonSeller>(Folk.Clown, at);
         var grip = HandsOf(seller);
-        var bunch = grip.Find(static hand => hand.holdPosition == HoldPosition.RightHand)!.Object.Child("Bunch");
+        var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.Child("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
-            parent: grip.Find(static hand => hand.holdPosition == HoldPosition.LeftHand)!.Transform);
+            parent: grip.First(static hand => hand.holdPosition == HoldPosition.LeftHand).Transform);
         (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
         bunch.With<AP_BalloonBunch>(it =>
         {

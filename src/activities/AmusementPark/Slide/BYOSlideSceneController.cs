@@ -62,7 +62,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        foreach (var kid in kids) kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin += HandleTottleFloat;
+        foreach (var kid in kids) kid.The<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
         foreach (var cameo in (GreetingCameoTottle[])[photographer, seller])
         {
             cameo.ResetCameo();
@@ -93,7 +93,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         base.HandleTransitionAway();
         foreach (var kid in kids)
         {
-            kid.Get<BalloonHoldingBehavior>()!.OnFloatBegin -= HandleTottleFloat;
+            kid.The<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
             kid.ReleaseBalloons();
         }
         cameoRoutine?.Stop();

@@ -48,7 +48,7 @@ public sealed class FoodBrick_PETS : HouseBrick
             food.Destroy();
             if (House.IsAlive()) House.SetBusy(Busy.Eating, false);
         }
-        House.care.Take(Grants!.Value);
+        GrantWish();
         Sound.PlayOnce(eatingSound);
         foodParticles.Transform.Position = House.pet.Mouth;
         Spray(colours.First);

@@ -26,6 +26,11 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected abstract void Use();
 
+    protected void GrantWish()
+    {
+        if (Grants is { } wish) House.care.Take(wish);
+    }
+
     protected override void HandleTap() => Use();
 
     protected override void HandleDragBegin(PointerEvent finger) => Use();

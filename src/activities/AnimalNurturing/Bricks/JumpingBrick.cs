@@ -24,7 +24,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         House.thoughts.DisableThinking();
         House.petAnimator.KillTweens();
         Begin(Wash());
-        House.care.Take(Grants!.Value);
+        GrantWish();
     }
 
     IEnumerator<Wait> Wash()

@@ -17,7 +17,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         Sound.PlayOnce(SFX.pets_bathroom_brick_toothbrush);
         House.petAnimator.KillTweens();
         // It has to see its wish to be pleased.
-        House.care.Take(Grants!.Value);
+        GrantWish();
         House.thoughts.DisableThinking();
         Begin(Brush());
     }

@@ -15,7 +15,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     {
         Sound.PlayOnce(SFX.pets_bedroom_toy_brick_ontap, Transform);
         House.SetBusy(Busy.Playing, true);
-        House.care.Take(Grants!.Value);
+        GrantWish();
         Run(Circle());
     }
 

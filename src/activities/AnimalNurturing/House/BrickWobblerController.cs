@@ -43,7 +43,7 @@ public sealed class BrickWobblerController : HousePart
 
     void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10);
 
-    HouseBrick? FindAlarm() => Array.Find(House.rooms.Room!.room_bricks, static brick => brick is AlarmClockBrick_PETS);
+    HouseBrick? FindAlarm() => House.rooms.Room?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 
     static void Shake(HouseBrick? brick, float degrees, float seconds, int vibrato)
     {

@@ -20,9 +20,9 @@ public sealed class Tappable_Door_PETS : Component
     protected override void OnDisabled()
     {
         var door = this.The<TappableWindowOrDoor>();
-        Glides.Kill(door.swingingTransform!);
+        Glides.Kill(door.swingingTransform);
         door.isOpen = false;
-        door.swingingTransform!.LocalAngles = default;
+        door.swingingTransform.LocalAngles = default;
     }
 
     void Greet()

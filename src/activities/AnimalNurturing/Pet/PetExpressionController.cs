@@ -11,8 +11,8 @@ public sealed class PetExpressionController : HousePart
     public ParticleSystem cryVfx = null!, zzzVfx = null!;
 
     readonly List<int> skin = [];
-    PuppetRenderer? body;
-    Animator? animator;
+    PuppetRenderer body = null!;
+    Animator animator = null!;
     Colour ownColour, colour;
     Routine? fade;
     bool isGreen;
@@ -56,16 +56,16 @@ public sealed class PetExpressionController : HousePart
             Expression.Uncomfortable => "oops",
             _ => "snoring",
         }));
-        animator!.SetBool("IsSleeping", face == Expression.Sleeping);
+        animator.SetBool("IsSleeping", face == Expression.Sleeping);
         if (PetClips.For(face) is { } clip) animator.Play(clip);
     }
 
-    public void Wave() => animator!.SetTrigger("Wave");
+    public void Wave() => animator.SetTrigger("Wave");
 
-    public void Sit(bool on) => animator!.SetBool("IsSitting", on);
+    public void Sit(bool on) => animator.SetBool("IsSitting", on);
 
     /// <summary>It gives way a little under a hand.</summary>
-    public void Squeeze() => animator!.Play(PetClips.Squeezed);
+    public void Squeeze() => animator.Play(PetClips.Squeezed);
 
     public void ResetAnnoyanceLevel() => annoyanceLevel = heartRemovalCounter = 0;
 
@@ -85,7 +85,7 @@ public sealed class PetExpressionController : HousePart
     void Wear(Expression face)
     {
         Now = face;
-        body!.WornFace = (int)face;
+        body.WornFace = (int)face;
     }
 
     // From the colour that it has just now: the newest fade wins, and its own colour is never lost.
@@ -97,7 +97,7 @@ public sealed class PetExpressionController : HousePart
         Over(ref fade, fadeDuration, share =>
         {
             colour = from.Mix(to, share);
-            foreach (int part in skin) body!.Colours[part] = colour;
+            foreach (int part in skin) body.Colours[part] = colour;
         });
     }
 

@@ -41,8 +41,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual bool CanBeDragged => IsActive;
 
-    static ComponentType_Top Engine => Controller.ActiveTopCarComponent!.componentTypeTop;
-
     /// <summary>A slot was tapped.</summary>
     public virtual void TapSpawn()
     {
@@ -61,18 +59,19 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     public void OnPointerClick(PointerEvent finger)
     {
-        if (!isBeepAvailable || !Controller.IsBuildComplete) return;
+        if (!isBeepAvailable || !Controller.IsBuildComplete || Controller.ActiveTopCarComponent is not { } top) return;
         isBeepAvailable = false;
         After(.3f, () => isBeepAvailable = true);
-        Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
+        Controller.PlayAudio(top.componentTypeTop.CarEngineBeep.ToString(), Transform);
     }
 
-    /// <summary>The car leaves.</summary>
+    /// <summary>The car leaves, if it is whole.</summary>
     /// <param name="dragVelocity">Pixels a frame of the finger that has flung it; 0 if it drives off by itself.</param>
     public virtual void ExitScene(float dragVelocity)
     {
-        Restart(ref driveOff, DriveOff(dragVelocity));
-        Controller.ActiveTopCarComponent!.PlaySiren();
+        if (Controller.ActiveTopCarComponent is not { } top) return;
+        Restart(ref driveOff, DriveOff(top.DriveSpeed, top.componentTypeTop, dragVelocity));
+        top.PlaySiren();
     }
 
     protected override void OnCreated()
@@ -156,16 +155,15 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Over(ref scaleAppearance, .4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share)));
     }
 
-    IEnumerator<Wait> DriveOff(float dragVelocity)
+    IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top engine, float dragVelocity)
     {
         IsActive = false;
         draggableItem.CanDrag = false;
         var way = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
-        float driveSpeed = Controller.ActiveTopCarComponent!.DriveSpeed;
-        Controller.PlayAudio(Engine.CarEngineRev.ToString(), Transform);
+        Controller.PlayAudio(engine.CarEngineRev.ToString(), Transform);
         if (dragVelocity > 0)
         {
-            Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
+            Controller.PlayAudio(engine.CarEngineLoop.ToString(), Transform);
             Controller.CustomerRunOff();
             float speed = driveSpeed + .1f * dragVelocity;
             while (Transform.Position.X < way.X)
@@ -178,8 +176,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         else
         {
             yield return Wait.Seconds(.4f);
-            Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
-            Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
+            Controller.PlayAudio(engine.CarEngineBeep.ToString(), Transform);
+            Controller.PlayAudio(engine.CarEngineLoop.ToString(), Transform);
             var from = Transform.Position;
             yield return Over(6.5f / driveSpeed, share =>
                 Transform.Position = from + (way - from) * Ease.InBack.At(share));

@@ -174,9 +174,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The top is on its base.</summary>
     public void CarComplete()
     {
+        if (activeCustomerChoice is not { } customer || ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
         IsBuildComplete = IsCelebrating = true;
-        CarSelector.SetPlayerDefinedCar(activeCustomerChoice!.DriverType, ActiveBaseCarComponent!.componentTypeBase.BaseType,
-            ActiveTopCarComponent!.componentTypeTop.TopType);
+        CarSelector.SetPlayerDefinedCar(customer.DriverType, wheels.componentTypeBase.BaseType, top.componentTypeTop.TopType);
         PlayAudio(AudioId.Mobbi_success, Transform);
         if (IsDreamBuildPossible && IsActiveScene)
         {
@@ -188,7 +188,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         }
         else After(PlainCelebration, EndCelebration);
         CancelTimeout();
-        activeCustomerChoice.CelebrationSequence();
+        customer.CelebrationSequence();
     }
 
     /// <summary>The car is out of the picture: the child goes after it, and somebody else comes to the workshop.</summary>

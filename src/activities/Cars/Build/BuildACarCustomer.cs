@@ -41,7 +41,7 @@ public sealed class BuildACarCustomer : Customer
         characterRunOffDestination = runOff;
     }
 
-    public void AddSnapPeg(BaseSnapPeg peg) => draggableItem!.AddSnapPeg(peg);
+    public void AddSnapPeg(BaseSnapPeg peg) => draggableItem?.AddSnapPeg(peg);
 
     public override void HandleDragBegin(PointerEvent finger)
     {
@@ -89,12 +89,12 @@ public sealed class BuildACarCustomer : Customer
     public void Impressed(Transform car)
     {
         Trigger("Impressed", .3f);
-        characterHead!.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.InLove, 2, overwriteAllPrevious: true);
         After(2, () =>
         {
             humanFace.PushExpression(HumanExpression.Excited, 1.5f, overwriteAllPrevious: true);
-            characterHead.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
+            Head.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
         });
     }
 
@@ -125,8 +125,8 @@ public sealed class BuildACarCustomer : Customer
     {
         base.OnStarted();
         controller = BuildACarController.Instance!;
-        draggableItem!.AddSnapPegs(controller.CustomerSnapPegs);
-        draggableItem.DraggingPlane = DragPlane.Through(customerWaitingPosition.Position);
+        draggableItem?.AddSnapPegs(controller.CustomerSnapPegs);
+        SetDraggingPlane(customerWaitingPosition.Position);
         if (!controller.IsSceneStart)
         {
             After(.75f, EnterScene);
@@ -186,17 +186,17 @@ public sealed class BuildACarCustomer : Customer
     void Resign()
     {
         IsActive = false;
-        draggableItem!.CancelDrag();
-        draggableItem.CanDrag = false;
+        draggableItem?.CancelDrag();
+        draggableItem?.CanDrag = false;
     }
 
     IEnumerator<Wait> GetIntoCar(OlderErrand errand)
     {
         controller.HideThoughtBubble();
         yield return Wait.Until(() => controller.HasCarLeft(this)
-            || CanWalk() && !controller.IsCelebrating && !controller.ActiveBaseCarComponent!.IsDragged);
+            || CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false });
         Resign();
-        characterHead!.CanLookAround = false;
+        Head.CanLookAround = false;
         ResetNeckRotations();
         if (!IsInCar && !controller.HasCarLeft(this))
         {
@@ -212,7 +212,7 @@ public sealed class BuildACarCustomer : Customer
     void DriveOff()
     {
         animator.SetBool("isDriving", true);
-        characterHead!.CanLookAround = true;
+        Head.CanLookAround = true;
         WaveAtCamera();
         controller.ActiveBaseCarComponent.OrNone()?.ExitScene(0);
     }
@@ -225,7 +225,7 @@ public sealed class BuildACarCustomer : Customer
             DriveOff();
             yield break;
         }
-        characterHead!.CanLookAround = true;
+        Head.CanLookAround = true;
         FreakOut();
         yield return Wait.Frame;
         if (Seat is not null)
@@ -242,7 +242,7 @@ public sealed class BuildACarCustomer : Customer
         });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);
-        characterHead.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
         CurrentWalkSpeed = 2;
         while (Transform.Position.X < controller.ScreenRightPosition.X + 1.5f)
         {

@@ -100,7 +100,7 @@ public sealed class BuildACarSelectionPanel : Component
     List<BuildACarCarComponent> RandomCarComponentTops()
     {
         menuStage = MenuStage.Top;
-        if (Controller.ActiveBaseCarComponent!.componentTypeBase.BaseType == CarSelector.BaseType.Small) return [.. smallCarTops];
+        if (Controller.ActiveBaseCarComponent is { componentTypeBase.BaseType: CarSelector.BaseType.Small }) return [.. smallCarTops];
         List<BuildACarCarComponent> pool = [.. carTops, .. vanTops, .. truckTops];
         pool.Remove(dreamCarComponentTop);
         Chance.Shuffle(pool);

@@ -104,7 +104,7 @@ sealed class BuildScene : SubScene
         car.Transform.LocalAngles = new(0, 90, 0);
         car.speed = 7;
         car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);
-        var seat = car.carGroup.GetBelow<ComponentType_Top>()!.Seat;
+        var seat = car.carGroup.TheBelow<ComponentType_Top>().Seat;
         var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: seat.Transform);
         driver.WithHead<MobbiCharacterHead>();
         driver.WithFace<MobbiHumanFace>();

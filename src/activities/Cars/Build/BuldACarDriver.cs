@@ -20,9 +20,9 @@ public sealed class BuldACarDriver : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        animator = this.GetBelow<Animator>()!;
-        characterHead = this.GetBelow<MobbiCharacterHead>()!;
-        humanFace = this.GetBelow<MobbiHumanFace>()!;
+        animator = this.TheBelow<Animator>();
+        characterHead = this.TheBelow<MobbiCharacterHead>();
+        humanFace = this.TheBelow<MobbiHumanFace>();
         animator.SetBool("isSitting", true);
         animator.SetBool("isDriving", true);
         characterHead.CanLookAround = false;

@@ -64,7 +64,7 @@ public sealed class C_PanVan : Component, IPointerClick
         car.Furnish(whole);
         wheels = whole.The<ComponentType_Base>();
         wheels.Spinning.IsEnabled = false;
-        top = whole.GetBelow<ComponentType_Top>()!;
+        top = whole.TheBelow<ComponentType_Top>();
         anim.engineRevSound = $"{top.CarEngineRev}";
         anim.engineLoopSound = $"{top.CarEngineLoop}";
         anim.hornSound = $"{top.CarEngineBeep}";

@@ -233,15 +233,16 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             car.thought.Pop();
             Camera.MoveTo(Camera.Rest.Moved(new Vector3(.35f, -.2f, 0)).DrawnBack(-.3f));
             ResetTimeout();
-            ActiveStation!.Greet();
+            ActiveStation?.Greet();
         });
     }
 
     void AttendToStation()
     {
+        if (ActiveStation is not { } station) return;
         // The attendant may have a way to go before there is more to hear.
-        Sound.Play("mobbi_tap", ActiveStation!.attendant.Transform);
-        if (!IsAttending) service = Run(ActiveStation.IsComplete ? SayGoodbye(ActiveStation) : Serve(ActiveStation));
+        Sound.Play("mobbi_tap", station.attendant.Transform);
+        if (!IsAttending) service = Run(station.IsComplete ? SayGoodbye(station) : Serve(station));
     }
 
     IEnumerator<Wait> Serve(DB_Station station)

@@ -25,7 +25,7 @@ sealed class ModelShelf : Scene
             var bases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
             var car = Put(new Car(bases[next++ % bases.Length], top.Type), 130 - 10 * (next % 8));
             var driver = CarDrivers.All.Values.ElementAt(next % CarDrivers.All.Count);
-            Add(Toy.RoundPerson(driver), parent: car.GetBelow<ComponentType_Top>()!.Seat.Transform).The<Animator>()
+            Add(Toy.RoundPerson(driver), parent: car.TheBelow<ComponentType_Top>().Seat.Transform).The<Animator>()
                 .SetBool("isDriving", true);
         }
         foreach (var driver in CarDrivers.All.Values) Put(Toy.RoundPerson(driver), 160);

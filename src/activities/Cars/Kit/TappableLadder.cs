@@ -71,8 +71,8 @@ public sealed class TappableLadder : Component
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) TapMoveLadder();
-        if (type != MobbiTouchInputType.DragBegin) return;
-        previousEventDragPosition = finger!.Position;
+        if (type != MobbiTouchInputType.DragBegin || finger is null) return;
+        previousEventDragPosition = finger.Position;
         Restart(ref drag, Drag(finger));
     }
 

@@ -73,6 +73,6 @@ sealed class CarMazeScene : MazeScene
         return forecourt;
 
         void Stand(Toy toy, float x, float y, string sound, float size) =>
-            AddOnGround(toy, x, y, 0, sound, size).Transform.Parent!.Parent = forecourt.Transform;
+            AddOnGround(toy, x, y, 0, sound, size, forecourt);
     }
 }

@@ -177,7 +177,7 @@ static class MatToys
         Margin = .05f,
         Dress = thing =>
         {
-            var seat = thing.GetBelow<ComponentType_Top>()!.Seat.Transform;
+            var seat = thing.TheBelow<ComponentType_Top>().Seat.Transform;
             var person = thing.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);

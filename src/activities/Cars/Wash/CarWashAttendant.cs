@@ -23,9 +23,6 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Routine? returnHomRoutine;
     bool canDrag;
 
-    /// <summary>Along the floor.</summary>
-    Vector3 WayToCar => (targetCar!.Transform.Position - Transform.Position) with { Y = 0 };
-
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
     /// <summary>He greets a new car. Until the first one he cannot be moved.</summary>
@@ -98,10 +95,10 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        bool aims = isInAir && targetCar.IsAlive();
-        if (aims) rotation = TowardsCar();
+        var target = isInAir ? targetCar.OrNone() : null;
+        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, Towards(target), MathF.Min(7 * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, finger);
-        if (aims) animator.SetFloat(armLiftId, ArmHeight());
+        if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
     }
 
     protected override void HandleOnDragEnd(PointerEvent finger)
@@ -111,19 +108,20 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         returnHomRoutine = Run(ReturnHome());
     }
 
-    Quaternion TowardsCar() => Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(WayToCar), MathF.Min(7 * Time.Delta, 1));
+    /// <summary>Along the floor.</summary>
+    Quaternion Towards(CarWashCar car) => Angle.LookAlong((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     // The higher he hangs, the more he points down.
-    float ArmHeight()
+    float ArmHeight(CarWashCar car)
     {
-        var way = targetCar!.Transform.Position - Transform.Position;
+        var way = car.Transform.Position - Transform.Position;
         float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.Z)));
         return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
     }
 
     IEnumerator<Wait> Spritz()
     {
-        if (targetCar.IsAlive()) Transform.TurnTo(Angle.LookAlong(WayToCar), .2f);
+        if (targetCar.OrNone() is { } car) Transform.TurnTo(Towards(car), .2f);
         yield return SetArmHeight(targetCar.OrNone() is { IsTall: true } ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;

@@ -82,7 +82,7 @@ public sealed class CarWashBrush : Component
         if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Low.Z);
         sudsLeft = SudsTime;
         sudParticles.Play();
-        if (IsInCarBounds(position)) car!.top.HandleDragUpdate(finger);
+        if (IsInCarBounds(position)) car?.top.HandleDragUpdate(finger);
         Transform.SetPose(position, rotation);
     }
 

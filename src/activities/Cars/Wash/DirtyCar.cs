@@ -10,7 +10,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
     public void Furnish(SceneObject thing)
     {
         new Car(Base, Top).Furnish(thing);
-        var kind = thing.GetBelow<ComponentType_Top>()!;
+        var kind = thing.TheBelow<ComponentType_Top>();
         // One shape for all of it: whoever rubs the wheels rubs the car.
         thing.The<BoxCollider>().IsEnabled = false;
         var box = kind.The<BoxCollider>();

@@ -15,7 +15,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             // One that is on its way may be what clears it.
             if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
             var spot = BrickPositions[GetTapPosition()];
-            if (spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsClicked) is not { } next) return null;
+            if (spot.AcceptableBrick.SimilarBlocks.Find(static brick => !brick.IsClicked) is not { } next) return null;
             next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
             var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false })
                 .ToList();

@@ -89,7 +89,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItTruck.DriveOn();
     }
 
-    public void TruckReadyDumpBlocks() => ActiveBuild!.ExplodeBlocks();
+    public void TruckReadyDumpBlocks() => ActiveBuild?.ExplodeBlocks();
 
     public void RandomFamilyBlockLook(Transform lookTarget)
     {
@@ -97,7 +97,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
             if (Chance.Happens(.5f)) member.SetLookTarget(lookTarget);
     }
 
-    public void CheckOnComplete() => ActiveBuild!.Complete();
+    public void CheckOnComplete() => ActiveBuild?.Complete();
 
     public void Celebrate()
     {

@@ -106,13 +106,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Release();
         isDragging = false;
         yield return Wait.Seconds(RiseDelay);
-        for (float time = 0; !isDragging && time < RiseTime; time += Time.Delta)
+        yield return Over(RiseTime, _ =>
         {
             armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
             Tilt(tilt.Toward(RestTilt, ArmRotationAmount * Time.Delta));
             hook.Position = Smooth.Damp(hook.Position, RestingHook, ref hookVelocity, .1f);
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => !isDragging);
     }
 
     void Follow(PointerEvent finger)

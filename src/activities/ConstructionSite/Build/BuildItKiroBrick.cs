@@ -45,7 +45,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         House.TappedBlock = this;
         House.CancelTimeout();
         touchEventData = null;
-        rgdbody!.IsFree = false;
+        rgdbody?.IsFree = false;
         SetSolid(false);
         Transform.Parent = hookBase;
         Transform.SetLocal(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
@@ -173,7 +173,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void MakeRoom(BuildItKiroBrick other)
     {
         touchEventData = null;
-        if (!IsClicked) rgdbody!.IsFree = true;
+        if (!IsClicked) rgdbody?.IsFree = true;
         if (other != this) other.CallAttention();
         else
         {

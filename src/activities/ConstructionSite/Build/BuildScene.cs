@@ -158,7 +158,7 @@ sealed class BuildScene : SiteScene
     BuildItUIController AddOverlays(BuildItController site)
     {
         var canvas = AddCanvas("Overlays", new(2400, 1500)).Rect;
-        canvas.Root!.SortingOrder = 2;
+        canvas.TheAbove<UiRoot>().SortingOrder = 2;
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;

@@ -143,7 +143,7 @@ sealed class DigScene : SiteScene
     {
         site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
         site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
-        site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.GetBelow<Animator>(inactive: true)!;
+        site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.TheBelow<Animator>(inactive: true);
         site.bonePrefab = AddFind("Bone");
         Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).Answers("wood_knock");
         site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));

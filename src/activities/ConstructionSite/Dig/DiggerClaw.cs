@@ -85,12 +85,11 @@ public sealed class DiggerClaw : Component
         Site.PlayOneShot(cheerClips);
         Site.ActiveTruck!.TakeLoad();
         var rest = truckBackPoints[BoulderCount].Position;
-        for (float time = FallTime; time <= BoulderBounceSpeed; time += Time.Delta)
+        yield return Over(BoulderBounceSpeed - FallTime, bounced =>
         {
-            float share = time / BoulderBounceSpeed;
+            float share = Blend.Between(FallTime / BoulderBounceSpeed, 1, bounced);
             boulder.Position = Vector3.Lerp(truckBack.Position, rest, share).Add(y: .5f * boulderDumpBounce.At(share));
-            yield return Wait.Frame;
-        }
+        });
         boulder.Position = rest;
         boulder.Parent = Site.ActiveTruck.container;
         if (BoulderCount++ == MaxBoulders)

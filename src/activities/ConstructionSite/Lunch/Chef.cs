@@ -41,7 +41,7 @@ public sealed class Chef : Human
         {
             bool speaks = Time.Now - lastHiClipPlayTime > GreetingPause;
             if (speaks) lastHiClipPlayTime = Time.Now;
-            this.WaveAt(guest.HeadTransform!, speaks);
+            this.WaveAt(guest.HeadTransform, speaks);
             yield return Wait.Seconds(.3f);
             yield return Wait.Until(IsIdle);
         }

@@ -75,10 +75,10 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
             var other = workersAtLunch[i];
             if (other == newcomer || !other.IsSittingBehindTable()) continue;
             if (!newcomer.IsSittingBehindTable()) yield break;
-            if (Vector3.Dot(other.Transform.Forward, newcomer.Transform.Forward) < -.1f) other.WaveAt(newcomer.HeadTransform!);
+            if (Vector3.Dot(other.Transform.Forward, newcomer.Transform.Forward) < -.1f) other.WaveAt(newcomer.HeadTransform);
             else
             {
-                other.SetTemporaryObjectOfInterest(newcomer.HeadTransform!, 2, overrideCurrent: false);
+                other.SetTemporaryObjectOfInterest(newcomer.HeadTransform, 2, overrideCurrent: false);
                 other.Celebrate();
             }
             yield return Wait.Seconds(.2f);

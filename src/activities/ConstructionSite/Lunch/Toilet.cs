@@ -48,7 +48,7 @@ public sealed class Toilet : Component, ITriggerEnter
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (Occupant is { } occupant && other.GetAbove<WorkerAtLunch>() is { } passer && passer != occupant)
-            occupant.WaveAt(passer.HeadTransform!, playHiClip: false);
+            occupant.WaveAt(passer.HeadTransform, playHiClip: false);
     }
 
     IEnumerator<Wait> OpenCoroutine()
@@ -56,15 +56,12 @@ public sealed class Toilet : Component, ITriggerEnter
         IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-        foreach (float share in Swing(fullyOpenRotation, openClip, Easing.Back.Out))
+        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, way =>
         {
-            if (!isFrightened && share > .8f && occupant.IsAlive() && occupant == OccupantDoingBusiness)
-            {
-                isFrightened = true;
-                occupant.FreakOut(Camera.Of(this).Transform);
-            }
-            yield return Wait.Frame;
-        }
+            if (isFrightened || way <= .8f || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
+            isFrightened = true;
+            occupant.FreakOut(Camera.Of(this).Transform);
+        });
         if (!isFrightened)
         {
             // Whoever sits there pulls it shut, or he and all who wait for him would stay for ever.
@@ -79,24 +76,24 @@ public sealed class Toilet : Component, ITriggerEnter
         OccupantDoingBusiness = null;
         yield return Wait.Seconds(delay);
         IsOpen = false;
-        foreach (float _ in Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out)) yield return Wait.Frame;
+        yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
         Restart(ref doing, Chance.Between(0, 4) == 0 ? TakingNumberOneCorouine(occupant) : TakingNumberTwoCorouine(occupant));
     }
 
-    /// <summary>Turns the door by one frame for each step, and tells how far it is.</summary>
-    IEnumerable<float> Swing(Quaternion to, string sound, Func<float, float> ease)
+    /// <param name="watch">Hears how far the door is.</param>
+    Routine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
     {
         var from = doorTransform.LocalRotation;
         float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
         if (angle > QuietSwing) Play(sound);
-        for (float time = Time.Delta; time < seconds; time += Time.Delta)
+        return Over(seconds, share =>
         {
-            doorTransform.LocalRotation = Blend.Beyond(from, to, ease(time / seconds));
-            yield return ease(time / seconds);
-        }
-        doorTransform.LocalRotation = to;
+            float way = ease(share);
+            doorTransform.LocalRotation = Blend.Beyond(from, to, way);
+            watch?.Invoke(way);
+        });
     }
 
     IEnumerator<Wait> TakingNumberOneCorouine(WorkerAtLunch occupant)

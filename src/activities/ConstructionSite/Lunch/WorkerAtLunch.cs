@@ -22,6 +22,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     double eyesClosedUntil, nextUrgentCall;
     bool eyesForceClosed;
+    OlderErrand? bite;
 
     public int BitesTaken { get; private set; }
 
@@ -94,7 +95,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void Eat(FoodItem foodItem)
     {
-        if (HeldFood == foodItem) Do(_ => EatItemCoroutine(foodItem));
+        if (HeldFood == foodItem) bite = Do(_ => EatItemCoroutine(foodItem));
         else
         {
             HoldItem();
@@ -125,7 +126,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isInAir) return;
+        // An impatient child taps on, and would have him begin the same bite again and again.
+        if (isInAir || bite is { IsRunning: true }) return;
         if (!IsSittingBehindTable())
         {
             if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
@@ -179,8 +181,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         bool wasClosed = eyesForceClosed;
         eyesForceClosed = Time.Now < eyesClosedUntil;
         if (eyesForceClosed) ResetNeckRotations();
-        if (eyesForceClosed || wasClosed)
-            faceRenderer!.Material.Values.Set(Surface.Decal, eyesForceClosed ? eyesClosedTexture : eyesOpenTexture);
+        if (eyesForceClosed || wasClosed) ShowEyes(!eyesForceClosed);
     }
 
     void SetHolding(bool isHolding)
@@ -279,12 +280,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         animator.SetTrigger("Eat");
         Say(munchClip);
-        for (float time = 0; time < EatingTime; time += Time.Delta)
-        {
-            if (HeldFood != food) yield break;
-            SetHolding(true);
-            yield return Wait.Frame;
-        }
+        yield return Over(EatingTime, _ => SetHolding(true), asLongAs: () => HeldFood == food);
         if (HeldFood != food) yield break;
         BitesTaken++;
         food.TakeBite();

@@ -110,6 +110,6 @@ sealed class MazeYardScene : MazeScene
         return forecourt;
 
         void Stand(Toy toy, float x, float y, float yaw, float size, string sound) =>
-            AddOnGround(toy, x, y, yaw, sound, size).Transform.Parent!.Parent = forecourt.Transform;
+            AddOnGround(toy, x, y, yaw, sound, size, forecourt);
     }
 }

@@ -9,20 +9,18 @@ public abstract class SiteWorker : Human
     /// <summary>How he stands, whatever his walker would like.</summary>
     protected Quaternion? overrideRotation;
 
-    protected Walker Agent => navMeshAgent!;
-
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
-    public void SetNavAgentPriority(int priority) => Agent.Priority = priority;
+    public void SetNavAgentPriority(int priority) => Legs.Priority = priority;
 
     /// <summary>Sends him to a place that may change from frame to frame.</summary>
     protected void HeadFor(Vector3 destination, float speed)
     {
-        bool isNew = !Agent.IsEnabled || Vector3.DistanceSquared(Agent.Destination, destination) > .01f;
-        Agent.IsEnabled = true;
-        Agent.IsStopped = false;
-        Agent.Speed = speed;
-        if (isNew || Agent.HasArrived && !IsNear(destination, .15f)) Agent.Destination = destination;
+        bool isNew = !Legs.IsEnabled || Vector3.DistanceSquared(Legs.Destination, destination) > .01f;
+        Legs.IsEnabled = true;
+        Legs.IsStopped = false;
+        Legs.Speed = speed;
+        if (isNew || Legs.HasArrived && !IsNear(destination, .15f)) Legs.Destination = destination;
     }
 
     /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
@@ -34,7 +32,7 @@ public abstract class SiteWorker : Human
         {
             HeadFor(place, speed);
             yield return Wait.Frame;
-            if (Agent.HasArrived) break;
+            if (Legs.HasArrived) break;
         }
         Halt();
     }
@@ -43,7 +41,7 @@ public abstract class SiteWorker : Human
 
     protected void Halt()
     {
-        Agent.Forget();
+        Legs.Forget();
         CurrentWalkSpeed = 0;
     }
 
@@ -51,7 +49,7 @@ public abstract class SiteWorker : Human
     protected void LeaveGround()
     {
         Halt();
-        Agent.IsEnabled = false;
+        Legs.IsEnabled = false;
     }
 
     protected void Say(string sound) => Sound.Play(sound, Transform);
@@ -65,13 +63,13 @@ public abstract class SiteWorker : Human
     protected override void SetInAirAnimationState()
     {
         base.SetInAirAnimationState();
-        Agent.IsEnabled = !isInAir && SnapPeg is null;
+        Legs.IsEnabled = !isInAir && SnapPeg is null;
     }
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (Agent.IsRunning && !isDragged) CurrentWalkSpeed = Agent.Velocity.Length();
+        if (Legs.IsRunning && !isDragged) CurrentWalkSpeed = Legs.Velocity.Length();
         if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
         if (overrideRotation is { } rotation) Transform.Rotation = Transform.Rotation.Toward(rotation, 540 * Time.Delta);
     }

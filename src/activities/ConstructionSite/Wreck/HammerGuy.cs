@@ -83,9 +83,9 @@ public sealed class HammerGuy : SiteWorker
             yield return Wait.For(JumpDown());
             for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
             {
-                HeadFor(WalkArea.Of(Object.Scene)!.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
+                HeadFor(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
                 yield return Wait.Frame;
-                if (Agent.HasArrived) break;
+                if (Legs.HasArrived) break;
             }
         }
         if (!brick.IsAlive)

@@ -130,8 +130,8 @@ public sealed class KeepOnWrecker : SiteWorker
 
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
-        errand.Claims.Take(Agent, Halt);
-        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Agent.Radius + .25f), .15f);)
+        errand.Claims.Take(Legs, Halt);
+        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), .15f);)
         {
             HeadFor(spot, 2 * walkMaxSpeed);
             yield return Wait.Frame;
@@ -195,7 +195,7 @@ public sealed class KeepOnWrecker : SiteWorker
                 bool toCabin = prevTurnToTransform is null ? Chance.Between(0, 3) != 0 : prevTurnToTransform == Viewer;
                 if (Face(toCabin ? cabin : Viewer) && toCabin) Run(TurnToAndWave());
                 if (!toCabin) SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
-                for (double until = Time.Now + Chance.Between(3, 5f); Time.Now < until && !Crane.IsPlayedWith;) yield return Wait.Frame;
+                yield return Wait.Until(() => Crane.IsPlayedWith, atMost: Chance.Between(3, 5f));
             }
         }
         finally { isInWaitMode = false; }
@@ -215,6 +215,6 @@ public sealed class KeepOnWrecker : SiteWorker
         if (!isInWaitMode) yield break;
         WaveAt(Crane.cabinTransform);
         yield return Wait.Seconds(.75f);
-        if (isInWaitMode) Crane.Operator?.WaveAt(HeadTransform!);
+        if (isInWaitMode) Crane.Operator?.WaveAt(HeadTransform);
     }
 }

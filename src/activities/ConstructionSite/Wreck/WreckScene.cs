@@ -99,7 +99,7 @@ sealed class WreckScene : SiteScene
         var tip = jib.Child("Tip", new(0, 0, WreckModels.JibLength)).With<Body>();
         tip.IsFree = false;
         crane.wreckingBall = AddBall(crane, tip);
-        seats = [cabinSeat, crane.wreckingBall.GetBelow<SnapPegBall>()!];
+        seats = [cabinSeat, crane.wreckingBall.TheBelow<SnapPegBall>()];
         return crane;
     }
 

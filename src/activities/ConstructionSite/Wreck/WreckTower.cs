@@ -70,9 +70,9 @@ public sealed class WreckTower : Component
     /// <summary>A hit sweeps along all that stands. Else the bricks below the ball might stay, or those above it drop onto them.</summary>
     public void TakeHit(Vector3 velocity)
     {
-        if (!IsStanding || velocity.With(y: 0) is var level && level.Length() < .1f) return;
+        if (CurrentStructure is not { IsStanding: true } tower || velocity.With(y: 0) is var level && level.Length() < .1f) return;
         var way = Vector3.Normalize(level);
-        foreach (var brick in CurrentStructure!.TowerBricks)
+        foreach (var brick in tower.TowerBricks)
             if (brick.rigidBody is { IsFree: true } body)
                 body.Push(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
     }

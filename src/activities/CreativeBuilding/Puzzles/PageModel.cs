@@ -7,7 +7,7 @@ public sealed class PageModel : BuildBlueprint
     {
         base.SetEdgeBounds();
         // The building goes along with the view, which may be elsewhere or still on its way.
-        float away = newBase!.Transform.Position.X - Building.Transform.Position.X;
+        float away = newBase.Transform.Position.X - Building.Transform.Position.X;
         (ScreenLeftBounds, ScreenRightBounds) = (ScreenLeftBounds.Add(x: away), ScreenRightBounds.Add(x: away));
     }
 }

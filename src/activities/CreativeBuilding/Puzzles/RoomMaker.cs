@@ -32,7 +32,7 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     {
         if (model is not { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 } || model.TappedBlock.IsAlive()) return;
         var marker = model.BrickPositions[model.GetTapPosition()];
-        var fitting = marker.AcceptableBrick!.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
+        var fitting = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
         if (fitting is [var misplaced, ..] && fitting.TrueForAll(Standing.Contains)) TakeDown(misplaced);
         Clear(marker, lift: 0);
         Clear(marker, lift: Building.PegHeight);
@@ -51,7 +51,7 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     void Clear(PositionMarker marker, float lift)
     {
         Building.UpdateAllWorldOutilnes();
-        var room = OutlineAt(marker.AcceptableBrick!, marker.Transform.Position.Add(y: lift));
+        var room = OutlineAt(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
         Building.AnchoredHumanBricks.Find(person => GeometryClasses.DoOutlinesCollide(room, person.OutlineWorld))?.JumpOff();
         SendDown(Building.AnchoredAnimalBricks.Find(animal => GeometryClasses.DoOutlinesCollide(room, animal.OutlineWorld)));
         while (Standing.FirstOrDefault(brick => Meets(room, brick)) is { } obstacle) TakeDown(obstacle);

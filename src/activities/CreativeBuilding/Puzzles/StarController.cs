@@ -13,7 +13,7 @@ public class StarController : Component, IStarController
     const float RowScale = .15114f;
 
     /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.</summary>
-    const float Dark = .2f, Darkening = .4f, FadeTime = .5f;
+    const float Dark = .2f, FadeTime = .5f;
 
     /// <summary>Sizes of the row's stars while they dance and afterwards.</summary>
     const float DanceScale = 12, RestScale = 3;
@@ -40,8 +40,7 @@ public class StarController : Component, IStarController
 
     public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
 
-    readonly RunToken starPulseCoroutine = new();
-    Routine? backgroundFade;
+    Routine? backgroundFade, pulse;
     IFreeBuildController? controller;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
@@ -63,7 +62,10 @@ public class StarController : Component, IStarController
     /// <summary>A finger has tapped on the big star.</summary>
     public void TapStar()
     {
-        if (!isMoving) Run(Pulse());
+        if (isMoving) return;
+        controller?.PlayAudio(starAppearClip);
+        Over(ref pulse, PulseTime, share => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(share)), 1),
+            done: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
     }
 
     protected override void OnStarted()
@@ -104,19 +106,6 @@ public class StarController : Component, IStarController
         if (!isLast) referencePanel.OrNone()?.NextLevelRevealUI();
     }
 
-    IEnumerator<Wait> Pulse()
-    {
-        var run = starPulseCoroutine.Next();
-        controller?.PlayAudio(starAppearClip);
-        for (float time = 0; time < PulseTime; time += Time.Delta)
-        {
-            Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(time / PulseTime)), 1);
-            yield return Wait.Frame;
-            if (isMoving || !run.IsNewest) yield break;
-        }
-        Star.LocalScale = Vector3.One;
-    }
-
     IEnumerator<Wait> Dance()
     {
         starReady = 0;
@@ -152,12 +141,7 @@ public class StarController : Component, IStarController
     {
         if (bigStarBackground.OrNone() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
         ground.IsActive = shade.ReceivesTouches = true;
-        for (float time = 0; time < FadeTime && Darkening * time < Dark; time += Time.Delta)
-        {
-            shade.Alpha = Darkening * time;
-            yield return Wait.Frame;
-        }
-        shade.Alpha = Dark;
+        yield return Over(FadeTime, share => shade.Alpha = Dark * share);
     }
 
     IEnumerator<Wait> FadeOut()
@@ -165,11 +149,6 @@ public class StarController : Component, IStarController
         if (bigStarBackground.OrNone()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float dark = shade.Alpha;
-        for (float left = FadeTime; left > 0; left -= Time.Delta)
-        {
-            shade.Alpha = dark * left;
-            yield return Wait.Frame;
-        }
-        shade.Alpha = 0;
+        yield return Over(FadeTime, share => shade.Alpha = dark * FadeTime * (1 - share));
     }
 }

@@ -9,10 +9,10 @@ public sealed class Trophy : Component
     public string voice = "";
 
     Routine? waves;
-    BuildBlueprint? model;
+    BuildBlueprint model = null!;
 
     /// <summary>Whether it stands there whole.</summary>
-    public bool IsFinished => model is { IsBuildComplete: true };
+    public bool IsFinished => model.IsBuildComplete;
 
     public void Cheer(Vector3 from)
     {
@@ -21,11 +21,11 @@ public sealed class Trophy : Component
         Restart(ref waves, Wave(from));
     }
 
-    protected override void OnCreated() => model = this.Get<BuildBlueprint>();
+    protected override void OnCreated() => model = this.The<BuildBlueprint>();
 
     IEnumerator<Wait> Wave(Vector3 from)
     {
-        var bricks = model!.BuildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
+        var bricks = model.BuildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
         float way = 0;
         foreach (var brick in bricks)
         {

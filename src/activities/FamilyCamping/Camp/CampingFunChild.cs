@@ -296,7 +296,7 @@ public sealed class CampingFunChild : CampingFunHuman
         SetOut(SteeredAgent.SteeringBehavior.Flee);
         try
         {
-            for (float time = 0; time <= duration; time += Time.Delta) yield return Step();
+            yield return Over(duration, _ => Step());
         }
         finally
         {

@@ -89,13 +89,10 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        for (float time = 0; time <= JumpTime && peg.AttachedItem is null; time += Time.Delta)
-        {
-            float share = time / JumpTime;
-            Transform.Position = Blend.Between(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(JumpTime, share =>
+            Transform.Position = Blend.Between(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share)),
+            asLongAs: () => run.IsNewest && peg.AttachedItem is null);
+        if (!run.IsNewest) yield break;
         characterState = CharacterState.Idle;
         if (peg.AttachedItem is null)
         {

@@ -47,7 +47,7 @@ sealed class JigsawScene : SubScene
         Celebration(jigsaw);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
-        view.Root!.SortingOrder = 10;
+        view.TheAbove<UiRoot>().SortingOrder = 10;
         jigsaw.puzzleView = view.Object;
         jigsaw.puzzleBoard = Board(view);
         jigsaw.puzzleHint = Hint(view);

@@ -37,7 +37,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public virtual void AssignNewDraggingPlane() => SetDraggingPlane(boardingDraggablePlane);
 
-    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs) => draggableItem!.RemoveSnapPegs(pegs);
+    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs) => draggableItem?.RemoveSnapPegs(pegs);
 
     public override void HandleDragBegin(PointerEvent finger)
     {

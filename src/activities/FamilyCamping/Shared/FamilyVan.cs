@@ -40,7 +40,7 @@ sealed class FamilyVan
     {
         Object = scene.Add(body, at, yaw: 90);
         var joints = Object.The<PuppetRenderer>();
-        Cabin = joints[Joint.Body]!;
+        Cabin = Object.The(Joint.Body);
         Top = Part(Cabin.Object.Child("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
         // The roof keeps the sun from the faces.
         Cabin.Object.Child("Lamp", new(2.6f, 3.6f, -.6f)).With<Glow>(static lamp =>
@@ -51,7 +51,7 @@ sealed class FamilyVan
         });
         foreach (float axle in axles)
             foreach (float side in (float[])[-1, 1])
-                Wheels.Add(Part(joints[Joint.Root]!.Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
+                Wheels.Add(Part(Object.The(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
     }
 
     public SceneObject Object { get; }

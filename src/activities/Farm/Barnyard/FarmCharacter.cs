@@ -137,13 +137,13 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         // It is behind its door before that was ever open.
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
-        AnimEventHandler.ChewEvent += count => head.eatingParticles!.Burst(count, 3);
+        AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
         AnimEventHandler.BiteEvent += OnBiteEvent;
     }
 
     protected override void OnUpdate()
     {
-        navMeshAgent!.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
+        Legs.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // A meal that a fright has broken off goes on.
         if (HeldItem is { } food && (IsIdle() || animator.IsIn("Sleeping"))) Eat(food);
@@ -237,7 +237,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     void Eat(Item food)
     {
-        head.eatingParticles!.SetColors(food.skinColor, food.pulpColor);
+        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
         animator.SetTrigger("DoEat");
     }
 

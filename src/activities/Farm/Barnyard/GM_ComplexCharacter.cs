@@ -11,7 +11,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     public bool IsHoldingItem => isHoldingItem;
 
-    public Item? HeldItem => itemHoldParent!.Object.GetBelow<Item>();
+    public Item? HeldItem => Held<Item>();
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -86,7 +86,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         (holdableItem as Item)?.PlaceAt(itemHoldParent!);
     }
 
-    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => navMeshAgent!.IsEnabled = false;
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => Legs.IsEnabled = false;
 
     protected override void HandleLandAudio() => Barnyard.PlaySFX(AudioId.DropCharacter);
 

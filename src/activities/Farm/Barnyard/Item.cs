@@ -68,11 +68,11 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void AttachToPeg(BaseSnapPeg peg)
     {
-        if (!peg.IsAvailableAndUnoccupied) return;
+        if (!peg.IsAvailableAndUnoccupied || snapHole is not { } hole) return;
         DetachFromPeg();
         peg.AttachedItem = this;
-        snapHole!.AttachedPeg = peg;
-        Join(snapHole.Transform, peg.Transform);
+        hole.AttachedPeg = peg;
+        Join(hole.Transform, peg.Transform);
     }
 
     public void DetachFromPeg()
@@ -100,7 +100,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragBegin(PointerEvent finger)
     {
         DetachFromPeg();
-        body!.IsFree = false;
+        body?.IsFree = false;
         hand = new(Transform.Position);
         OnBeginDragEvent?.Invoke(this);
     }
@@ -114,14 +114,14 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragEnd(PointerEvent finger)
     {
         if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
-        body!.IsFree = true;
-        body.Velocity = hand.Velocity;
+        body?.IsFree = true;
+        body?.Velocity = hand.Velocity;
     }
 
     protected override void OnCreated()
     {
         body = this.Get<Body>();
-        foodRenderer = this.GetBelow<Renderer>()!;
+        foodRenderer = this.TheBelow<Renderer>();
         foodRenderer.BecameInvisible += () =>
         {
             if (body is { IsFree: true }) Object.Destroy();

@@ -211,7 +211,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (!isDragged && !TryNextStep()) defaultAction();
+        if (isDragged || TryNextStep()) return;
+        if (Seat == exitWashingPoolPoint && !IsPressed)
+        {
+            // It makes way for whoever waits in the pool for the step.
+            LeaveSeat();
+            DefaultLandAction();
+        }
+        else defaultAction();
     }
 
     bool TryNextStep()
@@ -263,7 +270,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
-        if (!peg.IsAvailableAndUnoccupied || !IsFree) return false;
+        // From the step where it was put it goes on like any other.
+        if (!peg.IsAvailableAndUnoccupied || !MayRunOff) return false;
+        LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
         return true;
 

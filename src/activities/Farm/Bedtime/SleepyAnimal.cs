@@ -62,7 +62,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsInBed) Beds.ActiveBuild!.CloseDoor();
+        if (IsInBed) Beds.ActiveBuild?.CloseDoor();
         else if (!isBuildRevealed)
         {
             AskForBed();

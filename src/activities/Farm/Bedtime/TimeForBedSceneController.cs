@@ -64,7 +64,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
 
     public override void HandleTimeOut()
     {
-        if (ActiveAnimal is { IsInBed: true }) buildController.ActiveBuild!.SignalDoor();
+        if (ActiveAnimal is { IsInBed: true }) buildController.ActiveBuild?.SignalDoor();
         secondaryCharacterController.ActiveSheep?.Signal();
     }
 

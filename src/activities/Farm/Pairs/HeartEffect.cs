@@ -14,7 +14,7 @@ public sealed class HeartEffect : Component, IPointerDown
     /// <param name="position">In the world.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
-        Transform.SetLocal(Transform.Parent!.PointFromWorld(position), Angle.Turn(0, 0, -45), new(70));
+        Transform.SetLocal(Transform.LocalOf(position), Angle.Turn(0, 0, -45), new(70));
         Run(AnimateHeartGrowing(callback));
     }
 

@@ -123,7 +123,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public void EatPlate()
     {
         thoughtBubble.Disappear();
-        ActiveCustomer!.Eat();
+        ActiveCustomer?.Eat();
     }
 
     /// <summary>The one who was served walks off.</summary>
@@ -146,7 +146,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
         ActiveCustomer = previousCustomerPrefab.Make(at: OffScreenPosition).The<StrawberryCustomer>();
         ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
-        attendant.SayHi(ActiveCustomer.HeadTransform!, longVo: false);
+        attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
     }
 
     IEnumerator<Wait> Celebration()

@@ -63,7 +63,7 @@ public sealed class Tottle_SING : Tottle_FE
         if (figAnimation == FigAnimation.PlayJingleBells)
         {
             smoothReleaseArmControl?.Stop();
-            animator!.SetRightArmLiftAmount(.5f);
+            animator.SetRightArmLiftAmount(.5f);
         }
         TrySetState(new IdleState());
     }
@@ -78,7 +78,7 @@ public sealed class Tottle_SING : Tottle_FE
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (figAnimation == FigAnimation.PlayJingleBells) animator!.SetRightArmLiftAmount(.5f);
+        if (figAnimation == FigAnimation.PlayJingleBells) animator.SetRightArmLiftAmount(.5f);
         Show();
     }
 
@@ -108,6 +108,6 @@ public sealed class Tottle_SING : Tottle_FE
     /// <summary>The movement takes over the arm that held the bell up.</summary>
     IEnumerator<Wait> ReleaseArmControl(float duration)
     {
-        yield return Over(duration, share => animator!.SetLayerWeight(RightArmLayer, 1 - share));
+        yield return Over(duration, share => animator.SetLayerWeight(RightArmLayer, 1 - share));
     }
 }

@@ -45,7 +45,7 @@ sealed class RoomScene : SubScene
     {
         var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(Hearth, 0, Wall - .75f), scale: 1.75f);
         hearth.Get<Animator>()?.Remove();
-        hearth.The<PuppetRenderer>()[Joint.Rotor]!.LocalScale = default;
+        hearth.The(Joint.Rotor).LocalScale = default;
         room.fireplace = hearth.With<Fireplace_DECK>(it =>
         {
             it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).The<Flicker>();

@@ -25,7 +25,7 @@ static class Flames
         });
         return thing.With<T>(fire =>
         {
-            fire.fireRenderer = look.GetBelow<ModelRenderer>()!;
+            fire.fireRenderer = look.TheBelow<ModelRenderer>();
             fire.flicker = look.The<Flicker>();
             fire.face = face;
             fire.grin = FlameFaces.Grin;

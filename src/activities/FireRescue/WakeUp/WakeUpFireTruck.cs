@@ -53,8 +53,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
         protected override void SetRotation(Vector3 rot)
         {
-            var here = path!.GetPoint(progress);
-            pathFollower!.Rotation = Angle.LookAlong(isReversing ? here - rot : rot - here);
+            var here = path.GetPoint(progress);
+            pathFollower.Rotation = Angle.LookAlong(isReversing ? here - rot : rot - here);
         }
 
         protected override void OnPathEnd() => onComplete();

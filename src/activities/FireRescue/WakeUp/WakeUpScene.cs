@@ -385,7 +385,7 @@ sealed class WakeUpScene : SubScene
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
-        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
+        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.TheBelow<SpotMark>().Transform);
         rider.The<Animator>().Play(FigureClips.Steering);
         bike.With<ScreenCrosser2022>(crosser =>
         {

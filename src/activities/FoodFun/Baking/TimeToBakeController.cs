@@ -109,7 +109,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         List<SceneObject> templates = [.. choice.Ingredients];
         Chance.Shuffle(templates);
         foreach (var (template, slot) in templates.Zip(ingredientsOptions))
-            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).GetBelow<Ingredients>()!);
+            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).TheBelow<Ingredients>());
     }
 
     public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());

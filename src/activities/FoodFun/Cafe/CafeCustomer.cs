@@ -50,7 +50,7 @@ public sealed class CafeCustomer : CafeHuman
             if ((Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position)) is { } food) Eat(food);
             else
             {
-                WaveAt(Cafe.Grandchild.HeadTransform!);
+                WaveAt(Cafe.Grandchild.HeadTransform);
                 Cafe.Grandchild.Prod();
             }
         }
@@ -82,14 +82,14 @@ public sealed class CafeCustomer : CafeHuman
     {
         if (Held<FoodItem>() != foodItem) base.AssignItem(foodItem);
         foodItem.StopSteam();
-        eatingParticles!.SetColors(foodItem.skinColor, foodItem.pulpColor);
+        eatingParticles?.SetColors(foodItem.skinColor, foodItem.pulpColor);
         Run(EatCoroutine(foodItem));
     }
 
     public void Drive()
     {
         isDriving = true;
-        navMeshAgent!.IsEnabled = false;
+        Legs.IsEnabled = false;
         animator.SetBool("isDriving", true);
     }
 
@@ -118,7 +118,7 @@ public sealed class CafeCustomer : CafeHuman
         if (isDriving) return;
         Cafe.ResetTimeout();
         Sound.PlayAgain("pop", Transform);
-        NextAction();
+        if (!IsChewing) NextAction();
     }
 
     public override void Land()
@@ -157,20 +157,20 @@ public sealed class CafeCustomer : CafeHuman
         LeaveCounter();
         LeaveSeat();
         Transform.Position = Transform.Position.With(y: floorLevel);
-        navMeshAgent!.IsEnabled = true;
-        navMeshAgent.StoppingDistance = stoppingDistance;
+        Legs.IsEnabled = true;
+        Legs.StoppingDistance = stoppingDistance;
         return aiCoroutineID.Next();
     }
 
     // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
     bool HasReached(Vector3 place)
     {
-        navMeshAgent!.IsStopped = false;
-        if (navMeshAgent.Destination != place || !navMeshAgent.HasPath && !navMeshAgent.IsPathPending && !IsNear())
-            navMeshAgent.Destination = place;
+        Legs.IsStopped = false;
+        if (Legs.Destination != place || !Legs.HasPath && !Legs.IsPathPending && !IsNear())
+            Legs.Destination = place;
         return IsNear();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, place) <= navMeshAgent.StoppingDistance + .05f;
+        bool IsNear() => Vector3.Distance(Transform.Position, place) <= Legs.StoppingDistance + .05f;
     }
 
     void DecideToVisitCafe()
@@ -213,7 +213,7 @@ public sealed class CafeCustomer : CafeHuman
             WalkAway();
             yield break;
         }
-        navMeshAgent!.IsEnabled = false;
+        Legs.IsEnabled = false;
         CurrentWalkSpeed = 0;
         Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
     }
@@ -224,20 +224,22 @@ public sealed class CafeCustomer : CafeHuman
         if (Held<FoodItem>() is { } food) Eat(food);
         else
         {
-            WaveAt(Cafe.Grandchild.HeadTransform!);
+            WaveAt(Cafe.Grandchild.HeadTransform);
             Cafe.Grandchild.GreetCustomer(this);
         }
     }
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        var run = aiCoroutineID.Next();
+        var run = Bite();
         var drink = food as DrinkItem;
         animator.SetTrigger(drink is null ? "Eat" : "Drink");
         PlayOnce(drink is null ? munchClip : sipClip);
         BytesTaken++;
         yield return Wait.Seconds(drink is null ? 2.5f : 2);
-        if (!run.IsNewest || Held<FoodItem>() != food) yield break;
+        if (!run.IsNewest) yield break;
+        Swallow();
+        if (Held<FoodItem>() != food) yield break;
         LookAtCamera(3);
         if (--food.Servings > 0)
         {
@@ -249,7 +251,7 @@ public sealed class CafeCustomer : CafeHuman
         yield return Wait.Seconds(IsFed() ? 1 : .5f);
         if (!run.IsNewest) yield break;
         if (IsFed()) WalkAway();
-        else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform!);
+        else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
     }
 
     void FinishFood(FoodItem food)

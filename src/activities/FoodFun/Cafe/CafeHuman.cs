@@ -50,5 +50,5 @@ public abstract class CafeHuman : FoodFunHuman
         station.AssignItem(item.Object);
     }
 
-    protected void StandStill() => navMeshAgent!.Forget();
+    protected void StandStill() => Legs.Forget();
 }

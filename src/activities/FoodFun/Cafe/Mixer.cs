@@ -40,7 +40,7 @@ public sealed class Mixer : KitchenMachine
     {
         splatsParticles.StartColour = (item.pulpColor, item.skinColor);
         splatsParticles.Rate = 10;
-        for (float time = 0; time < MixTime && Item == item; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => Item == item, atMost: MixTime);
         if (Item == item)
         {
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();

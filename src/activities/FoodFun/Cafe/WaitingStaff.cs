@@ -85,12 +85,12 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         var run = aiCoroutineID.Now;
         yield return Wait.Until(() => !run.IsNewest || destinationReached && IsIdle());
         if (!run.IsNewest || !customer.IsAlive) yield break;
-        TurnTo(customer.HeadTransform!);
+        TurnTo(customer.HeadTransform);
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(() => !run.IsNewest || IsIdle());
         if (!run.IsNewest || !customer.IsAlive) yield break;
         hiClip = Chance.Pick(greetClips);
-        WaveAt(customer.HeadTransform!);
+        WaveAt(customer.HeadTransform);
     }
 
     IEnumerator<Wait> EncourageCoroutine()
@@ -103,7 +103,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         StandStill();
         yield return Wait.Until(() => !run.IsNewest || IsIdle());
         var near = GetPotentialCustomerWithinRadius(2);
-        if (run.IsNewest && near is not null) TurnTo(near.HeadTransform!);
+        if (run.IsNewest && near is not null) TurnTo(near.HeadTransform);
         yield return Wait.Frame;
         yield return Wait.Until(() => !run.IsNewest || IsIdle());
         if (!run.IsNewest) yield break;

@@ -173,7 +173,7 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start)
+        if (!MayFly() || collectedStar.TheAbove<UiRoot>().Rect.ToLocal(Camera.Of(this).ToScreen(worldPosition).AsVector2()) is not { } start)
             yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();

@@ -94,7 +94,7 @@ sealed class DeliveryScene : FoodFunPlace
 
         var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Folk.Baker, default, 0);
         lady.Object.Name = "Cake lady";
-        lady.Transform.Hang(toy.GetBelow<SpotMark>(inactive: true)!.Transform, keepWorld: false);
+        lady.Transform.Hang(toy.TheBelow<SpotMark>(inactive: true).Transform, keepWorld: false);
         lady.Transform.SetLocal(new(.3f, -.1f, .1f), Angle.Turn(0, 20, 0), new(.85f));
         // The whole cab is hers, and stands out from the van's own shape.
         toy.Child("Cab", new(0, 2.3f, 2.3f)).With<PointerRelay>(cab =>

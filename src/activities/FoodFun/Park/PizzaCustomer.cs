@@ -88,7 +88,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!IsJumping && !isDragged) base.OnTap(eventData);
+        if (!IsJumping && !isDragged && !IsChewing) base.OnTap(eventData);
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -141,12 +141,14 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
     {
-        var run = aiCoroutineID.Next();
-        eatingParticles!.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
+        var run = Bite();
+        eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
         animator.SetTrigger("Eat");
         Park.PlayAudio(AudioId.Character_Munch);
         yield return Wait.Seconds(2.5f);
-        if (!run.IsNewest || HeldPizza != pizza) yield break;
+        if (!run.IsNewest) yield break;
+        Swallow();
+        if (HeldPizza != pizza) yield break;
         if (--pizza.Servings > 0 && !eatEntireThing)
         {
             Park.PlayAudio(AudioId.Character_Tasty);

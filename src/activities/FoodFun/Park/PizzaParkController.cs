@@ -192,7 +192,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void GreetChef(PizzaCustomer customer)
     {
         customer.TurnTo(pizzaGuy.Transform);
-        customer.WaveAt(pizzaGuy.HeadTransform!);
+        customer.WaveAt(pizzaGuy.HeadTransform);
     }
 
     IEnumerator<Wait> CustomerCoroutine()

@@ -139,7 +139,7 @@ public sealed class PizzaParkPug : Animal
         {
             if (!run.IsNewest) yield break;
             animator.SetTrigger(jumpHash);
-            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, run);
+            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, asLongAs: () => run.IsNewest);
             Bark(1);
         }
         if (!run.IsNewest) yield break;
@@ -179,7 +179,7 @@ public sealed class PizzaParkPug : Animal
         pizza.IsEaten = true;
         Transform.Position = Transform.Position.With(y: 0);
         Grunt();
-        for (float time = 0; time < 1.3f && run.IsNewest; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => run.IsNewest, atMost: 1.3f);
         if (!run.IsNewest)
         {
             pizzaBeingEaten = null;

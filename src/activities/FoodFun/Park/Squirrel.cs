@@ -6,12 +6,12 @@ public sealed class Squirrel : Animal
     public SquirrelPath[] paths = [];
     public SoundClip jumpClip = null!, callClip = null!;
 
-    readonly RunToken aiCoroutineID = new();
+    Routine? moving;
     int pathIndex = -1;
 
     public bool OnTheMove { get; private set; }
 
-    public void TakeNextPath() => Run(TakeNextPathCoroutine(paths[++pathIndex]));
+    public void TakeNextPath() => Restart(ref moving, TakeNextPathCoroutine(paths[++pathIndex]));
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -35,19 +35,18 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TakeNextPathCoroutine(SquirrelPath path)
     {
-        var run = aiCoroutineID.Next();
         OnTheMove = true;
         foreach (var point in path.wayPoints.Skip(1))
         {
             float height = MathF.Max(.5f, Vector3.Distance(Transform.Position, point.Position) / 2);
             TakeOff();
-            yield return SquirrelPath.Hop(Transform, point, height, seconds: height / 2, run);
+            yield return SquirrelPath.Hop(Transform, point, height, seconds: height / 2);
         }
         OnTheMove = false;
         if (pathIndex + 1 == paths.Length)
         {
             pathIndex = -1;
-            Run(TurnToCamCoroutine());
+            Restart(ref moving, TurnToCamCoroutine());
             yield break;
         }
         PizzaParkController.Instance.SquirrelDone(this);
@@ -56,16 +55,12 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TurnToCamCoroutine()
     {
-        var run = aiCoroutineID.Next();
         var (rest, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
         if (Angle.Between(from, to) >= 20)
         {
             yield return Wait.Seconds(.35f);
-            if (run.IsNewest) TakeOff();
-            yield return Over(.5f,
-                share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)), asLongAs: () =>
-                    run.IsNewest);
-            if (!run.IsNewest) yield break;
+            TakeOff();
+            yield return Over(.5f, share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)));
         }
         PlayOnce(callClip);
     }

@@ -6,13 +6,10 @@ public sealed class SquirrelPath : Component
     public Transform[] wayPoints = [];
 
     /// <summary>One hop to a point, which ends turned as that is.</summary>
-    public static Wait Hop(Transform runner, Transform point, float height, float seconds, RunToken.RunOf run)
+    public static Wait Hop(Transform runner, Transform point, float height, float seconds, Func<bool>? asLongAs = null)
     {
         var (from, turned) = (runner.Position, runner.Rotation);
-        return Wait.Over(seconds, share =>
-        {
-            runner.SetPose(Timing.Throw(from, point.Position, height, share),
-                Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
-        }, asLongAs: () => run.IsNewest);
+        return Wait.Over(seconds, share => runner.SetPose(Timing.Throw(from, point.Position, height, share),
+            Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share))), asLongAs: asLongAs);
     }
 }

@@ -10,12 +10,13 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>None for those who never eat.</summary>
     public EatingParticles? eatingParticles;
 
-    public bool HasEmptyHands => itemHoldParent!.Children.Count == 0;
+    // What is being chewed, until it is swallowed or he does something else.
+    RunToken.RunOf? bite;
+
+    public bool HasEmptyHands => itemHoldParent is not { Children.Count: > 0 };
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
     public bool IsLifting => animator.IsIn(liftUpItemStateHash);
-
-    public T? Held<T>() where T : class => HasEmptyHands ? null : itemHoldParent!.Children[0].Get<T>();
 
     public override void AssignItem(IHoldable holdableItem)
     {
@@ -33,9 +34,18 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
 
+    /// <summary>Takes a bite, which ends whatever went before.</summary>
+    /// <returns>What is no longer the newest run if he never got to swallow it.</returns>
+    protected RunToken.RunOf Bite() => (bite = aiCoroutineID.Next()).Value;
+
+    protected void Swallow() => bite = null;
+
     /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
     protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
         Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
+
+    /// <summary>An impatient child taps on, and would have him begin the same bite again and again.</summary>
+    protected bool IsChewing => bite is { IsNewest: true };
 
     protected virtual void HandleMark(ClipMark mark)
     {

@@ -44,11 +44,7 @@ public sealed class HomeDecoratingColorBrick : Component
     {
         const float Seconds = 1;
         colorMaterial.Color = Tint.White;
-        for (float time = 0; time < Seconds; time += Time.Delta)
-        {
-            yield return Wait.Frame;
-            colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, MathF.Min(1, FadePerSecond * Time.Delta));
-        }
+        yield return Over(Seconds, _ => colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, MathF.Min(1, FadePerSecond * Time.Delta)));
         colorMaterial.Color = Colour;
     }
 }

@@ -92,7 +92,7 @@ sealed class TractorScene : FairPlace
             slice.With<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
             vegetable.pieces.Add(slice.With<Bricks_STAT>(piece =>
             {
-                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.GetBelow<Renderer>()!);
+                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.TheBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = Place("Top", slice, new(0, one.High, 0));

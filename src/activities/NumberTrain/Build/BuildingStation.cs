@@ -34,7 +34,7 @@ public sealed class BuildingStation : TrainStation
 
     public override void ResetTrain()
     {
-        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat!.JumpOffTrain();
+        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat?.JumpOffTrain();
         base.ResetTrain();
         Building.AnchorTrain();
         foreach (var kid in Train.trainKids)
@@ -55,7 +55,7 @@ public sealed class BuildingStation : TrainStation
 
     public override void TrainDeparted()
     {
-        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat!.JumpOffTrain();
+        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat?.JumpOffTrain();
         base.TrainDeparted();
         Building.ForcePointerUpForAll();
         tutorial?.Stop();

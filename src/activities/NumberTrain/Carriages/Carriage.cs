@@ -83,14 +83,14 @@ public sealed class Carriage : Component
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
-        Building.Offer(fixed123BrickCompound.GetBelow<BaseSnapPeg>()!);
+        Building.Offer(fixed123BrickCompound.TheBelow<BaseSnapPeg>());
         foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
     }
 
     public void HideFixed123Bricks()
     {
         if (!fixed123BrickCompound!.IsActive) return;
-        Building.Withdraw(fixed123BrickCompound.GetBelow<BaseSnapPeg>(inactive: true)!);
+        Building.Withdraw(fixed123BrickCompound.TheBelow<BaseSnapPeg>(inactive: true));
         fixed123BrickCompound.IsActive = false;
     }
 

@@ -47,7 +47,7 @@ public sealed class StarContainer : Component
     {
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
-        var canvas = rectTransform.Root!.Rect;
+        var canvas = rectTransform.TheAbove<UiRoot>().Rect;
         var start = canvas.ToLocal(Camera.Of(this).ToScreen(item).AsVector2()) ?? default;
         float leap = Leap * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
         yield return Over(LeapTime, share =>

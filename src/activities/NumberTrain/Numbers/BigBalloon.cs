@@ -64,18 +64,15 @@ public sealed class BigBalloon : Component, IPointerDown
         var corner = DragPlane.Through(place);
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(corner,
             Camera.Of(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
-        for (float time = 0; time < FlyInTime; time += Time.Delta)
+        yield return Over(FlyInTime, share =>
         {
-            float share = Tween.CubicOut(time, 0, 1, FlyInTime);
-            Sway(time, 0);
-            Transform.Position = Vector3.Lerp(start, place, share).Add(y: Dip * Timing.Arc(share));
-            if (playVO && time > SpeaksAt)
-            {
-                playVO = false;
-                SayTen();
-            }
-            yield return Wait.Frame;
-        }
+            Sway(share * FlyInTime, 0);
+            float way = Easing.Cubic.Out(share);
+            Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Timing.Arc(way));
+            if (!playVO || share * FlyInTime <= SpeaksAt) return;
+            playVO = false;
+            SayTen();
+        });
         for (float time = 0; ; time += Time.Delta)
         {
             Sway(FlyInTime + time, bobHeight * (1 - MathF.Cos(time * MathF.PI / 2)) / 2);
@@ -93,9 +90,8 @@ public sealed class BigBalloon : Component, IPointerDown
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        for (float time = 0; time < Deflates; time += Time.Delta)
+        yield return Over(Deflates, share =>
         {
-            float share = time / Deflates;
             var toward = Vector3.Lerp(pull, pullEnd, share) - Transform.Position;
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             float wanted = float.RadiansToDegrees(MathF.Atan2(toward.X, toward.Y));
@@ -103,8 +99,7 @@ public sealed class BigBalloon : Component, IPointerDown
             Transform.LocalScale = Vector3.Lerp(Vector3.One, empty, share);
             Rocket();
             for (due += Time.Delta; due > 1 / bubbleEmitRate; due -= 1 / bubbleEmitRate) Blow();
-            yield return Wait.Frame;
-        }
+        });
         while (look.IsVisible && Transform.Position.Y > 0)
         {
             angle = Smooth.DampAngle(angle, 0, ref turning, .2f);

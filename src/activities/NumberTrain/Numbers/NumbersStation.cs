@@ -175,7 +175,7 @@ public sealed class NumbersStation : BrickRowStation
     // Nobody may sit where the next numbers go.
     static void SendCatDown()
     {
-        if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat!.JumpOffTrain();
+        if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
     }
 
     void NextTier()
@@ -189,7 +189,7 @@ public sealed class NumbersStation : BrickRowStation
 
     IEnumerator<Wait> NextTierCoroutine()
     {
-        if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat!.OnBlocksHappy();
+        if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.OnBlocksHappy();
         yield return Wait.For(CountAloud());
         SendCatDown();
         yield return Wait.For(ComeRoundAgain(() =>

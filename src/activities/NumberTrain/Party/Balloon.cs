@@ -25,8 +25,7 @@ public sealed class Balloon : CelebrationProp
 
     public Animator animator = null!;
 
-    readonly RunToken flights = new();
-    Routine? filling;
+    Routine? filling, flying;
     float fill = 1;
 
     /// <summary>It stands at its place.</summary>
@@ -47,7 +46,7 @@ public sealed class Balloon : CelebrationProp
     public override void OnPointerDown(PointerEvent finger)
     {
         base.OnPointerDown(finger);
-        flights.Cancel();
+        flying?.Stop();
         if (HitTopPartOfBalloon(finger)) Restart(ref filling, DeflateOn());
     }
 
@@ -67,7 +66,7 @@ public sealed class Balloon : CelebrationProp
         if (finger != touchEventData) return;
         base.OnPointerUp(finger);
         Inflate();
-        if (!finger.IsDragging && Transform.Parent is null && !IsRespawning) Run(FloatAway());
+        if (!finger.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
     }
 
     /// <summary>Nobody has it any more: up it goes.</summary>
@@ -76,7 +75,7 @@ public sealed class Balloon : CelebrationProp
         PrevSnapKid = null;
         Transform.Parent = null;
         IsRespawning = false;
-        Run(FloatAway());
+        Restart(ref flying, FloatAway());
     }
 
     protected override void OnStarted()
@@ -119,13 +118,11 @@ public sealed class Balloon : CelebrationProp
 
     IEnumerator<Wait> FloatAway()
     {
-        var run = flights.Next();
         Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
         for (float speed = 0; Transform.Position.Y < Sky; speed += acceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
         }
         Object.Destroy();
     }

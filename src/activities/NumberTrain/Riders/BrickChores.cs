@@ -149,7 +149,7 @@ public sealed class BrickChores(TrainKid kid)
             var from = brick.Transform.Position;
             yield return kid.Over(.6f, share =>
             {
-                var head = kid.HeadTransform!.PointToWorld(new(0, 0, .25f));
+                var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
                 brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Between(from.Y, head.Y, share * share) };
             });
             kid.animator.SetBool("isHoldingBlock", true);

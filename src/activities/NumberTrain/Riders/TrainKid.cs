@@ -29,7 +29,7 @@ public sealed class TrainKid : HumanBrick
     public SoundClip[] successClips = [], failClips = [], o_ohClips = [], frustratedClips = [], oofClips = [], yumyumCLips = [],
         burpClips = [];
 
-    readonly RunToken marvels = new();
+    Routine? marvelling;
     float initZPos;
 
     static TrainKid() => World.Ended += () => timeOfLastHelloClip = double.NegativeInfinity;
@@ -49,8 +49,8 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Whether a finger finds him.</summary>
     public bool Interactable
     {
-        get => this.Get<Collider>()!.IsEnabled;
-        set => this.Get<Collider>()!.IsEnabled = value;
+        get => this.The<Collider>().IsEnabled;
+        set => this.The<Collider>().IsEnabled = value;
     }
 
     static Train Train => Train.Instance;
@@ -139,11 +139,15 @@ public sealed class TrainKid : HumanBrick
     public void Celebration() => Run(CheerTwice());
 
     /// <summary>Looks at something for a while, and then cannot believe it.</summary>
-    public void MarvelAt(Transform target) => Run(MarvelSoon(target));
+    public void MarvelAt(Transform target)
+    {
+        SetTemporaryObjectOfInterest(target, 1.5f, true);
+        After(ref marvelling, 1.5f, Marvel);
+    }
 
     public void Marvel()
     {
-        marvels.Cancel();
+        marvelling?.Stop();
         SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3.5f, true);
         ExpressionChange(HumanExpression.Surprised, 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
@@ -270,13 +274,5 @@ public sealed class TrainKid : HumanBrick
             CorrectDrop();
             yield return Wait.Seconds(2);
         }
-    }
-
-    IEnumerator<Wait> MarvelSoon(Transform target)
-    {
-        var run = marvels.Next();
-        SetTemporaryObjectOfInterest(target, 1.5f, true);
-        yield return Wait.Seconds(1.5f);
-        if (run.IsNewest) Marvel();
     }
 }

@@ -65,7 +65,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         var building = Add<BrickBuildingTrain>(name: "Building");
         building.train = train;
-        building.trainEngineBrick = train.engineCarriage.GetBelow<KiroBrick>()!;
+        building.trainEngineBrick = train.engineCarriage.TheBelow<KiroBrick>();
         building.marvelTransform = Add("Marvelled at").Transform;
         building.looseDepth = -3.3f;
         building.aSource = building.With<SoundSource>();

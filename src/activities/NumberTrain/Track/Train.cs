@@ -243,7 +243,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         instances.Add(this);
         NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
-        CarriageBricks = [.. carriages.Select(static carriage => carriage.GetBelow<KiroBrick>(inactive: true)!)];
+        CarriageBricks = [.. carriages.Select(static carriage => carriage.TheBelow<KiroBrick>(inactive: true))];
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

@@ -18,7 +18,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Further away than this from a station that it has left, that is made ready anew for its return.</summary>
     const float OutOfSight = 10;
 
-    readonly RunToken drives = new();
+    Routine? driving;
     TrainStation? lastReady;
     bool hasRolledIn;
 
@@ -35,11 +35,11 @@ sealed class TrainDrive(Train train)
 
     public void Interrupt()
     {
-        drives.Cancel();
+        driving?.Stop();
         SteamCover = 0;
     }
 
-    public void Go(TrainStation station) => train.Run(Drive(station));
+    public void Go(TrainStation station) => train.Restart(ref driving, Drive(station));
 
     /// <summary>Once a frame.</summary>
     public void Watch()
@@ -51,7 +51,6 @@ sealed class TrainDrive(Train train)
 
     IEnumerator<Wait> Drive(TrainStation station)
     {
-        var run = drives.Next();
         // Nobody has to be surprised by the very first station.
         bool isHidden = hasRolledIn, hasReadied = false;
         hasRolledIn = true;
@@ -62,7 +61,7 @@ sealed class TrainDrive(Train train)
         }
         float goal = NearestRound(station.TrainParkXPosition), loop = train.LoopLength;
         Target = station;
-        while (run.IsNewest)
+        while (true)
         {
             float from = train.Transform.Position.X,
                 x = Smooth.DampWithin(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
@@ -89,7 +88,6 @@ sealed class TrainDrive(Train train)
             if (rest < There) break;
             yield return Wait.Frame;
         }
-        if (!run.IsNewest) yield break;
         SteamCover = 0;
         station.TrainArrived();
         LastArrival = station;

@@ -19,7 +19,7 @@ public sealed class StopForTheNightCar : AbstractTappable
     {
         HasEnteredScene = false;
         var first = pathPoints[0];
-        Vector3[] way = [Object.Scene.Eye!.LeftEdge(first, Beyond), .. pathPoints];
+        Vector3[] way = [Camera.Of(this).LeftEdge(first, Beyond), .. pathPoints];
         var (line, ends) = Smoothly(way);
         Transform.SetPose(line[0], Heading(line, 0));
         Object.IsActive = true;

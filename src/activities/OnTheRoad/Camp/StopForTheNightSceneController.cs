@@ -213,7 +213,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         yield return errand.HopTo(() => place, .5f);
         OpenHands(camper);
-        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
@@ -240,7 +240,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 OpenHands(lorvo);
             }
         }
-        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
         ResetTimeout();
     }
 

@@ -6,8 +6,6 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>The z at which fingers carry them: before the fire, so that nobody is put into it.</summary>
     const float BeforeFire = -.8f;
 
-    const float EdgeWidth = .5f;
-
     /// <summary>The seat in the car, and the place in bed.</summary>
     public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
 
@@ -48,10 +46,6 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.HandlePropReleased(prop, point);
         if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
     }
-
-    /// <summary>No finger puts anybody down where none can take them up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, BeforeFire));
 

@@ -93,7 +93,7 @@ public sealed class RoadCar : RoadVehicle
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
-        wheels.SetRelativeTransform(Object.Scene.Eye!.Transform);
+        wheels.SetRelativeTransform(Camera.Of(this).Transform);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)
@@ -112,12 +112,12 @@ public sealed class RoadCar : RoadVehicle
         {
             fig.IsTouchable = false;
             yield return errand.HopTo(() => target, .4f, .6f);
-            yield return errand.TurnTo(fig.Object.Scene.Eye!.Transform);
+            yield return errand.TurnTo(Camera.Of(fig).Transform);
         }
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (fig.IsAttached && errand.Figure.AttachPoint!.ShouldTriggerSit) fig.GetOffTo(target);
+            if (fig.AttachPoint.OrNone() is { ShouldTriggerSit: true }) fig.GetOffTo(target);
             fig.RemoveFromCar();
             fig.IsTouchable = true;
         }

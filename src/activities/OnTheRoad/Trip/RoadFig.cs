@@ -3,8 +3,6 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Somebody on the road: in the car, at its stops, or behind a counter.</summary>
 public sealed class RoadFig : MobbiTottle
 {
-    const float EdgeWidth = .5f;
-
     PropHoldPoint? holdPoint;
 
     /// <summary>The hand for food.</summary>
@@ -42,14 +40,10 @@ public sealed class RoadFig : MobbiTottle
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
             prop.SetOriginPoint(null);
-            prop.SetOrigin(Object.Scene.Eye!.LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.SetOrigin(Camera.Of(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
             prop.Release();
         }
     }
-
-    /// <summary>No finger puts anybody down where none can take them up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Object.Scene.Eye!.Inside(position, EdgeWidth), rotation);
 
     protected override void OnEnabled()
     {

@@ -116,7 +116,7 @@ public sealed class RoadFoodStand : AbstractTappable
         yield return errand.Seek(waitPosition, .5f);
         if (!food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging)
         {
-            yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+            yield return errand.TurnTo(Camera.Of(this).Transform);
             yield break;
         }
         food.Detach();
@@ -162,7 +162,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
-        food.SetOrigin(Object.Scene.Eye!.LeftEdge(food.Transform.Position, beyond: 1), default);
+        food.SetOrigin(Camera.Of(this).LeftEdge(food.Transform.Position, beyond: 1), default);
         Sound.PlayOnce(SFX.default_jump, food.Transform);
     }
 

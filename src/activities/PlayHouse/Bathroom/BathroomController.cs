@@ -94,7 +94,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public void EngagePrivacyCamera(bool engage)
     {
         var eye = Camera.Of(this);
-        var effects = eye.GetAbove<CameraEffects>()!;
+        var effects = eye.TheAbove<CameraEffects>();
         if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
         else effects.ResetCamera();
         if (engage) signs.Begin();

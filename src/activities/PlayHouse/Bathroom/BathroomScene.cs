@@ -145,7 +145,7 @@ sealed class BathroomScene : HouseRoom
         figure.voice = new(look);
         figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
         figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
-        figure.CameraFocalPoint = Eye!.Transform;
+        figure.CameraFocalPoint = OwnEye.Transform;
         figure.splashes = [figure.Object.Splashing(new(0, .1f, 0), 1.7f), figure.Object.Splashing(new(0, 2.5f, 0), 1.2f)];
         return figure;
     }

@@ -39,10 +39,10 @@ sealed class ParentVisits : Component
         yield return Wait.Seconds(knockClip.Duration() + 2);
         yield return errand.Step(done => parent.WalkToSpot(room.spots.Stool, done));
         parent.TurnTo(kid.Transform);
-        parent.Greet(kid.HeadTransform!);
+        parent.Greet(kid.HeadTransform);
         yield return Wait.Seconds(1.4f);
-        kid.SetTemporaryObjectOfInterest(parent.HeadTransform!, 5, true);
-        if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform!);
+        kid.SetTemporaryObjectOfInterest(parent.HeadTransform, 5, true);
+        if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform);
         yield return Wait.Seconds(1.4f);
         yield return Wait.While(() => parent.isPerformingInteraction);
         parent.HopToSpot(room.spots.Stool);
@@ -53,7 +53,7 @@ sealed class ParentVisits : Component
         var parent = Parent!;
         room.PlayAudio(knockClip);
         yield return Wait.Seconds(knockClip.Duration() + 1);
-        room.kid.Question(parent.HeadTransform!);
+        room.kid.Question(parent.HeadTransform);
         yield return Wait.Seconds(1);
         parent.Urgent();
         room.PlayAudio(urgentKnockClip);

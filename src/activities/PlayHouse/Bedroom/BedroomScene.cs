@@ -33,6 +33,7 @@ sealed class BedroomScene : HouseRoom
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
         room.pug = Pug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
+        Add<ElbowRoom>().figures = room.Parent is { } grownUp ? [room.kid, room.pug, grownUp] : [room.kid, room.pug];
         Teddy().AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
         GuitarAndBook();
         Nightstand();

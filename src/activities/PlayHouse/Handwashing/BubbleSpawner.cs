@@ -166,15 +166,12 @@ sealed class BubbleSpawner : Component
 
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
     {
-        for (float time = 0; time <= duration; time += Time.Delta)
+        // What is on the hands when the rubbing ends stays there until it is rinsed off.
+        yield return Over(duration, share =>
         {
-            // What is on the hands when the rubbing ends stays there until it is rinsed off.
-            if (!isSplash && !game.InteractionBubbles) yield break;
-            if (time > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.Resize(bubbleScaleAnimation.At(time / duration) * scaleMultiplier);
-            yield return Wait.Frame;
-        }
-        bubble.Object.IsActive = false;
+            if (share * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            bubble.Resize(bubbleScaleAnimation.At(share) * scaleMultiplier);
+        }, done: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 
     IEnumerator<Wait> GrowBackgroundBubbles()

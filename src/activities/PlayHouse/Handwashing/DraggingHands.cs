@@ -29,7 +29,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnDrag(PointerEvent finger)
     {
-        var position = handRect.AnchoredPosition + finger.Delta / handRect.Root!.ScaleFactor;
+        var position = handRect.AnchoredPosition + finger.Delta / handRect.TheAbove<UiRoot>().ScaleFactor;
         if (position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y)
             handRect.AnchoredPosition = position;
         if (finger.Delta != default)

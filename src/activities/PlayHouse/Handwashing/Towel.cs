@@ -46,7 +46,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnDrag(PointerEvent finger)
     {
         if (!isPointerDown) return;
-        towelImage.Rect.AnchoredPosition += finger.Delta / towelImage.Rect.Root!.ScaleFactor;
+        towelImage.Rect.AnchoredPosition += finger.Delta / towelImage.Rect.TheAbove<UiRoot>().ScaleFactor;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 

@@ -139,8 +139,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         CarSelector.SetPlayerDefinedCar(carComponentBuilder.BodyTypes[bodyTypeIndex].BodyType, wheels, character);
         carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
         HopBody(bodyHop);
-        carComponentBuilder.Character!.Face.Bliss();
-        var body = carComponentBuilder.Body!;
+        carComponentBuilder.Character.Face.Bliss();
+        var body = carComponentBuilder.Body;
         body.CreationVFX.Copy(body.Transform, body.Transform.Position, body.Transform.Rotation, isActive: true);
     }
 
@@ -203,7 +203,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void FixCar()
     {
         wrench.Fix();
-        carComponentBuilder.Character!.Face.EnterHappyState();
+        carComponentBuilder.Character.Face.EnterHappyState();
     }
 
     void HandleFixComplete(Wrench_BYRC tool)
@@ -223,16 +223,16 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void StartFullCarAnimation()
     {
         HopBody(gladHop);
-        wheelsHop.Start(this, ref wheelsHopping, carComponentBuilder.Wheels!.Transform, static () => default, default);
+        wheelsHop.Start(this, ref wheelsHopping, carComponentBuilder.Wheels.Transform, static () => default, default);
         HopDriver();
-        carComponentBuilder.Character!.Face.Bliss();
+        carComponentBuilder.Character.Face.Bliss();
     }
 
-    void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body!.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels!.WheelTopPosition), turnedRound);
+    void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
+        () => PlaceOf(carComponentBuilder.Wheels.WheelTopPosition), turnedRound);
 
-    void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character!.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels!.WheelHeadPosition), turnedRound);
+    void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
+        () => PlaceOf(carComponentBuilder.Wheels.WheelHeadPosition), turnedRound);
 
     // On wheels that stand on the ground.
     Vector3 PlaceOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);

@@ -17,11 +17,14 @@ public class CarComponentBuilder : Component
     /// <inheritdoc cref="bodyTypes"/>
     public List<CarComponentCharacter> characterTypes = [];
 
-    public CarComponentBody? Body { get; set; }
+    /// <summary>There once a car has been put together.</summary>
+    public CarComponentBody Body { get; set; } = null!;
 
-    public CarComponentWheels? Wheels { get; set; }
+    /// <inheritdoc cref="Body"/>
+    public CarComponentWheels Wheels { get; set; } = null!;
 
-    public CarComponentCharacter? Character { get; set; }
+    /// <inheritdoc cref="Body"/>
+    public CarComponentCharacter Character { get; set; } = null!;
 
     public IReadOnlyList<CarComponentBody> BodyTypes => bodyTypes;
 
@@ -51,9 +54,6 @@ public class CarComponentBuilder : Component
         Take(Body);
         Take(Wheels);
         Take(Character);
-        Body = null;
-        Wheels = null;
-        Character = null;
     }
 
     public virtual void InstantiateBody(CarSelector.BodyType type)
@@ -63,7 +63,7 @@ public class CarComponentBuilder : Component
         if (type != CarSelector.BodyType.None) chosen = type;
         Body = Make(bodyTypes.Find(body => body.BodyType == chosen)!);
         Body.Transform.LocalAngles = turnedRound;
-        Body.Transform.Position = Wheels!.WheelTopPosition.Position;
+        Body.Transform.Position = Wheels.WheelTopPosition.Position;
     }
 
     public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
@@ -83,7 +83,7 @@ public class CarComponentBuilder : Component
         if (type != CarSelector.CharacterType.None) chosen = type;
         Character = Make(characterTypes.Find(character => character.CharacterType == chosen)!);
         Character.Transform.LocalAngles = turnedRound;
-        Character.Transform.Position = Wheels!.WheelHeadPosition.Position;
+        Character.Transform.Position = Wheels.WheelHeadPosition.Position;
     }
 
     public void SetWheelsSpeed(float speed)

@@ -39,7 +39,7 @@ sealed class RaceMazeScene : MazeScene
         game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
             [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
         ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
-        Add("Chequered flag", parent: Eye!.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
+        Add("Chequered flag", parent: OwnEye.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
     }
 
     // It stands upright behind the board.

@@ -152,7 +152,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     // On the podium it stands on its point, and that stays where it is.
     void HandleCarTap(ITouchable car)
     {
-        var body = Array.Find(cars, it => it.CarProp == car)!.CarComponentBuilder.Transform;
+        var body = cars.First(it => it.CarProp == car).CarComponentBuilder.Transform;
         Glides.Finish(body);
         body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
     }
@@ -205,5 +205,5 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
     }
 
-    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.CarComponentBuilder.Character!.Face;
+    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.CarComponentBuilder.Character.Face;
 }

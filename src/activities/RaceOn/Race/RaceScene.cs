@@ -19,14 +19,14 @@ sealed class RaceScene : RacingPlace
         };
         LookFrom(new(0, 4.3f, CarAt - 7.9f), new(0, 1.75f, CarAt + 1.5f));
         Data.overrideFOV = 42;
-        Eye!.Far = 85;
+        OwnEye.Far = 85;
         race = AddController<SceneController_GPRX>();
         var shop = new CarShop(this, isTouchable: false);
         race.car = AddCar<Car_GPRX>(shop, "Car", 0, CarAt);
         AddRoad(shop);
         AddStars();
         AddSplats();
-        Add("Chequered flag", parent: Eye.Transform).With<FlagTransitionController>(static flag => flag.distance = 2.4f);
+        Add("Chequered flag", parent: OwnEye.Transform).With<FlagTransitionController>(static flag => flag.distance = 2.4f);
         Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Wide = 150, Height = 1.15f }, new(0, -.3f, 41));
     }
 

@@ -54,6 +54,6 @@ sealed class BinDayScene : MazeScene
         return forecourt;
 
         void Stand(Toy toy, float x, float y, float size, string sound, float yaw = 0) =>
-            AddOnGround(toy, x, y, yaw, sound, size).Transform.Parent!.Parent = forecourt.Transform;
+            AddOnGround(toy, x, y, yaw, sound, size, forecourt);
     }
 }

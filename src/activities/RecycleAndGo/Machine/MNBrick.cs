@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>What the machine eats. It goes into a slot or into the worker's hands, and falls anywhere else.</summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
-    const float JumpHeight = 1, JumpTime = .4f, HopHeight = .3f, RiseTime = .2f, FallTime = .15f, WobbleTime = .25f, Edge = .6f;
+    const float JumpHeight = 1, JumpTime = .4f, HopHeight = .3f, RiseTime = .2f, FallTime = .15f, WobbleTime = .25f;
     const int Hops = 3;
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
@@ -124,10 +124,6 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         Game.ResetTimeout();
         base.HandleDragEnd(eventData);
     }
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, Edge), rotation);
 
     IEnumerator<Wait> Signal()
     {

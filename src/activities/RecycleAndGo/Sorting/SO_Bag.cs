@@ -6,7 +6,7 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
-    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopTurn = 20, Edge = .5f;
+    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopTurn = 20;
 
     /// <summary>It is a brick, and sounds like one.</summary>
     public bool isBrick;
@@ -134,10 +134,6 @@ public sealed class SO_Bag : BaseProp
             look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
         }, done: SettleLook);
     }
-
-    /// <inheritdoc/>
-    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, Edge), rotation);
 
     // Its place may have been taken meanwhile.
     void HandleReturn(IAttachable bag)

@@ -164,7 +164,7 @@ public sealed class CatRescueCat : Animal
             PlayOnce(hopAlongClip);
             yield return JumpTo(Transform.Position + Way().Unit() * Hop);
         }
-        SetTemporaryObjectOfInterest(kid.HeadTransform!, 5, true);
+        SetTemporaryObjectOfInterest(kid.HeadTransform, 5, true);
         kid.CatchCat(JumpDuration);
         yield return Jump(kid.catParent.Position, Transform.Forward);
     }
@@ -188,7 +188,7 @@ public sealed class CatRescueCat : Animal
         if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.Pitch / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
-        SetTemporaryObjectOfInterest(dog.HeadTransform!, 3, true);
+        SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
     Routine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);

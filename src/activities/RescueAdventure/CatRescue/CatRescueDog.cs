@@ -77,7 +77,7 @@ public sealed class CatRescueDog : Dog
         }
         if (!hasScared) Scare();
         CurrentWalkSpeed = 0;
-        SetTemporaryObjectOfInterest(cat.HeadTransform!, 5, true);
+        SetTemporaryObjectOfInterest(cat.HeadTransform, 5, true);
         yield return Wait.Seconds(1);
 
         Trigger("Bark", 1);
@@ -96,11 +96,7 @@ public sealed class CatRescueDog : Dog
         yield return Wait.Seconds(1);
 
         PlayOnce(barkClip);
-        for (double begin = Time.Now; IsVisible && Time.Now < begin + LongestRun;)
-        {
-            RunAhead();
-            yield return Wait.Frame;
-        }
+        yield return Over(LongestRun, _ => RunAhead(), asLongAs: () => IsVisible);
         CurrentWalkSpeed = 0;
         Transform.Position = hidden;
         if (!isGreeting) Game.NextRound();

@@ -93,7 +93,7 @@ sealed class CrossingScene : SubScene
         man.sign = pole.With<Sign>(sign =>
         {
             sign.signMesh = board.Transform;
-            sign.hand = man.Object.Find(Hold.LeftHand)!.Transform;
+            sign.hand = man.Object.The(Hold.LeftHand).Transform;
             sign.oneShotAudio = pole.With<SoundSource>();
             sign.stopAudio = SoundOf("conductor_whistle_short");
             sign.goAudio = SoundOf("bell_ding");
@@ -127,7 +127,7 @@ sealed class CrossingScene : SubScene
 
     StopAndGoVehicle Tipper(StopAndGoVehicle truck)
     {
-        var body = truck.GetBelow<PuppetRenderer>()!.Object;
+        var body = truck.TheBelow<PuppetRenderer>().Object;
         var bed = body.Handle(Joint.Lid);
         bed.Object.Boxed(new(3.2f, 2.2f, 3.7f), new(0, 1, 1.5f));
         bed.Object.With<TruckContainer>(it =>

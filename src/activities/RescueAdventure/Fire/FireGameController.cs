@@ -71,10 +71,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Laugh();
         if (actor is Dog)
         {
-            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform!, Watched, true);
-            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform!, Watched, true);
+            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
+            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
         }
-        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform!, Watched, true);
+        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
     }
 
     public void AlarmStartled()
@@ -91,8 +91,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     void AimAtEachOther()
     {
-        fireman1.SquirtTargetTransform = fireman2.HeadTransform!;
-        fireman2.SquirtTargetTransform = fireman1.HeadTransform!;
+        fireman1.SquirtTargetTransform = fireman2.HeadTransform;
+        fireman2.SquirtTargetTransform = fireman1.HeadTransform;
     }
 
     IEnumerator<Wait> CelebrationAudioLoop()

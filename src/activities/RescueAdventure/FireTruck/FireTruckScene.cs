@@ -250,7 +250,7 @@ sealed class FireTruckScene : SubScene
             hose.hoseElasticity = .1f;
             hose.bend = .35f;
         });
-        truck.Object.GetBelow<LadderPivot>(inactive: true)!.corvane = corvane;
+        truck.Object.TheBelow<LadderPivot>(inactive: true).corvane = corvane;
     }
 
     T Fireman<T>(Look look, Vector3 at, float yaw) where T : TruckFireman, new()

@@ -7,5 +7,5 @@ public sealed class PolicemanOnBike : Human
 
     public override void OnBeginDrag(PointerEvent eventData) { }
 
-    public override void OnPointerClick(PointerEvent eventData) => this.GetAbove<PoliceBike>()!.OnPointerClick(eventData);
+    public override void OnPointerClick(PointerEvent eventData) => this.TheAbove<PoliceBike>().OnPointerClick(eventData);
 }

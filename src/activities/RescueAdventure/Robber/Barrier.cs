@@ -21,9 +21,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public SoundClip openClip = null!, closeClip = null!;
 
-    readonly RunToken swings = new();
     PointerEvent? finger;
-    Routine? measuring;
+    Routine? measuring, swinging;
     bool isDragged;
     float speed;
 
@@ -66,7 +65,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         if (this.finger is not null) return;
         this.finger = finger;
         isDragged = false;
-        swings.Cancel();
+        swinging?.Stop();
     }
 
     public void OnDragBegin(PointerEvent finger)
@@ -100,13 +99,13 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     {
         finger = null;
         measuring?.Stop();
-        swings.Cancel();
+        swinging?.Stop();
     }
 
     void Swing(float angle, Func<float, float> ease)
     {
         var to = Angle.Turn(0, 0, angle);
-        Run(Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease, swings.Next()));
+        Restart(ref swinging, Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease));
     }
 
     IEnumerator<Wait> Measure()

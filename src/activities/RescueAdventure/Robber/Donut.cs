@@ -54,7 +54,8 @@ public sealed class Donut : Component
 
     IEnumerator<Wait> CatchAndEat(float delay)
     {
-        for (double soonest = Time.Now + delay; Time.Now < soonest || owner.IsTeasing || !owner.IsIdle() && !owner.IsSitting();) yield return Wait.Frame;
+        yield return Wait.Seconds(delay);
+        yield return Wait.Until(() => !owner.IsTeasing && (owner.IsIdle() || owner.IsSitting()));
         if (owner.IsInJail || owner.IsInChase) yield break;
         IsThere = true;
         donutGO.IsActive = true;

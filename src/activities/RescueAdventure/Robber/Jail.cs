@@ -23,8 +23,7 @@ public sealed class Jail : Component, IPointerDown
 
     public SoundClip rattleClip = null!, openClip = null!, closeClip = null!;
 
-    readonly RunToken swings = new();
-    Routine? closing;
+    Routine? closing, swinging;
 
     public bool IsDoorOpen { get; private set; }
 
@@ -79,7 +78,7 @@ public sealed class Jail : Component, IPointerDown
     /// <summary>Nobody sees it swing.</summary>
     protected override void OnDisabled()
     {
-        swings.Cancel();
+        swinging?.Stop();
         IsDoorOpen = false;
         doorTransform.LocalRotation = Quaternion.Identity;
     }
@@ -96,6 +95,6 @@ public sealed class Jail : Component, IPointerDown
         var to = Angle.Turn(0, angle, 0);
         seconds *= Angle.Between(doorTransform.LocalRotation, to) / MathF.Abs(Open);
         Func<float, float> ease = seconds > 1 ? Easing.Quadratic.InOut : angle == 0 ? Easing.Bounce.Out : Easing.Back.Out;
-        Run(Hinge.Swing(doorTransform, to, seconds, ease, swings.Next()));
+        Restart(ref swinging, Hinge.Swing(doorTransform, to, seconds, ease));
     }
 }

@@ -23,17 +23,8 @@ public sealed class Escape(Animal who, float turnSeconds)
         {
             var way = new Vector3(who.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
             yield return Wait.Seconds(Hesitation);
-            double begin = Time.Now;
-            while (who.IsVisible && Time.Now < begin + Longest)
-            {
-                Stride(way);
-                yield return Wait.Frame;
-            }
-            for (begin = Time.Now; Time.Now < begin + Beyond;)
-            {
-                Stride(way);
-                yield return Wait.Frame;
-            }
+            yield return Wait.Over(Longest, _ => Stride(way), asLongAs: () => who.IsVisible);
+            yield return Wait.Over(Beyond, _ => Stride(way));
         }
         finally { Stop(); }
     }

@@ -38,9 +38,9 @@ static class RescueSounds
             new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7) + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).After(.03)),
             new("long+siren", -31, Wail) { Means = "siren" },
             Recipe.Like("cat+scream", "cat_meow_short"),
-            new("robber+taunt", -25, Taunt),
-            new("officer+threat", -25, Scold),
-            new("prisoner+grumble", -28, Grumble),
+            new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
+            new("officer+threat", -25, Scold) { Kind = SoundKind.Voice },
+            new("prisoner+grumble", -28, Grumble) { Kind = SoundKind.Voice },
         ],
     };
 

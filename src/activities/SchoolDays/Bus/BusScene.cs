@@ -75,9 +75,9 @@ sealed class BusScene : SchoolPlace
     {
         var root = Add("Bus", new(0, 0, NearLane));
         var toy = Add(Toy.SchoolBus(), yaw: 94, scale: 1.12f, parent: root.Transform);
-        toy.Get<Animator>()!.Controller = moves;
+        toy.The<Animator>().Controller = moves;
         var bus = game.bus = root.With<Bus>();
-        bus.animator = toy.Get<Animator>()!;
+        bus.animator = toy.The<Animator>();
         bus.SetBounds(0, 0, NearLane, FarLane);
         var seats = SeatsOf(toy);
         bus.driverSeat = seats[0];
@@ -139,10 +139,10 @@ sealed class BusScene : SchoolPlace
         Pedestrian Animal(string kind, string sound, float rotationTime = .5f)
         {
             var toy = Add(Toy.Animal(kind), scale: 1.5f, parent: stop.Transform);
-            toy.Get<Animator>()!.Controller = crosser;
+            toy.The<Animator>().Controller = crosser;
             return toy.With<Pedestrian>(animal =>
             {
-                animal.animator = toy.Get<Animator>()!;
+                animal.animator = toy.The<Animator>();
                 animal.rotationTime = rotationTime;
                 animal.sfx = sound;
                 if (rotationTime == .5f) animal.turnAnimationTag = "Jump";

@@ -127,7 +127,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
-        if (!kid.IsAttached && Object.Scene.Eye!.ToViewport(kid.Transform.Position).X is < .05f or > .95f)
+        if (!kid.IsAttached && Camera.Of(this).ToViewport(kid.Transform.Position).X is < .05f or > .95f)
             kid.Do(errand => WalkBack(errand, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
@@ -136,7 +136,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
     {
         yield return errand.Seek(place);
-        yield return errand.TurnTo(errand.Figure.Object.Scene.Eye!.Transform);
+        yield return errand.TurnTo(Camera.Of(errand.Figure).Transform);
     }
 
     IEnumerator<Wait> LetPass(ZebraCrossing crossing)
@@ -176,7 +176,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = errand.Figure;
         yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
         yield return errand.Step(done => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, done));
-        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
         yield return errand.Gesture(kid.Celebrate);
         yield return Wait.Seconds(goodbyeTimer + Chance.Between(.2f, 1.2f));
         yield return errand.Gesture(() => kid.WaveAt(bus.Transform));
@@ -207,7 +207,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         if (stop.kid is not { } kid) return;
         kid.OnTap += HandleKidTap;
-        kid.Get<MobbiTouchInput>()!.IsEnabled = true;
+        kid.The<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleStopReset(Stop stop)
@@ -230,7 +230,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             if (kid.AttachPoint != seat || stops.ActiveStop is not { } stop || stop.kid != kid) return;
             stop.ForceUnavailable();
             kid.RemoveAttachPoints(bus.passengerSeats);
-            kid.Get<MobbiTouchInput>()!.IsEnabled = false;
+            kid.The<MobbiTouchInput>().IsEnabled = false;
         });
     }
 

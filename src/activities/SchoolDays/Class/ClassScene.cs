@@ -35,7 +35,7 @@ sealed class ClassScene : SchoolPlace
         leaf.Touchable(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
         room.window = leaf.With<PassageDoor>(window =>
         {
-            window.swingingTransform = leaf.Find("Casement")!.Transform;
+            window.swingingTransform = leaf.The("Casement").Transform;
             window.openRotation = new(0, 70, 0);
         });
         Add(Toy.Bunting(wide: 6), new(1.1f, 3.35f, Wall - .15f)).Answers("sfx_paper_rustle");
@@ -115,7 +115,7 @@ sealed class ClassScene : SchoolPlace
         {
             var thing = Add(toy, name: toy.Name);
             // All are about as large, whatever they are.
-            var box = thing.GetBelow<Renderer>()!.Bounds;
+            var box = thing.TheBelow<Renderer>().Bounds;
             var size = box.High - box.Low;
             thing.Transform.LocalScale = new(.92f / MathF.Max(size.Y, size.X));
             yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
@@ -137,7 +137,7 @@ sealed class ClassScene : SchoolPlace
         Tottle_CLAS Pupil(Look look, Vector3 at, float yaw)
         {
             var figure = Figure<Tottle_CLAS>(look, at, yaw);
-            figure.Get<Animator>()!.Controller = RockingClips.Rider;
+            figure.The<Animator>().Controller = RockingClips.Rider;
             return figure;
         }
     }
@@ -165,7 +165,7 @@ sealed class ClassScene : SchoolPlace
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
         });
-        story.TeacherBookHoldPoint = teacher.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+        story.TeacherBookHoldPoint = teacher.Object.The(Hold.BothHands).The<PropHoldPoint>();
         story.book.AddAttachPoint(story.TeacherBookHoldPoint);
         story.listeners = [.. room.figs, room.wheelChairFig];
     }

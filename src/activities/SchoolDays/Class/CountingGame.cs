@@ -106,7 +106,7 @@ public sealed class CountingGame : Component
         if (Waiting is not null) yield break;
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
-        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).Get<BaseProp>()!;
+        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).The<BaseProp>();
         thing.AddAttachPoints(Spots);
         thing.AttachToPoint(templateOriginalPoint);
         thing.Transform.PunchScale(new(.1f), .5f, 7);

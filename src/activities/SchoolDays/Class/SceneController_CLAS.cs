@@ -45,7 +45,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
             counting.numberCallingBlock.Punch();
             counting.PointOut();
         }
-        else if (!door.IsSwinging) door.swingingTransform!.PunchTurn(new(0, 50, 0), 1, 1);
+        else if (!door.IsSwinging) door.swingingTransform.PunchTurn(new(0, 50, 0), 1, 1);
     }
 
     public void EndCheers()

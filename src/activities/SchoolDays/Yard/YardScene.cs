@@ -74,7 +74,7 @@ sealed class YardScene : SchoolPlace
         whale.bubbleRespawn = body.Child("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
         whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
-        whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Get<ParticleSystem>()!];
+        whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).The<ParticleSystem>()];
         foreach (var water in whale.waterVFX)
         {
             water.PlaysOnStart = water.Loops = water.Prewarms = false;
@@ -141,7 +141,7 @@ sealed class YardScene : SchoolPlace
     void SeeSaw(Vector3 at)
     {
         var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), at);
-        toy.Get<Animator>()!.Controller = ThingMoves.Doing(RideClips.Parked);
+        toy.The<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
         var seeSaw = yard.seeSaw = toy.With<SeeSaw_BELL>();
         seeSaw.seeSawPivot = toy.Handle(Joint.Body);
         var seats = SeatsOf(toy);
@@ -223,10 +223,10 @@ sealed class YardScene : SchoolPlace
     void Bird()
     {
         var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
-        toy.Get<Animator>()!.Controller = birdMoves;
+        toy.The<Animator>().Controller = birdMoves;
         yard.bird = toy.With<Bird_BELL>(bird =>
         {
-            bird.animator = toy.Get<Animator>()!;
+            bird.animator = toy.The<Animator>();
             bird.landPosition = Mark("Bird's place", new(-2, 2.36f, 4.1f));
             bird.initialPosition = Mark("Bird's way off", new(-14, 10, 3));
         });
@@ -238,7 +238,7 @@ sealed class YardScene : SchoolPlace
         canvas.SortingOrder = -1;
         Picture silent = Bell(ringing: false), loud = Bell(ringing: true);
         var button = canvas.Rect.AddRoundButton("School bell", silent, Palette.Milk, 270, new(-30, -24), Vector2.One);
-        var picture = button.Object.Find("Sign")!.Get<UiImage>()!;
+        var picture = button.Object.The("Sign").The<UiImage>();
         picture.Rect.Size = new(250);
         var bell = yard.bell = canvas.With<RecessAlarm_BELL>();
         bell.canvasBell = button.Object;

@@ -42,12 +42,12 @@ public class FlowerSpin_SUNS : AbstractTappable
     {
         for (int first = 0; first < spinObjects.Length; first++)
         {
-            for (float time = 0; time < duration; time += Time.Delta)
+            var (parts, speed) = (spinObjects[first..], rotationSpeed * FramesPerSecond / (first + 1));
+            yield return Over(duration, _ =>
             {
-                var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(rotationSpeed * FramesPerSecond / (first + 1) * Time.Delta));
-                foreach (var part in spinObjects[first..]) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * turn);
-                yield return Wait.Frame;
-            }
+                var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
+                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * turn);
+            });
             duration = EaseOutDelay;
         }
         IsMultiSpin = false;

@@ -59,7 +59,7 @@ sealed class ReefScene : SubScene
     {
         var singer = Singer(Toy.Animal(species), species, place, scale, colour, key);
         var body = singer.highlight.creatureObject;
-        var animator = body.Object.GetBelow<Animator>()!;
+        var animator = body.Object.TheBelow<Animator>();
         animator.Controller = swimmer;
         singer.creatureMovement = singer.With<CreatureMovement_UNDE>(it =>
         {

@@ -95,8 +95,8 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Whoever has joined is there, and the others wait outside.</summary>
     public void PutInPlace()
     {
-        foreach (var guest in creaturesAdded) guest.creatureMovement!.SetToTargetPosition();
-        foreach (var guest in additionalCreatures) guest.creatureMovement!.ResetPosition();
+        foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
+        foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
     }
 
     public void WobbleNextCreature()
@@ -134,7 +134,7 @@ public sealed class SequenceManager_UNDE : Component
         var guest = Chance.Pick(additionalCreatures);
         additionalCreatures.Remove(guest);
         creaturesAdded.Add(guest);
-        setupDelayBeforeSequence += guest.creatureMovement!.JoinIn();
+        setupDelayBeforeSequence += guest.creatureMovement?.JoinIn() ?? 0;
         Reef.Celebrate();
         return guest;
     }

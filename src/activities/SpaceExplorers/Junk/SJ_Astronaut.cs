@@ -203,15 +203,10 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target.Position));
         yield return Wait.Seconds(.25f);
-        for (float time = 0; time < seconds; time += Time.Delta)
+        yield return Over(seconds, share =>
         {
-            if (draggable.IsDragging) yield break;
-            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.Out(time / seconds));
+            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.Out(share));
             head.ResetNeckRotations();
-            yield return Wait.Frame;
-        }
-        if (draggable.IsDragging) yield break;
-        Transform.Rotation = to;
-        then?.Invoke();
+        }, done: then, asLongAs: () => !draggable.IsDragging);
     }
 }

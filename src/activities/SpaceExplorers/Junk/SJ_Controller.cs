@@ -266,11 +266,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         try
         {
             var origin = astronaut.Transform.Position;
-            for (float time = 0; time <= Reach * Duration && CanGo(); time += Time.Delta)
-            {
-                astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, time / Duration);
-                yield return Wait.Frame;
-            }
+            yield return Over(Reach * Duration,
+                share => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * share), asLongAs: CanGo);
         }
         finally
         {

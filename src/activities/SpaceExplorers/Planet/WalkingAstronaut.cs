@@ -26,8 +26,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>His body, which turns.</summary>
     public Transform meshGroup = null!;
 
-    readonly RunToken turnsToCamera = new();
-    Routine? spinning;
+    Routine? spinning, turningToCamera;
     float yaw = 180, yawWanted = 180, nextStep;
     int jumpCount;
     bool isWalking;
@@ -130,11 +129,7 @@ public class WalkingAstronaut : PlanetExplorer
     protected override void HandleRelease()
     {
         animator.SetBool("isDragged", false);
-        var run = turnsToCamera.Next();
-        After(TurnToCamDelay, () =>
-        {
-            if (run.IsNewest) TurnToCamera();
-        });
+        After(ref turningToCamera, TurnToCamDelay, TurnToCamera);
     }
 
     protected override void HandleFloat()

@@ -40,7 +40,7 @@ static class CargoToys
     public static SceneObject Add(Scene scene, CargoType type, Vector3 at = default, Transform? parent = null)
     {
         var toy = Of(type);
-        var room = toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
+        var room = toy.Bounds;
         var (size, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
         float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
         var thing = scene.Add($"{type}", at, parent: parent);

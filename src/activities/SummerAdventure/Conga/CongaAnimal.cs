@@ -18,8 +18,6 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
     const float Patience = 8;
 
-    const float EdgeWidth = .6f;
-
     static readonly Quaternion towardLeft = Angle.Turn(0, 90, 0);
 
     public CongaAnimalID animalID;
@@ -101,10 +99,6 @@ sealed class CongaAnimal : MobbiTottle
         Detach();
         job = Run(JumpOff());
     }
-
-    /// <summary>Nobody is carried out of the picture.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {

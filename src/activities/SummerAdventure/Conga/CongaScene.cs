@@ -163,7 +163,7 @@ sealed class CongaScene : AdventurePlace
         }
     }
 
-    static float HeightOf(Look look) => Toy.Person(look).Puppet!.AtRest.High.Y;
+    static float HeightOf(Look look) => Toy.Person(look).Bounds.High.Y;
 
     void Panel()
     {

@@ -18,8 +18,8 @@ sealed class WO_Door : TappableWindowOrDoor
 
     protected override void OnEnabled()
     {
-        Glides.Kill(swingingTransform!);
-        swingingTransform!.LocalRotation = Quaternion.Identity;
+        Glides.Kill(swingingTransform);
+        swingingTransform.LocalRotation = Quaternion.Identity;
         isOpen = false;
     }
 }

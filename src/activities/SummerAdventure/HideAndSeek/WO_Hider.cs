@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>An animal that hides at one of its places until a finger finds it.</summary>
 sealed class WO_Hider : MobbiTottle
 {
-    const float WaveLook = 2, EdgeWidth = .7f;
+    const float WaveLook = 2;
 
     /// <summary>Where it may hide.</summary>
     public List<WO_HidingSpot> hidePoints = [];
@@ -75,8 +75,4 @@ sealed class WO_Hider : MobbiTottle
         IdleState => !IsHidden,
         _ => base.CanEnterState(state),
     };
-
-    /// <summary>Nobody is carried out of the picture.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 }

@@ -85,7 +85,7 @@ sealed class RHKiroBrick : KiroBrick
     void FallIntoWater()
     {
         Building.ReleaseBrick(this);
-        rgdbody!.IsFree = false;
+        rgdbody?.IsFree = false;
         Transform.Hang(Game.river.Transform, keepWorld: true);
         Transform.Position = Transform.Position with { Y = Game.river.respawnPoint.Position.Y };
         SplashHere();

@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>The child by the river, and the base of the animals. Put down anywhere but on the bricks, it walks home after a while.</summary>
 class RHTottle : MobbiTottle
 {
-    const float Patience = 3, EdgeWidth = .6f;
+    const float Patience = 3;
 
     Routine? wayHome;
 
@@ -17,10 +17,6 @@ class RHTottle : MobbiTottle
         wayHome?.Stop();
         Guest.JumpOff();
     }
-
-    /// <summary>Nobody is carried out of the picture.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

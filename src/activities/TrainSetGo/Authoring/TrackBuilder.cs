@@ -51,12 +51,14 @@ public class TrackBuilder : Component
         trackPiecesList.RemoveAt(last);
         lastTrackPositionList.RemoveAt(last);
         nextTrackRotationList.RemoveAt(last);
-        (lastTrackPosition, nextTrackRotation) = (lastTrackPositionList[^1], nextTrackRotationList[^1]);
+        lastTrackPosition = lastTrackPositionList[^1];
+        nextTrackRotation = nextTrackRotationList[^1];
     }
 
     public void ResetAll()
     {
-        (lastTrackPosition, nextTrackRotation) = (Transform.Position, default);
+        lastTrackPosition = Transform.Position;
+        nextTrackRotation = default;
         foreach (var piece in trackPiecesList) piece.Destroy();
         trackPiecesList.Clear();
         lastTrackPositionList.Clear();

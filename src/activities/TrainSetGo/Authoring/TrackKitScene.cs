@@ -14,8 +14,10 @@ sealed class TrackKitScene : Scene
 
     protected override void Build()
     {
-        Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>(camera =>
-            (camera.IsMain, camera.Sharp) = (true, new(40, 140))).With<Guides>();
+        var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>();
+        camera.IsMain = true;
+        camera.Sharp = new(40, 140);
+        camera.With<Guides>();
         Add<Stage>().Shaded = new(new(-45, -1, -25), new(45, 9, 35));
         var table = Add(new Toy { Name = "Table", Model = top, Role = Role.Backdrop, Solids = [Solid.Box(new(160, .1f, 120), default)] });
         var ride = Add(Toy.TrainEngine(), name: "Engine").With<TestRide>(ride => ride.road = AddRoad());
@@ -30,8 +32,13 @@ sealed class TrackKitScene : Scene
     {
         var road = Add("Railroad");
         var places = Array.ConvertAll(nodes, at => road.Child("Node", at).With<BezierNode>(node =>
-            (node.tangentLeft, node.tangentRight) = (Handle(node, -6), Handle(node, 6))).Transform);
-        road.With<LineRenderer>(line => (line.Width, line.Colour) = (.25f, Palette.Ocean));
+        {
+            node.tangentLeft = Handle(node, -6);
+            node.tangentRight = Handle(node, 6);
+        }).Transform);
+        var line = road.With<LineRenderer>();
+        line.Width = .25f;
+        line.Colour = Palette.Ocean;
         road.With<BezierNodesToLineRenderer>(line => line.bezierNodes = places);
         return road.With<RailRoad>();
 
@@ -50,9 +57,5 @@ sealed class TrackKitScene : Scene
             row.AddTextButton(name, name, colour, new(168, 70), new((count++ - 3) * 176, 14), new(.5f, 0)).Clicked += act;
     }
 
-    static readonly Model top = Model.Of(b =>
-    {
-        b.Paint = Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f);
-        b.Lid(160, 120, .1f);
-    });
+    static readonly Model top = Model.Of(b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f));
 }

@@ -1,3 +1,6 @@
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.TrainSetGo.TrainBricks;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -12,6 +15,25 @@ public sealed class ReadyTrain : Component
     // After the yard has prepared for a child who begins there, and before any station notices the train.
     protected override int Order => 100;
 
+    /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>
+    public void Build()
+    {
+        var engine = building.basePlates[0];
+        var boiler = Put(Boiler(Palette.Poppy), engine, 1);
+        Put(Chimney(Palette.Honey), boiler, .9f);
+        Put(Bell, boiler, -.4f);
+        Put(Roof(Palette.Honey), Put(Cab(Palette.Ocean), engine, -1.5f));
+
+        var coach = Put(Coach(Palette.Carrot), building.basePlates[1]);
+        Put(Logs, coach, -1);
+        Put(Apples, coach, 1.5f);
+
+        var last = building.basePlates[2];
+        Put(Armchair(Palette.Plum), last, -1.5f);
+        Put(Oranges, last);
+        Put(Armchair(Palette.Poppy), last, 1.5f);
+    }
+
     protected override void OnStarted()
     {
         building.SetBuildMode(false);
@@ -20,8 +42,17 @@ public sealed class ReadyTrain : Component
         conductor.IsDraggable = false;
         if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
         TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
-        var line = SceneController_TSG.Instance!;
-        line.ShowNavigationUI();
-        line.SetDrivingInterfaceActive(true);
+        SceneController_TSG.Instance.ShowNavigationUI();
+        SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
+    }
+
+    BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
+    {
+        var thing = Object.Scene.Add(design);
+        var brick = thing.The<BuildComponentProp_MKTR>();
+        brick.SetData(building);
+        brick.StandOn(on, pegs);
+        thing.IsActive = true;
+        return brick;
     }
 }

@@ -8,9 +8,7 @@ public class DynamicCamera : Component, ICanWarp
 {
     const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
 
-    Routine? shakes;
-
-    public CameraFocusPoint? targetFocusPoint;
+    public CameraFocusPoint targetFocusPoint = null!;
 
     /// <summary>Seconds that it takes to follow, for the next frame only.</summary>
     public float smoothing = .5f;
@@ -22,37 +20,20 @@ public class DynamicCamera : Component, ICanWarp
 
     public float verticalFocusCorrectionArea = .5f;
 
-    /// <summary>See with the same field of view.</summary>
-    public Camera[] childrenCameras = [];
-
     /// <summary>Whom it keeps within the middle of the picture.</summary>
     public Transform? targetTransform;
 
     public float defaultSmoothing = .4f;
 
+    Routine? shakes;
     Vector3 camPosVelocity, prevPos, shakeOffset;
     float angleVelocity, fovVelocity, prevFieldOfView;
     Quaternion prevRotation;
-    Camera? mainCam;
-    bool isShaking;
 
     public static DynamicCamera Instance { get; private set; } = null!;
 
-    public Vector2 FocusCorrectionArea => new(horizontalFocusCorrectionArea, verticalFocusCorrectionArea);
-
-    public bool IsPlaying { get; private set; } = true;
-
     // After everybody who leads it.
     protected override int Order => 100;
-
-    public void Play() => IsPlaying = true;
-
-    public void OverrideSmoothingThisFrame(float overrideSmoothing) => smoothing = overrideSmoothing;
-
-    public void SetFocusCorrection(Vector2 area, bool includeVertical) =>
-        (horizontalFocusCorrectionArea, verticalFocusCorrectionArea, verticalFocusCorrection) = (area.X, area.Y, includeVertical);
-
-    public void SetTargetTransform(Transform newTarget) => targetTransform = newTarget;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
@@ -68,8 +49,9 @@ public class DynamicCamera : Component, ICanWarp
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Main;
-        (prevPos, prevRotation, prevFieldOfView) = (Transform.Position, Transform.Rotation, mainCam!.Field);
+        prevPos = Transform.Position;
+        prevRotation = Transform.Rotation;
+        prevFieldOfView = this.The<Camera>().Field;
         WarpingLoopController.Instance.OrNone()?.RegisterWarpable(this);
     }
 
@@ -80,22 +62,23 @@ public class DynamicCamera : Component, ICanWarp
 
     protected override void OnLateUpdate()
     {
-        if (!IsPlaying || targetFocusPoint.OrNone() is not { } focus || mainCam.OrNone() is not { } camera) return;
-        var (place, look) = (focus.Transform.Position, focus.Transform.Rotation);
+        var focus = targetFocusPoint;
+        var camera = this.The<Camera>();
+        var place = focus.Transform.Position;
+        var look = focus.Transform.Rotation;
         float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
         var wanted = place - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
         // Only there can it be seen what would be in the picture.
         Transform.SetPose(wanted, look);
         camera.Field = focus.fieldOfView;
-        var aside = Aside(camera);
-        var target = wanted + aside with { X = Math.Clamp(wanted.X + aside.X, place.X - MostAside, place.X + MostAside) - wanted.X };
+        var target = wanted + Aside(camera);
+        target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
         prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
-        Transform.SetPose(isShaking ? prevPos + shakeOffset : prevPos, prevRotation);
+        Transform.SetPose(prevPos + shakeOffset, prevRotation);
         camera.Field = prevFieldOfView;
-        foreach (var child in childrenCameras) child.Field = prevFieldOfView;
         smoothing = defaultSmoothing;
     }
 
@@ -103,11 +86,10 @@ public class DynamicCamera : Component, ICanWarp
     Vector3 Aside(Camera camera)
     {
         if (targetTransform.OrNone()?.Position is not { } train) return default;
-        var way = Transform.Right * Missing(camera.LeftEdge(train), camera.RightEdge(train), train,
-            Transform.Right, horizontalFocusCorrectionArea);
+        var way = Transform.Right
+            * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY,
-                verticalFocusCorrectionArea);
+            way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
         return way;
     }
 
@@ -122,11 +104,8 @@ public class DynamicCamera : Component, ICanWarp
     IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
     {
         var noise = new Noise.D3(10);
-        yield return Over(settleDuration, share =>
-        {
-            isShaking = true;
-            shakeOffset = (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share)));
-        });
-        (isShaking, shakeOffset) = (false, default);
+        yield return Over(settleDuration, share => shakeOffset =
+            (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share))));
+        shakeOffset = default;
     }
 }

@@ -35,32 +35,41 @@ static class DriversDesk
         // It reaches below the screen, whatever edge that leaves free.
         panel.Add("Rim").Fill(new(-7, -160, -7, 43)).With<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
         panel.Add("Desk").Fill(new(0, -160, 0, 50)).With<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
-        var light = Button(panel, "Light button", lights[0].DefaultButtonSprite, 104, 26);
-        light.With<LightActionButton_TSG>(button => button.buttonSettings = lights);
-        panel.Add("Hole", new(132), new(134, 8), Vector2.Zero).With<UiImage>(hole => hole.Picture = PushButton.Hole);
-        var (red, green) = (Button(panel, "Stop", stop.Up, 132, 134), Button(panel, "Go", go.Up, 180, 270));
-        red.With<UiGroup>().Alpha = 0;
+        Button(panel, "Light button", lights[0].DefaultButtonSprite, 104, 26).With<LightActionButton_TSG>().buttonSettings = lights;
+        panel.Add("Hole", new(132), new(134, 8), Vector2.Zero).With<UiImage>().Picture = PushButton.Hole;
         var controls = panel.With<DrivingControlsPanel_TSG>(controls =>
         {
-            controls.stopButton = red.With<StopButton_TSG>(button =>
-                (button.defaultSprite, button.pressedSprite, button.highlight) = (stop.Up, stop.Down, Glow(red, stop)));
-            controls.goButton = green.With<GoButton_TSG>(button =>
-                (button.defaultSprite, button.pressedSprite, button.highlight) = (go.Up, go.Down, Glow(green, go)));
+            controls.stopButton = Button<StopButton_TSG>(panel, "Stop", stop, 132, 134);
+            controls.goButton = Button<GoButton_TSG>(panel, "Go", go, 180, 270);
         });
-        red.Object.IsActive = false;
+        controls.stopButton.With<UiGroup>().Alpha = 0;
+        controls.stopButton.Object.IsActive = false;
         return controls;
     }
 
     static UiButton Button(UiRect panel, string name, Picture picture, float size, float left)
     {
         var rect = panel.Add(name, new(size), new(left, 8), Vector2.Zero);
-        rect.With<UiImage>(image => (image.Picture, image.TouchMargin) = (picture, 4));
+        var image = rect.With<UiImage>();
+        image.Picture = picture;
+        image.TouchMargin = 4;
         // Its pictures show that it is down.
-        return rect.With<UiButton>(button => (button.Softness, button.Pales) = (0, false));
+        var button = rect.With<UiButton>();
+        button.Softness = 0;
+        button.Pales = false;
+        return button;
     }
 
-    static UiImage Glow(UiButton button, PushButton look) =>
-        button.Rect.Add("Glow").Fill().With<UiImage>(glow => (glow.Picture, glow.Alpha, glow.ReceivesTouches) = (look.Lit, 0, false));
+    static T Button<T>(UiRect panel, string name, PushButton look, float size, float left) where T : DeskButton, new() =>
+        Button(panel, name, look.Up, size, left).With<T>(button =>
+        {
+            button.defaultSprite = look.Up;
+            button.pressedSprite = look.Down;
+            button.highlight = button.The<UiRect>().Add("Glow").Fill().With<UiImage>();
+            button.highlight.Picture = look.Lit;
+            button.highlight.Alpha = 0;
+            button.highlight.ReceivesTouches = false;
+        });
 
     static LightActionButton_TSG.LightButtonSettings Setting(Colour colour, string sign, string sound)
     {

@@ -9,8 +9,6 @@ public class DrivingControlsPanel_TSG : Component
 
     public StopButton_TSG stopButton = null!;
 
-    UiRect rectTransform = null!;
-
     public void ShowDrivingInterface()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_on_01);
@@ -23,12 +21,11 @@ public class DrivingControlsPanel_TSG : Component
         SlideTo(drivingInterfaceHiddenPosition, .5f, Ease.Linear);
     }
 
-    protected override void OnCreated() => rectTransform = this.The<UiRect>();
-
     Glide SlideTo(float height, float seconds, Ease ease)
     {
-        Glides.Kill(rectTransform);
-        return Glides.To(rectTransform, () => rectTransform.AnchoredPosition.Y, height, seconds,
-            y => rectTransform.AnchoredPosition = rectTransform.AnchoredPosition with { Y = y }).Eased(ease);
+        var rect = this.The<UiRect>();
+        Glides.Kill(rect);
+        return Glides.To(rect, () => rect.AnchoredPosition.Y, height, seconds,
+            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y }).Eased(ease);
     }
 }

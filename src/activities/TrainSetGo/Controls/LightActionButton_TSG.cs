@@ -7,7 +7,6 @@ public class LightActionButton_TSG : Component, IPointerDown
 
     public LightButtonSettings[] buttonSettings = [];
 
-    UiButton button = null!;
     int currentButtonIndex;
     bool isPlaying;
 
@@ -18,14 +17,12 @@ public class LightActionButton_TSG : Component, IPointerDown
         if (!isPlaying) Run(Light());
     }
 
-    protected override void OnCreated() => button = this.The<UiButton>();
-
     protected override void OnDisabled() => isPlaying = false;
 
     IEnumerator<Wait> Light()
     {
         isPlaying = true;
-        var image = button.The<UiImage>();
+        var image = this.The<UiImage>();
         TrainLightsController_TSG.Instance.OrNone()?.NextColor();
         image.Picture = buttonSettings[currentButtonIndex].PressedButtonSprite;
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);

@@ -19,9 +19,12 @@ static class Overlay
         var home = screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
         var play = scene.Add("Line").With<SceneController_TSG>(play =>
         {
-            (play.cameraFocusPoint, play.transitionWipe) = (focus, scene.AddCloudBank());
+            play.cameraFocusPoint = focus;
+            play.transitionWipe = scene.AddCloudBank();
             play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
-            (play.backButton, play.drivingControlsPanel, play.stopButton) = (back, desk, desk.stopButton.The<UiButton>());
+            play.backButton = back;
+            play.drivingControlsPanel = desk;
+            play.stopButton = desk.stopButton.The<UiButton>();
             play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
         home.Clicked += play.NavigateHome;

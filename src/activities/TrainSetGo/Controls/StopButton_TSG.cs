@@ -1,18 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>What the Stop button looks and sounds like. The scene wires its click to the train's brake.</summary>
-public class StopButton_TSG : Component
+public class StopButton_TSG : DeskButton
 {
     const float PressedSeconds = 1;
 
-    public Picture? defaultSprite, pressedSprite;
-
-    /// <summary>Drawn over the button.</summary>
-    public UiImage highlight = null!;
-
-    public string highlightSfx = "sfx_rem_brick_movement";
-
-    UiButton button = null!;
+    public string highlightSfx = Audio_TrainSetGo.SFX.rem_brick_movement;
 
     public void OnButtonClick()
     {
@@ -23,31 +16,18 @@ public class StopButton_TSG : Component
     public void Highlight()
     {
         Sound.PlayAgain(highlightSfx);
-        Glides.Kill(highlight!);
-        button.Glow(highlight!, 1);
+        Glow(1);
     }
 
-    // The train may ask for it to be seen before its first frame.
-    protected override void OnCreated()
-    {
-        button = this.The<UiButton>();
-        button.Clicked += OnButtonClick;
-    }
+    protected override void OnCreated() => Button.Clicked += OnButtonClick;
 
     // Switched off while it was down, nobody would let it up again.
     protected override void OnDisabled() => Release();
 
     IEnumerator<Wait> StayPressed()
     {
-        button.IsInteractable = false;
-        button.The<UiImage>().Picture = pressedSprite;
+        Press();
         yield return Wait.UnscaledSeconds(PressedSeconds);
         Release();
-    }
-
-    void Release()
-    {
-        button.The<UiImage>().Picture = defaultSprite;
-        button.IsInteractable = true;
     }
 }

@@ -51,9 +51,13 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, scale);
             bird.The<Animator>().Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
-            bird.With<BallCollider>(reach => (reach.Centre, reach.Radius) = (new(0, .8f / scale, 0), 1 / scale));
+            bird.Touchable(1 / scale, new(0, .8f / scale, 0));
             bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
-            return bird.WithFigure<IncidentalBird_TSG>(figure => (figure.flyAwaySfx, figure.groundLevel) = (call, perch.At.Y));
+            return bird.WithFigure<IncidentalBird_TSG>(figure =>
+            {
+                figure.flyAwaySfx = call;
+                figure.groundLevel = perch.At.Y;
+            });
         }
     }
 
@@ -62,7 +66,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     {
         const float High = 2;
         var beam = Object.Child("Overhang", new(0, Headroom + High / 2, 0));
-        beam.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(length, High, 3), true));
+        beam.Boxed(new(length, High, 3), isTrigger: true);
         // Built bricks have no body, and of two who meet one needs one.
         beam.With<Body>(body => body.IsFree = false);
         beam.With<OverhandTriggerEventHandler_TSG>();

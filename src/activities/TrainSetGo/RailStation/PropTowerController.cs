@@ -104,7 +104,8 @@ public class PropTowerController : Component
             piece.Reset();
         }
         currentProps.Clear();
-        (IsTowerDropped, hasSpawnedTower, propsThrown) = (false, false, 0);
+        IsTowerDropped = hasSpawnedTower = false;
+        propsThrown = 0;
 
         IEnumerator<Wait> Leave(Errand errand)
         {
@@ -150,7 +151,9 @@ public class PropTowerController : Component
             Log.Error("No prop prefabs assigned.");
             yield break;
         }
-        (propsThrown, hasSpawnedTower, IsTowerDropped) = (0, true, false);
+        hasSpawnedTower = true;
+        IsTowerDropped = false;
+        propsThrown = 0;
         try
         {
             passenger.IsTouchable = false;

@@ -39,6 +39,7 @@ static class RailStationPlace
         AddSurroundings(ground);
         ground.Run<SceneController_RAIL>(station =>
         {
+            station.music = "switchto_scene02_music";
             station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
             station.stationClock.OnClockSpin += station.HandleClockSpin;
             AddBench(ground, station, new(8.2f, 0, 2.2f));
@@ -102,14 +103,16 @@ static class RailStationPlace
         station.benchSitPoint = seat;
         var letters = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f));
         letters.The<ParticleSystem>().PlaysOnStart = false;
-        letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.The<ParticleSystem>()));
+        letters.With<Snores>(snores => snores.seat = seat);
 
         var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
-        paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
+        paper.Boxed(new(2, 1.4f, .6f), new(0, .65f, 0));
         station.newspaper = paper.With<Newspaper_RAIL>(prop =>
         {
-            (prop.look, prop.inArms) = (RailStationShapes.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
-            (prop.draggingPlane, prop.dragRotation) = (new(0, 0, Front - .7f), new(0, 180, 0));
+            prop.look = RailStationShapes.Newspaper.Make(paper.Transform);
+            prop.inArms = new(0, -.6f, .15f);
+            prop.draggingPlane = new(0, 0, Front - .7f);
+            prop.dragRotation = new(0, 180, 0);
         });
         bench.Touched += station.newspaper.Reset;
     }
@@ -141,13 +144,17 @@ static class RailStationPlace
     static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)
     {
         var piece = ground.Object.Child(toy.Name);
-        (piece.IsActive, piece.Layer) = (false, LuggageLayer);
-        piece.With<BoxCollider>(box => (box.Size, box.Centre, box.Bounce) = (size, new(0, size.Y / 2, 0), .2f));
-        piece.With<Body>(body => (body.IsFree, body.TurnDrag) = (false, 1));
+        piece.IsActive = false;
+        piece.Layer = LuggageLayer;
+        piece.Boxed(size, new(0, size.Y / 2, 0)).The<BoxCollider>().Bounce = .2f;
+        piece.With<Body>(body => body.IsFree = false).TurnDrag = 1;
         var prop = piece.With<WobblingTowerProp>(prop =>
         {
-            (prop.look, prop.towerAttachPoint) = (toy.Make(piece.Transform), piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>());
-            (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
+            prop.look = toy.Make(piece.Transform);
+            prop.towerAttachPoint = piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>();
+            prop.draggingPlane = new(0, 0, Lane);
+            prop.dragRotation = new(0, 195, 0);
+            prop.returnToOrigin = false;
             prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
             prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
         });
@@ -159,8 +166,11 @@ static class RailStationPlace
     {
         var place = ground.Spot("Sparkles", new(0, 2.8f, Railway.Rails));
         var (stars, glints) = (Burst(), Burst());
-        (stars.SizeFactor, stars.SpeedFactor) = (1.7f, 1.3f);
-        (glints.Model, glints.StartColours, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], 0);
+        stars.SizeFactor = 1.7f;
+        stars.SpeedFactor = 1.3f;
+        glints.Model = Bits.Sparkle;
+        glints.StartColours = [Palette.Milk, Palette.Sky];
+        glints.Gravity = 0;
         glints.Shape = ParticleShape.Ball(.6f);
         return place.Object.With<ParticleSystemGroup>(group => group.particleSystems = [stars, glints]);
 

@@ -8,9 +8,10 @@ public sealed class Snores : Component
 {
     public AttachPoint seat = null!;
 
-    public ParticleSystem letters = null!;
-
+    ParticleSystem letters = null!;
     bool wasAsleep;
+
+    protected override void OnCreated() => letters = this.The<ParticleSystem>();
 
     protected override void OnUpdate()
     {

@@ -29,10 +29,12 @@ public class WobblingTowerProp : TwoHandedProp
     public virtual void Fall()
     {
         if (IsDragging) return;
-        (rBody.IsFree, shape.IsTrigger) = (true, false);
+        rBody.IsFree = true;
+        shape.IsTrigger = false;
         // Without a push, what stood in a tower would come down as a tower.
         float way = Chance.Between(-1f, 1.6f);
-        (rBody.Velocity, rBody.Spin) = (new(way * 3, 1.5f, 0), new(0, 0, way * -110));
+        rBody.Velocity = new(way * 3, 1.5f, 0);
+        rBody.Spin = new(0, 0, way * -110);
     }
 
     /// <summary>Takes it from hands, fingers and physics, for a flight that nothing can spoil.</summary>
@@ -40,7 +42,8 @@ public class WobblingTowerProp : TwoHandedProp
     {
         IsTouchable = false;
         Detach();
-        (rBody.IsFree, shape.IsTrigger) = (false, true);
+        rBody.IsFree = false;
+        shape.IsTrigger = true;
     }
 
     /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
@@ -63,7 +66,9 @@ public class WobblingTowerProp : TwoHandedProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (physics, rBody, shape) = (this.The<Props.Physics>(), this.The<Body>(), this.The<Collider>());
+        physics = this.The<Props.Physics>();
+        rBody = this.The<Body>();
+        shape = this.The<Collider>();
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
@@ -102,12 +107,8 @@ public class WobblingTowerProp : TwoHandedProp
         arms.ReserveFor(this);
         try
         {
-            for (float flown = 0; flown < 1; flown += Time.Delta / HopSeconds)
-            {
-                Transform.SetPose(Blend.Between(from, arms.Transform.PointToWorld(inArms), flown).Add(y: Utils.Sine(flown, 1, HopHeight)),
-                    Blend.Between(turned, arms.Transform.Rotation, flown));
-                yield return Wait.Frame;
-            }
+            yield return Over(HopSeconds, share => Transform.SetPose(
+                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share), Blend.Between(turned, arms.Transform.Rotation, share)));
             AttachToPoint(arms);
             IsTouchable = true;
         }

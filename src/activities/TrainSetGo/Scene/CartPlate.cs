@@ -11,12 +11,7 @@ static class CartPlate
     public static BasePlate_MKTR Add(SceneObject cart, int number)
     {
         bool isEngine = number == 0;
-        var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0));
-        board.With<ModelRenderer>(look =>
-        {
-            look.Model = plate.Model;
-            look.Colour = Palette.Honey;
-        });
+        var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0)).Showing(plate.Model, Palette.Honey);
         board.With<Silhouette>(side => side.Corners = isEngine ? WithNose(plate.Side) : plate.Side);
         float[] seats = isEngine ? [-TrainBricks.SeatAside] : [TrainBricks.SeatAside, -TrainBricks.SeatAside];
         return board.With<BasePlate_MKTR>(piece =>

@@ -19,8 +19,10 @@ public sealed class StationGround
         var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
         Focus = Object.Child("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
         Trigger = parking.With<TrainStationTrigger_TSG>(trigger =>
-            (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
-        Lens = new(32, 10);
+        {
+            trigger.parkingPoint = parking.Transform;
+            trigger.cameraFocusPoint = Focus;
+        });
     }
 
     public Transform Middle { get; }
@@ -49,7 +51,9 @@ public sealed class StationGround
     /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
     public ConfettiController_TSG Confetti() => Object.Child("Confetti").With<ConfettiController_TSG>(confetti =>
     {
-        (confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight) = (Cannon(-9, -22), Cannon(0, 0), Cannon(9, 22));
+        confetti.confettiLeft = Cannon(-9, -22);
+        confetti.confettiCenter = Cannon(0, 0);
+        confetti.confettiRight = Cannon(9, 22);
 
         ParticleSystem Cannon(float x, float tilt)
         {
@@ -64,15 +68,15 @@ public sealed class StationGround
     {
         var controller = Object.With<T>(controller =>
         {
-            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1))
-                .With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (30, 11));
-            (controller.backDragBoundary, controller.frontDragBoundary) = (Spot("Back", new(0, 0, 4.4f)), Spot("Front", new(0, 0, 1)));
+            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1)).With<AgentBounds>();
+            controller.agentBounds.width = 30;
+            controller.agentBounds.depth = 11;
+            controller.backDragBoundary = Spot("Back", new(0, 0, 4.4f));
+            controller.frontDragBoundary = Spot("Front", new(0, 0, 1));
             set(controller);
         });
         Trigger.OnTrainEnterStation += controller.HandleActivityEnter;
-        Trigger.OnTrainEnterStation += controller.RegisterToMainTimeOut;
         Trigger.OnTrainExitStation += controller.HandleActivityExit;
-        Trigger.OnTrainExitStation += controller.UnregisterToMainTimeOut;
         return controller;
     }
 }

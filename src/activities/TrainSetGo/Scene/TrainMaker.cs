@@ -27,16 +27,18 @@ static class TrainMaker
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
             controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
-            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.With<BoxCollider>(box =>
-            {
-                // No higher than the plate: what is built on it is touched for itself.
-                box.Centre = new(0, .45f, 0);
-                box.Size = new(2.4f, 1.4f, 4.4f);
-            })];
+            // No higher than the plate: what is built on it is touched for itself.
+            vehicle.Boxed(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
+            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.The<BoxCollider>()];
         }
         train.IsActive = true;
         return controller;
     }
+
+    /// <summary>Makes it something to build on. That lies at the yard, where its sounds are to be heard.</summary>
+    public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
+        scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
+            .With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
@@ -50,7 +52,11 @@ static class TrainMaker
         });
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
-        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f)];
+        return
+        [
+            Body(cart, Chassis.Engine, colours[0]),
+            .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f),
+        ];
     }
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
@@ -74,18 +80,15 @@ static class TrainMaker
         [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 at = default, float size = 1) =>
-        cart.Child("Body", at, scale: size).With<ModelRenderer>(look =>
-        {
-            look.Model = model;
-            look.Colour = colour;
-        });
+        cart.Child("Body", at, scale: size).Showing(model, colour).The<ModelRenderer>();
 
     /// <param name="places">How far ahead each pair of wheels is.</param>
     static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // Just outside the plates.
         const float Aside = Tracks.Gauge + .08f;
-        ModelRenderer[] wheels = [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
+        ModelRenderer[] wheels =
+            [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
         cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
@@ -111,12 +114,12 @@ static class TrainMaker
             lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), Bits.Glow, new(1.5f))];
         });
 
-        SpriteRenderer Light(string name, Vector3 at, Picture picture, Vector2 size) => lamp.Child(name, at).With<SpriteRenderer>(light =>
+        SpriteRenderer Light(string name, Vector3 at, Picture picture, Vector2 size)
         {
-            light.Picture = picture;
-            light.Size = size;
+            var light = lamp.Child(name, at).Shows(picture, size);
             light.Colour = warm;
-        });
+            return light;
+        }
     }
 
     /// <summary>Mud sticks to the chassis, to the plate, and to the engine's face.</summary>

@@ -31,7 +31,12 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
         var yard = this.OpenYard(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
-        if (carts > 1) this.AddReadyTrain(building, yard.quennaTottle!);
+        if (carts > 1)
+            building.With<ReadyTrain>(ready =>
+            {
+                ready.building = building;
+                ready.conductor = yard.quennaTottle;
+            }).Build();
         this.AddControls(play, train);
         Add<Wayside>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);

@@ -19,6 +19,10 @@ public sealed class TravellingSky : Component
     {
         if (Camera.Main?.Transform.Position is not { } eye) return;
         Transform.Position = eye with { Z = Transform.Position.Z };
-        foreach (var cloud in clouds) (cloud.minX, cloud.maxX) = ((int)eye.X - Reach, (int)eye.X + Reach);
+        foreach (var cloud in clouds)
+        {
+            cloud.minX = (int)eye.X - Reach;
+            cloud.maxX = (int)eye.X + Reach;
+        }
     }
 }

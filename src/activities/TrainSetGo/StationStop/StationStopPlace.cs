@@ -30,12 +30,14 @@ static class StationStopPlace
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {
+            station.music = "switchto_scene04_music";
             station.With<ElbowRoom>(room => room.station = station);
             AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
-            (station.backDragBoundary, station.frontDragBoundary) = (null, null);
+            station.backDragBoundary = station.frontDragBoundary = null;
             station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
-            (station.agentBounds.width, station.agentBounds.depth) = (22, 7.8f);
+            station.agentBounds.width = 22;
+            station.agentBounds.depth = 7.8f;
             station.platformEnds = (-9, 10);
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
@@ -57,7 +59,7 @@ static class StationStopPlace
         var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
         var bell = ground.Add(StopShapes.Bell, at + new Vector3(-.1f, Top, 0), scale: 1.9f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
-        var juicer = ground.Add(StopShapes.Juicer, at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 1.2f);
+        var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
         till.Answers("").Touched += station.PlayCashSound;
         juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
 
@@ -137,13 +139,15 @@ static class StationStopPlace
         {
             toilet.door = AddDoor(ground, toilet, at.Add(z: -StopShapes.Front));
             toilet.toiletPoint = ground.Spot("Toilet seat", at + new Vector3(0, .98f * Small, -.15f), yaw: 180)
-                .With<ToiletAttachPoint>(seat => (seat.toilet, seat.shouldTriggerSit) = (toilet, true));
+                .With<ToiletAttachPoint>(seat => seat.toilet = toilet);
             toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-1.2f, 0, -3));
             toilet.wayOut = ground.Spot("Way out", at + new Vector3(.6f, 0, -2.6f));
             toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
-            (toilet.waterSplash.Shape, toilet.waterSplash.Speed) = (ParticleShape.Cone(13, .2f), (4.5f, 7));
-            (toilet.waterSplash.Size, toilet.waterSplash.Lifetime) = ((.2f, .42f), (.9f, 1.3f));
+            toilet.waterSplash.Shape = ParticleShape.Cone(13, .2f);
+            toilet.waterSplash.Speed = (4.5f, 7);
+            toilet.waterSplash.Size = (.2f, .42f);
+            toilet.waterSplash.Lifetime = (.9f, 1.3f);
             toilet.waterSplash.Bursts.AddRange([new(.15f, 18), new(.3f, 14)]);
             toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
@@ -156,11 +160,14 @@ static class StationStopPlace
     {
         var door = ground.Object.Child("Toilet door", at);
         // The gap over it is for touching the toilet.
-        door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(3.2f, 2, .3f)));
+        door.Boxed(new(3.2f, 2, .3f), new(0, 1, 0));
         return door.With<ToiletDoor>(swing =>
         {
-            (swing.swingingTransform, swing.otherLeaf) = (Hinge(-1), Hinge(1));
-            (swing.toilet, swing.openRotation, swing.autoCloseTime) = (toilet, new(0, 135, 0), 1);
+            swing.toilet = toilet;
+            swing.swingingTransform = Hinge(-1);
+            swing.otherLeaf = Hinge(1);
+            swing.openRotation = new(0, 135, 0);
+            swing.autoCloseTime = 1;
         });
 
         Transform Hinge(float side)

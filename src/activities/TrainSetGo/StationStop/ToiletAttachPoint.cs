@@ -14,7 +14,11 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
         toilet.door.Close();
     }
 
-    protected override void OnStarted() => OnItemAttached += HandleItemAttached;
+    protected override void OnStarted()
+    {
+        shouldTriggerSit = true;
+        OnItemAttached += HandleItemAttached;
+    }
 
     void HandleItemAttached(IAttachable item, AttachPoint spot)
     {

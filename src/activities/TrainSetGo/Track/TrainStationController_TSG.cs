@@ -11,6 +11,9 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     /// <summary>Who is here now.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
+    /// <summary>The event that begins it.</summary>
+    public string music = "";
+
     /// <summary>What people walk around here.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
@@ -49,6 +52,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         RegisterTottleEvents(active);
         Present.AddRange(active);
         MainScene.SetActiveTrainStation(this);
+        MainScene.RegisterTimeOutHandler(this);
     }
 
     /// <inheritdoc cref="HandleActivityEnter"/>
@@ -64,6 +68,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         UnregisterTottleEvents(active);
         Present.Clear();
         MainScene.ResetActiveTrainStation();
+        MainScene.UnregisterTimeOutHandler(this);
     }
 
     public virtual void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
@@ -86,9 +91,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         foreach (var tottle in activeTottles) tottle.SteeredAiAgent?.RemoveObstacles(agentObstacles);
     }
 
-    public abstract void TurnOnMusic();
+    public virtual void TurnOnMusic() => Sound.Fire(music, Transform);
 
-    public abstract void TurnOffMusic();
+    /// <summary>Back to the music of the ride.</summary>
+    public virtual void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
 
     /// <summary>Nothing has been touched for a while: invites the child to play.</summary>
     public abstract void HandleTimeOut();
@@ -120,12 +126,6 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         tottle.Transform.SetPose(place.Position, place.Rotation);
         tottle.TrySetState(new IdleState());
     }
-
-    /// <summary>To be wired to the train's arrival: from then on idle children are invited here.</summary>
-    public void RegisterToMainTimeOut() => MainScene.RegisterTimeOutHandler(this);
-
-    /// <summary>To be wired to the train's departure.</summary>
-    public void UnregisterToMainTimeOut() => MainScene.UnregisterTimeOutHandler(this);
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 

@@ -33,7 +33,11 @@ public class TransitionWipe : Component
         Object.IsActive = false;
     }
 
-    public void ResetUI() => (clouds.AnchoredPosition, clouds.Object.IsActive) = (Vector2.Zero, false);
+    public void ResetUI()
+    {
+        clouds.AnchoredPosition = Vector2.Zero;
+        clouds.Object.IsActive = false;
+    }
 
     public void RightToLeft(float duration, Action? onComplete) => Pass(0, 1, duration, onComplete);
 

@@ -24,7 +24,8 @@ static class TrainWashPlace
 
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition = new(.1f, 3.65f, Railway.Rails);
+        // As far to the right as lets the turbine stand clear of the arrow.
+        ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.Rails);
         ground.Lens = new(27.5f, 8);
         AddBath(ground);
         AddGate(ground);
@@ -80,7 +81,7 @@ static class TrainWashPlace
         for (int i = 0; i < Strips; i++)
         {
             var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, Rim, 0), new(0, 52, 0));
-            strip.With<MeshRenderer>(look => (look.IsLit, look.Colour) = (true, i % 2 == 0 ? Palette.Blossom : Palette.Milk));
+            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
         }
         // Above the seats: a train that stands in the gate is touched for itself.
@@ -94,11 +95,11 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-6.2f, 0, ToolRow));
+        wash.bucket = ground.AddBucket(new(-6f, 0, ToolRow));
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hoseAnchor: new(-.9f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
-        wash.chargeStation = ground.AddChargeStation(new(8.95f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
+        wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
         wash.charger = wash.chargeStation.charger;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
     }
@@ -109,7 +110,7 @@ static class TrainWashPlace
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
         wash.agentBounds.depth = Back - Front;
-        wash.platformEnds = (-9.2f, 7.2f);
+        wash.platformEnds = (-8.8f, 7.2f);
         wash.workerStartPoint = ground.Spot("Worker's place", new(-7.1f, 0, 4.9f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
@@ -118,7 +119,7 @@ static class TrainWashPlace
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.7f, 0, 5.5f), 165), ground.Person(splasher, new(-9.3f, 0, 3.1f), 165)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165), ground.Person(splasher, new(-8.8f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)

@@ -38,6 +38,11 @@ public class WashingStopController_TWSH : Component
         float radius = box.Size.X / 2;
         foreach (float along in stackalloc[] { -1f, 0, 1 })
             carts.Add(box.Object.Child("Cloth feeler", box.Centre.Add(z: along * (box.Size.Z / 2 - radius)))
-                .With<CapsuleCollider>(rod => (rod.IsEnabled, rod.Radius, rod.Height) = (false, radius, box.Size.Y)));
+                .With<CapsuleCollider>(rod =>
+                {
+                    rod.IsEnabled = false;
+                    rod.Radius = radius;
+                    rod.Height = box.Size.Y;
+                }));
     }
 }

@@ -33,7 +33,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public DRTRTreeBuildSystem farTrees = null!;
 
     Routine? story;
-    DRTR_Fig? kid;
+
+    // Who dreams, or did last.
+    DRTR_Fig kid = null!;
 
     /// <summary>The sleepers can be tapped.</summary>
     public bool playBedroom { get; private set; }
@@ -68,7 +70,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTimeOut()
     {
         if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), 1, vibrato: 3);
-        else if (playTreehouse && !kid!.IsBusy) kid.WaveAt(null);
+        else if (playTreehouse && !kid.IsBusy) kid.WaveAt(null);
         else return;
         Sound.PlayOnce(SFX.default_prompt);
     }
@@ -216,7 +218,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void HandleUmbrellaTap(DRTR_Tree tree)
     {
-        if (!playTreehouse || !tree.IsUmbrellaOut || kid!.IsDragging) return;
+        if (!playTreehouse || !tree.IsUmbrellaOut || kid.IsDragging) return;
         Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
         kid.StopErrand();
         kid.TrySetState(new IdleState());
@@ -234,7 +236,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         Tree.umbrella.CancelDrag();
         Tree.umbrella.IsTouchable = false;
-        Sound.PlayOnce(SFX.th_umbrella_flyup, kid!.Transform);
+        Sound.PlayOnce(SFX.th_umbrella_flyup, kid.Transform);
         kid.StopErrand();
         kid.Detach();
         kid.TrySetState(new FlyingState());
@@ -256,6 +258,5 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         playTreehouse = false;
         climb.End();
         Tree.PutUmbrellaAway();
-        kid = null;
     }
 }

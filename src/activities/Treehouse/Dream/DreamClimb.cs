@@ -8,11 +8,12 @@ public sealed class DreamClimb : Component
 {
     const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
 
-    DRTR_Fig? kid;
-    DRTR_Tree? tree;
+    // Of the last dream, once it has ended.
+    DRTR_Fig kid = null!;
+    DRTR_Tree tree = null!;
     bool isTravelling;
 
-    /// <summary>Where the dreamer is.</summary>
+    /// <summary>Where the dreamer is; none while nobody dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
@@ -26,7 +27,7 @@ public sealed class DreamClimb : Component
     /// <summary>Leaves the tree as it was before, from wherever he is.</summary>
     public void End()
     {
-        if (kid is null || tree is null) return;
+        if (Floor is null) return;
         // He may be flying home.
         Glides.Kill(kid.Transform);
         kid.Rest();
@@ -38,51 +39,52 @@ public sealed class DreamClimb : Component
             foreach (var winch in floor.winches) winch.MoveToPos(winch.BottomPos, 0);
             floor.purpleWindow?.Shut();
         }
-        (kid, tree, Floor) = (null, null, null);
+        Floor = null;
     }
 
     /// <summary>An open door first, then a ladder, a basket, and at last a door that is still shut.</summary>
     public void MoveToNextSpot()
     {
-        if (Floor is not { } floor || isTravelling || kid!.IsBusy) return;
+        if (Floor is not { } floor || isTravelling || kid.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
         if (portals.Find(static portal => portal.window.IsOpen) is { } open) GoThrough(open);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
         else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
         else if (portals.Count > 0) GoThrough(portals[0]);
-        else if (floor == tree!.Top) kid.WaveAt(null);
+        else if (floor == tree.Top) kid.WaveAt(null);
     }
 
     /// <summary>Shuts an open door; else it opens, and he goes in.</summary>
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor?.portals.Contains(portal) != true) return;
-        if (portal.window.IsOpen && kid!.IsIdle && !kid.IsBusy) portal.window.Close();
+        if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
 
     /// <summary>To its foot; whoever hangs on it already climbs up. From above he climbs down.</summary>
     public void HandleLadderTouch(Ladder ladder)
     {
-        if (isTravelling || kid is null) return;
-        if (ladder.top.NextPoint!.Floor == Floor) kid.Do(errand => ClimbDown(errand, ladder));
-        else if (ladder.IsLadderPoint(kid.AttachPoint)) kid.Do(errand => ClimbUp(errand, ladder));
+        if (isTravelling || Floor is null || ladder.top.NextPoint is not { } landing) return;
+        if (landing.Floor == Floor) kid.Do(errand => ClimbDown(errand, ladder, landing));
+        else if (ladder.IsLadderPoint(kid.AttachPoint)) kid.Do(errand => ClimbUp(errand, ladder, landing));
         else if (ladder.bottom.Floor == Floor) kid.Do(errand => GoToLadder(errand, ladder));
     }
 
     /// <summary>Up from the lower floor, down from the upper one.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
-        if (isTravelling || kid is null || winch.IsMoving) return;
-        if (winch.JumpPoint0!.Floor == Floor || winch.JumpPoint1!.Floor == Floor) kid.Do(errand => Ride(errand, winch));
+        if (isTravelling || Floor is null || winch.IsMoving) return;
+        if (winch.JumpPoint0 is { } low && low.Floor == Floor) kid.Do(errand => Ride(errand, winch, low, winch.BottomPos));
+        else if (winch.JumpPoint1 is { } high && high.Floor == Floor) kid.Do(errand => Ride(errand, winch, high, winch.TopPos));
     }
 
     public void HandlePurpleWindowTap(TreeBlock floor)
     {
-        var window = floor.purpleWindow!;
+        if (floor is not { purpleWindow: { } window, purpleAnimal: { } animal }) return;
         if (!window.Open(() =>
         {
-            floor.purpleAnimal!.SetTrigger(floor.purpleAnimalAnim);
+            animal.SetTrigger(floor.purpleAnimalAnim);
             Sound.PlayOnce(floor.purpleAnimalSound, window.Transform);
             After(PeepingOut, () => window.Close());
         })) return;
@@ -92,15 +94,17 @@ public sealed class DreamClimb : Component
     /// <summary>All doors of the floor open, so that he can be put into one.</summary>
     public void HandleFigDragBegin()
     {
-        kid!.CancelClimb();
-        foreach (var portal in Floor!.portals) OpenWindow(portal);
+        if (Floor is null) return;
+        kid.CancelClimb();
+        foreach (var portal in Floor.portals) OpenWindow(portal);
     }
 
     /// <summary>Put into a box or a basket, he travels.</summary>
     public void HandleFigDragEnd()
     {
-        var point = kid!.AttachPoint;
-        var inside = Floor!.GetPortalFromPortalPoint(point);
+        if (Floor is null) return;
+        var point = kid.AttachPoint;
+        var inside = Floor.GetPortalFromPortalPoint(point);
         foreach (var portal in Floor.portals) CloseWindow(portal);
         if (inside is { destinations.Count: > 0 }) kid.Do(errand => Transport(errand, inside));
         else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
@@ -121,7 +125,7 @@ public sealed class DreamClimb : Component
 
     void GoThrough(PortalBox portal)
     {
-        if (portal.destinations.Count > 0) kid!.Do(errand => Enter(errand, portal));
+        if (portal.destinations.Count > 0) kid.Do(errand => Enter(errand, portal));
         else OpenWindow(portal);
     }
 
@@ -129,7 +133,7 @@ public sealed class DreamClimb : Component
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
-        kid!.SetGroundLevel(floor.Height);
+        kid.SetGroundLevel(floor.Height);
         kid.SetDraggingPlane(0, floor.Transform.Position);
         (kid.Left, kid.Right) = (floor.leftBoundry.Position, floor.rightBoundry.Position);
         kid.ClearAttachPoints();
@@ -144,10 +148,10 @@ public sealed class DreamClimb : Component
     /// <summary>Walks along the floor, and hops over a bridge on the way.</summary>
     IEnumerator<Wait> WalkTo(Errand errand, CheckPoint goal)
     {
-        kid!.CancelClimb();
+        kid.CancelClimb();
         kid.Detach();
         float from = kid.Transform.Position.X, to = goal.Transform.Position.X;
-        if (Floor!.GetBridgeBetween(from, to) is { } bridge)
+        if (Floor?.GetBridgeBetween(from, to) is { } bridge)
         {
             var (near, far) = from < to ? (bridge.left, bridge.right) : (bridge.right, bridge.left);
             yield return errand.Seek(near.Transform, .1f);
@@ -162,14 +166,14 @@ public sealed class DreamClimb : Component
         OpenWindow(portal);
         yield return Wait.For(WalkTo(errand, portal.jumpPoint));
         yield return errand.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
-        kid!.AttachToPoint(portal.portalPoint);
+        kid.AttachToPoint(portal.portalPoint);
         yield return Wait.For(Transport(errand, portal));
     }
 
     IEnumerator<Wait> Transport(Errand errand, PortalBox portal)
     {
         isTravelling = true;
-        kid!.IsTouchable = false;
+        kid.IsTouchable = false;
         try
         {
             portal.window.Close();
@@ -197,31 +201,31 @@ public sealed class DreamClimb : Component
     IEnumerator<Wait> GoToLadder(Errand errand, Ladder ladder)
     {
         yield return Wait.For(WalkTo(errand, ladder.bottom));
-        kid!.ClimbIdle();
+        kid.ClimbIdle();
     }
 
-    IEnumerator<Wait> ClimbUp(Errand errand, Ladder ladder)
+    IEnumerator<Wait> ClimbUp(Errand errand, Ladder ladder, CheckPoint landing)
     {
         isTravelling = true;
-        kid!.IsTouchable = false;
+        kid.IsTouchable = false;
         try
         {
             kid.Detach();
             kid.Transform.Rotation = Quaternion.Identity;
             yield return errand.Step(done => kid.Climb(ladder.top, done));
-            SetFloor(ladder.top.NextPoint!.Floor);
+            SetFloor(landing.Floor);
             kid.CancelClimb();
             kid.Detach();
-            yield return errand.JumpOnto(ladder.top.NextPoint, Hop);
+            yield return errand.JumpOnto(landing, Hop);
         }
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> ClimbDown(Errand errand, Ladder ladder)
+    IEnumerator<Wait> ClimbDown(Errand errand, Ladder ladder, CheckPoint landing)
     {
-        yield return Wait.For(WalkTo(errand, ladder.top.NextPoint!));
+        yield return Wait.For(WalkTo(errand, landing));
         isTravelling = true;
-        kid!.IsTouchable = false;
+        kid.IsTouchable = false;
         try
         {
             yield return errand.HopTo(() => ladder.top.Transform, Hop, .4f);
@@ -232,15 +236,15 @@ public sealed class DreamClimb : Component
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> Ride(Errand errand, WinchSystem_TH winch)
+    /// <param name="rest">Where the basket has to be for that.</param>
+    IEnumerator<Wait> Ride(Errand errand, WinchSystem_TH winch, CheckPoint from, Transform rest)
     {
-        var (from, rest) = winch.JumpPoint0!.Floor == Floor ? (winch.JumpPoint0, winch.BottomPos) : (winch.JumpPoint1!, winch.TopPos);
         yield return Wait.For(WalkTo(errand, from));
         // It may be at the other end.
         if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
         yield return Wait.While(() => winch.IsMoving);
         yield return errand.HopTo(() => winch.WinchAttachPoint.Transform, Hop, .6f);
-        kid!.AttachToPoint(winch.WinchAttachPoint);
+        kid.AttachToPoint(winch.WinchAttachPoint);
         yield return Wait.For(Lift(errand, winch));
     }
 
@@ -248,7 +252,7 @@ public sealed class DreamClimb : Component
     IEnumerator<Wait> Lift(Errand errand, WinchSystem_TH winch)
     {
         isTravelling = true;
-        kid!.IsTouchable = false;
+        kid.IsTouchable = false;
         try
         {
             bool rises = winch.IsAtBottom();
@@ -265,7 +269,7 @@ public sealed class DreamClimb : Component
     void Arrive()
     {
         isTravelling = false;
-        if (kid is null) return;
+        if (Floor is null) return;
         kid.IsTouchable = true;
         kid.ResetNeck();
     }

@@ -92,7 +92,7 @@ sealed class EatScene : TreePlace
     Food_EATH Food(Toy toy, Colour crumbs)
     {
         var food = Add(toy);
-        var box = food.GetBelow<Renderer>()!.Bounds;
+        var box = food.TheBelow<Renderer>().Bounds;
         food.Transform.LocalScale = new(Big / (box.High.Y - box.Low.Y));
         Template(food);
         food.With<Food>(it =>

@@ -45,8 +45,8 @@ public sealed class FoodSupply : Component
     {
         winch.IsDraggable = false;
         winch.OnTap += _ => HandleWinchTap();
-        winch.coil!.IsDraggable = false;
-        winch.coil.OnTap += _ => winch.MoveDownSteps(1, Cranking);
+        winch.coil?.IsDraggable = false;
+        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, Cranking);
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
         InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, LeftOpen, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));

@@ -39,7 +39,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     bool isRevealing, isShaking;
     int wrongAnswerCount;
 
-    public Tottle_TH? searcher { get; private set; }
+    /// <summary>Chosen as the child comes.</summary>
+    public Tottle_TH searcher { get; private set; } = null!;
 
     /// <summary>Taps on windows count.</summary>
     public bool TapActive { get; private set; }
@@ -49,7 +50,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         base.HandleTransitionIn();
         winch.MoveToPos(winch.BottomPos, 0);
         ChooseSearcher();
-        bingoCard.ResetCard(searcher!.Object);
+        bingoCard.ResetCard(searcher.Object);
     }
 
     public override void HandleTransitionInComplete()
@@ -126,7 +127,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         foreach (var item in bingoItems) item.Follow(Open(item, SFX.th_multidoor_open));
         isRevealing = TapActive = true;
         ResetTimeout();
-        for (float time = 0; time < revealAnswersDuration && isRevealing; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => isRevealing, atMost: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
         isRevealing = false;
         torch.SetActive(true);
@@ -145,7 +146,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     IEnumerator<Wait> Celebrate()
     {
         bingoCard.Bingo();
-        searcher!.Celebrate();
+        searcher.Celebrate();
         confetti.RevealConfetti();
         Sound.PlayOnce(SFX.mf_kids_cheer);
         Sound.PlayOnce(SFX.mf_fireworks_mixed);
@@ -157,7 +158,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
         ChooseSearcher();
         Sound.PlayOnce(SFX.th_peek_mischief);
-        bingoCard.ResetCard(searcher!.Object);
+        bingoCard.ResetCard(searcher.Object);
     }
 
     void ChooseSearcher()
@@ -219,8 +220,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         var found = item.Value!;
         if (found.Get<Tottle_TH>() is not null) Sound.PlayOnce(VO.character_farts, found.Transform);
         yield return Wait.Seconds(Reaction);
-        if (isCorrect) searcher!.Celebrate();
-        else searcher!.Fret();
+        if (isCorrect) searcher.Celebrate();
+        else searcher.Fret();
         if (Troupe.ReactionOf(found.Name, isCorrect) is { } reaction)
         {
             Sound.PlayOnce(reaction.Sound, found.Transform);

@@ -8,5 +8,5 @@ public sealed class CheckPoint : AttachPoint
 
     public CheckPoint? NextPoint => nextPoint;
 
-    public TreeBlock Floor => this.GetAbove<TreeBlock>()!;
+    public TreeBlock Floor => this.TheAbove<TreeBlock>();
 }

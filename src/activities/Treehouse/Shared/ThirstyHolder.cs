@@ -23,7 +23,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     protected override bool SetDrinkingState()
     {
         isDrinking = tottle.TrySetState(DrinkingState);
-        prop!.IsTouchable = !isDrinking;
+        prop?.IsTouchable = !isDrinking;
         return isDrinking;
     }
 

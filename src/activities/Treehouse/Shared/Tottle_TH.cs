@@ -5,7 +5,7 @@ public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
 
-    const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3, EdgeWidth = .5f;
+    const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3;
 
     /// <summary>How high it bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
@@ -66,10 +66,6 @@ public class Tottle_TH : MobbiTottle
 
     /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => Do(errand => SlideDown(errand, slide));
-
-    /// <summary>No finger puts it down where none can take it up again.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (Camera.Of(this).Inside(position, EdgeWidth), rotation);
 
     protected override Plane CreateDraggingPlane()
     {

@@ -8,7 +8,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.Blub();
 
-    readonly RunToken sinks = new();
+    Routine? sinking;
     double pointerDownTime;
     float flipFlop = 1;
 
@@ -22,7 +22,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         base.OnPointerDown(eventData);
         Creature.ASource.PlayOneShot(tapClip);
         pointerDownTime = Time.Now;
-        sinks.Cancel();
+        sinking?.Stop();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -37,14 +37,14 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         base.OnPointerUp(eventData);
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
-        if (PressedFor < QuickTap) rgdbody!.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
+        if (PressedFor < QuickTap) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
         var torque = new Vector3(Chance.Between(-.3f, .1f), Chance.Between(-.5f, .5f), Chance.Between(-.3f, .1f)) * (.2f * flipFlop);
-        Over(.1f, _ => rgdbody!.AddTorque(torque));
+        Over(.1f, _ => rgdbody?.AddTorque(torque));
     }
 
     public void OnCollisionEnter(Contact contact)
     {
-        sinks.Cancel();
+        sinking?.Stop();
         if (rgdbody is { IsFree: true }) rgdbody.Velocity = default;
     }
 
@@ -52,7 +52,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     {
         base.OnStarted();
         floorLevel = Building.Transform.Position.Y;
-        if (IsMenuItem && touchEventData is null && !IsAnchored) Run(Sink());
+        if (IsMenuItem && touchEventData is null && !IsAnchored) Restart(ref sinking, Sink());
     }
 
     // Only a body that is hit is held back from shooting off; a hop is meant to.
@@ -67,7 +67,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     IEnumerator<Wait> Sink()
     {
-        var run = sinks.Next();
+
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
         var (start, turned) = (Transform.Position, Transform.Rotation);
@@ -77,7 +77,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
             var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f),
                 positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
             Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Between(turned, level, share));
-            rgdbody!.Velocity = default;
-        }, asLongAs: () => run.IsNewest);
+            rgdbody?.Velocity = default;
+        });
     }
 }

@@ -93,19 +93,17 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     IEnumerator<Wait> MeasureShake(PointerEvent finger)
     {
         shaking = true;
-        float time = 0, side = finger.Delta.X;
+        float side = finger.Delta.X;
         int turns = 0;
-        for (; time < ShakeSeconds && touchEventData == finger && finger.Delta != default; time += Time.Delta)
+        bool isDone = false;
+        yield return Over(ShakeSeconds, _ =>
         {
-            if (finger.Delta.X != 0 && MathF.Sign(finger.Delta.X) != MathF.Sign(side))
-            {
-                turns++;
-                side = finger.Delta.X;
-            }
-            yield return Wait.Frame;
-        }
+            if (finger.Delta.X == 0 || MathF.Sign(finger.Delta.X) == MathF.Sign(side)) return;
+            turns++;
+            side = finger.Delta.X;
+        }, done: () => isDone = true, asLongAs: () => touchEventData == finger && finger.Delta != default);
         shaking = false;
-        if (time < ShakeSeconds || turns < ShakeTurns) yield break;
+        if (!isDone || turns < ShakeTurns) yield break;
         EyesRolling = true;
         yield return Over(RollSeconds, share => pupil -= 20 * (1 - share));
         EyesRolling = false;

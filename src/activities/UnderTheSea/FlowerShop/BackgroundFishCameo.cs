@@ -60,7 +60,7 @@ public sealed class BackgroundFishCameo : Component
 
     protected override void OnStarted()
     {
-        meshRenderer = [.. fishCameo.Select(static fish => fish.GetBelow<Renderer>()!)];
+        meshRenderer = [.. fishCameo.Select(static fish => fish.TheBelow<Renderer>())];
         foreach (var fish in fishCameo) fish.Object.IsActive = false;
         appearanceChanceAmount = appearanceChance;
         CallEvery(14, AppearanceChance, first: 8);

@@ -305,12 +305,8 @@ public sealed class BossyFish : Component
         Vector3 from = SwimTarget - at, to = goal - at;
         float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
         ShowSpeed(maxSwimSpeed);
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            SwimTarget = flower.Transform.Position + Blend.Arc(from, to, time / duration);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Arc(from, to, share), asLongAs: () => run.IsNewest);
+        if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;
         ShowSpeed(maxSwimSpeed * .33f);
         while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;

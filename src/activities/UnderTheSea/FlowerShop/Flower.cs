@@ -239,13 +239,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         var (run, start) = (coroutineID.Next(), Transform.Position.Add(y: .5f));
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
-        for (float time = Time.Delta; time < duration && run.IsNewest; time += Time.Delta)
+        yield return Over(duration, share =>
         {
-            float way = Easing.Quadratic.Out(time / duration);
-            Transform.Position = Blend.Between(start, dropPos, way).Add(y: Easing.Cubic.Out(time / duration));
+            float way = Easing.Quadratic.Out(share);
+            Transform.Position = Blend.Between(start, dropPos, way).Add(y: Easing.Cubic.Out(share));
             Tumble(Vector3.UnitX, 1000 * (1 - way));
-            yield return Wait.Frame;
-        }
+        }, asLongAs: () => run.IsNewest);
         Run(Settle(run));
     }
 

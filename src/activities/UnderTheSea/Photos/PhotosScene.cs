@@ -63,7 +63,7 @@ sealed class PhotosScene : SeaPlace
     // The blot takes the place of the shadow that the sun would throw.
     static void AddShadow(SceneObject swimmer, float size)
     {
-        swimmer.GetBelow<PuppetRenderer>(inactive: true)!.Role = Role.Wall;
+        swimmer.TheBelow<PuppetRenderer>(inactive: true).Role = Role.Wall;
         var shadow = swimmer.Child("Shadow").With<DiverShadow>();
         shadow.refPositionTransform = swimmer.Transform;
         shadow.renderer = shadow.Object.Shows(Bits.Glow, new(size, size * 1.4f));

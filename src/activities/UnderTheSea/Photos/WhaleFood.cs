@@ -72,14 +72,13 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     IEnumerator<Wait> Move(bool comesOut, float seconds)
     {
         var run = moves.Next();
-        for (float time = 0; time < seconds; time += Time.Delta)
+        yield return Over(seconds, share =>
         {
-            float share = comesOut ? time / seconds : 1 - time / seconds;
+            if (!comesOut) share = 1 - share;
             Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, share).Add(y: blockBobToPositionArc.At(share));
             Transform.LocalScale = new(float.Lerp(startScale, endScale, share));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        }, asLongAs: () => run.IsNewest);
+        if (!run.IsNewest) yield break;
         if (comesOut) Run(Swimming.Bob(Transform, run, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;
     }

@@ -19,7 +19,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// <summary>From the foot to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
-    readonly RunToken swayCoroutineID = new(), dragDirectionCoroutineID = new();
+    Routine? swaying, pulling;
     PointerEvent? touchEventData;
     Quaternion[] remembered = [];
     bool centeredAgain = true;
@@ -30,45 +30,46 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public void OnPointerDown(PointerEvent finger)
     {
         touchEventData = finger;
-        swayCoroutineID.Cancel();
-        dragDirectionCoroutineID.Cancel();
+        swaying?.Stop();
+        pulling?.Stop();
     }
 
     public void OnPointerUp(PointerEvent finger)
     {
         touchEventData = null;
         // The press may have stopped it on its way back.
-        if (!finger.IsDragging) Run(centeredAgain ? IdleSway(1) : DragEndCoroutine(.49f));
+        if (finger.IsDragging) return;
+        if (centeredAgain) Restart(ref swaying, IdleSway(1));
+        else Restart(ref pulling, DragEndCoroutine(.49f));
     }
 
     public void OnPointerClick(PointerEvent finger)
     {
         if (!centeredAgain || finger.IsDragging) return;
         aSourceOneShot.PlayOneShot(Chance.Pick(aClipClick));
-        Run(ClickSway(4));
+        Restart(ref swaying, ClickSway(4));
     }
 
     public void OnDragBegin(PointerEvent finger)
     {
-        swayCoroutineID.Cancel();
-        Run(DragCoroutine(finger));
+        swaying?.Stop();
+        Restart(ref pulling, DragCoroutine(finger));
     }
 
     protected override void OnStarted()
     {
         remembered = new Quaternion[seaweedJoints.Length];
-        Run(IdleSway(1));
+        Restart(ref swaying, IdleSway(1));
     }
 
     IEnumerator<Wait> IdleSway(float swaySpeed)
     {
-        var run = swayCoroutineID.Next();
-        while (run.IsNewest)
+        while (true)
         {
             float duration = Chance.Between(0, 2f) * swaySpeed + 4, damper = .25f;
             var bend = Angle.Turn(Chance.Between(2.2f, 4.2f) * TipSide, 0, 0);
             Remember();
-            for (float time = 0; time < duration && run.IsNewest;)
+            for (float time = 0; time < duration;)
             {
                 float share = time / duration;
                 BendTo(bend, share);
@@ -82,24 +83,22 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     IEnumerator<Wait> ClickSway(float swaySpeed)
     {
-        var run = swayCoroutineID.Next();
         var bend = Angle.Turn(clickBendAmount * TipSide, 0, 0);
         Remember();
-        for (float share = 0; share < 1 && run.IsNewest; share += Time.Delta * (share < .85f ? swaySpeed : 1))
+        for (float share = 0; share < 1; share += Time.Delta * (share < .85f ? swaySpeed : 1))
         {
             BendTo(bend, share);
             yield return Wait.Frame;
         }
-        if (run.IsNewest) Run(IdleSway(1));
+        Restart(ref swaying, IdleSway(1));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
-        var run = dragDirectionCoroutineID.Next();
         var plane = DragPlane.Through(Transform.Position);
         var last = finger.PointOn(plane);
         centeredAgain = false;
-        while (finger == touchEventData && run.IsNewest)
+        while (finger == touchEventData)
         {
             var point = finger.PointOn(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
@@ -107,9 +106,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             last = point;
             yield return Wait.Frame;
         }
-        if (!run.IsNewest) yield break;
         PlayPitchedTone();
-        Run(DragEndCoroutine(.49f));
+        Restart(ref pulling, DragEndCoroutine(.49f));
     }
 
     void PullToward(float x)
@@ -139,15 +137,9 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {
-        var run = dragDirectionCoroutineID.Next();
         Remember();
         float duration = Math.Clamp(Angle.Between(remembered[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
-        for (float time = 0; time < duration; time += Time.Delta * .25f)
-        {
-            BendTo(Quaternion.Identity, Tween.BackOut(time, 0, 1, duration));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
-        }
+        yield return Over(4 * duration, share => BendTo(Quaternion.Identity, Easing.Back.Out(share)));
         centeredAgain = true;
         ResetRotation();
     }
@@ -155,7 +147,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     void ResetRotation()
     {
         BendTo(Quaternion.Identity, 1);
-        Run(IdleSway(1));
+        Restart(ref swaying, IdleSway(1));
     }
 
     void Remember()

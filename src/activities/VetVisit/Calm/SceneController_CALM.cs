@@ -75,7 +75,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     /// <summary>False while the pet has no time for it.</summary>
     public bool HandlePropTap(VetProp_CALM prop)
     {
-        if (!PetReady || CurrentPet!.IsDragging) return false;
+        if (!PetReady || CurrentPet is { IsDragging: true }) return false;
         ResetTimeout();
         SetReady(false);
         Restart(ref interaction, Interact(prop));
@@ -179,7 +179,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     CALM_Tottle InstantiateNextPet()
     {
-        var pet = CurrentPet = pets[currentPetIndex].Object.Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).Get<CALM_Tottle>()!;
+        var pet = CurrentPet = pets[currentPetIndex].Object.Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).The<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         AddTimeoutHandlers(pet);

@@ -24,7 +24,7 @@ sealed class TottleDoctor_CALM : PracticeFigure
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.SetRightArmLiftAmount(.5f);
+        animator.SetRightArmLiftAmount(.5f);
     }
 
     protected override void HandleTap() => WaveAt(null);

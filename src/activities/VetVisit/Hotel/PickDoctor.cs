@@ -6,6 +6,6 @@ sealed class PickDoctor : PracticeFigure
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator!.SetRightArmLiftAmount(.5f);
+        animator.SetRightArmLiftAmount(.5f);
     }
 }

@@ -94,7 +94,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     PickTottle ChoosePetOwner()
     {
-        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Get<PickTottle>()!;
+        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).The<PickTottle>();
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
@@ -130,8 +130,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
                     pet.AddAttachPoint(owner.petHoldPoint);
                 }
             }
-            AddTimeoutHandlers(item.Get<AbstractTouchable>()!);
-            petHotel.AddItem(item.Get<IAttachable>()!);
+            AddTimeoutHandlers(item.The<AbstractTouchable>());
+            petHotel.AddItem(item.The<IAttachable>());
         }
         petHotel.SetAllItemsTouchable(false);
     }
@@ -164,14 +164,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     // Whoever may be touched, and so taken off his way, only gets a moment to go on.
     static Wait Go(PickTottle owner, Transform place)
     {
-        owner.Get<SteeredAiAgent>()!.IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
+        owner.The<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
         return PracticeFigure.EndOf(owner.Do(errand => WalkTo(errand, owner, place)));
     }
 
     static IEnumerator<Wait> WalkTo(Errand errand, PickTottle owner, Transform place)
     {
         yield return errand.Seek(place, .3f);
-        owner.Get<SteeredAiAgent>()!.IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
+        owner.The<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
     }
 
     static IEnumerator<Wait> FaceChild(Errand errand)
@@ -264,7 +264,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         pet.IsTouchable = false;
         yield return errand.Step(done => pet.Wander(3, doRun: true, done));
-        pet.Get<SteeredAiAgent>()!.IgnoreBounds = true;
+        pet.The<SteeredAiAgent>().IgnoreBounds = true;
         var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {

@@ -39,7 +39,7 @@ sealed class PickTottle : PracticeFigure
         speechBubble.Pop();
         pet.IsSwinging = true;
         pet.CanLookAround = false;
-        animator!.IsHoldingItem = true;
+        animator.IsHoldingItem = true;
         yield return Wait.Until(() => IsIdle);
         TrySetState(new MovementState(Animator.Hash("Spinning"), Animator.Hash("Spin"), new IdleState()));
         OnCelebrationBegin?.Invoke();

@@ -5,7 +5,7 @@ sealed class COIN_FlyingAnimal : Component
 {
     public AttachPoint TreeAp = null!, LandAp = null!, BigBenAp = null!;
 
-    COIN_Tottle Bird => this.Get<COIN_Tottle>()!;
+    COIN_Tottle Bird => this.The<COIN_Tottle>();
 
     public bool CanReachTree => TreeAp.IsAvailable;
 

@@ -112,7 +112,7 @@ sealed class COIN_Tottle : WaitingFigure
         try
         {
             IsTouchable = false;
-            collisionHandler!.ShouldIgnoreCollisions = true;
+            collisionHandler?.ShouldIgnoreCollisions = true;
             yield return errand.Idle();
             yield return ComeDown(errand);
             yield return errand.Seek(Yard.FrisbeeLandingPoint, doRun: true);
@@ -124,7 +124,7 @@ sealed class COIN_Tottle : WaitingFigure
             if (!IsLeavingScene)
             {
                 IsTouchable = true;
-                collisionHandler!.ShouldIgnoreCollisions = false;
+                collisionHandler?.ShouldIgnoreCollisions = false;
             }
         }
         TryPlayAfterTime();

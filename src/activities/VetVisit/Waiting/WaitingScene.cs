@@ -42,7 +42,7 @@ sealed class WaitingScene : SubScene
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Wide = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practice);
         Add(SkyLife.Sun, new(-4.5f, 8.5f, 12));
-        foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).Get<Cloud2022>()!.xMinMax = new(-34, 34);
+        foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).The<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
         yard.windowsCountAsPlay = false;
@@ -136,7 +136,7 @@ sealed class WaitingScene : SubScene
         box.With<MobbiTouchInput>().OnTouch += treats.HandleTouch;
 
         var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 200, scale: 1.3f).Answers(SFX.avet_water_splash_small);
-        var puddle = Add(Spray.Splash, new(-10, .1f, 2.3f)).Get<ParticleSystem>()!;
+        var puddle = Add(Spray.Splash, new(-10, .1f, 2.3f)).The<ParticleSystem>();
         puddle.PlaysOnStart = false;
         can.Touched += () => puddle.Play();
     }
@@ -171,7 +171,7 @@ sealed class WaitingScene : SubScene
     COIN_Tottle Waits(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
     {
         toy.Name = id.ToString();
-        toy.Get<Animator>()!.Controller = moves;
+        toy.The<Animator>().Controller = moves;
         var fig = toy.WithFigure<COIN_Tottle>();
         fig.charId = id;
         fig.dragPlaneOffset = Aisle;

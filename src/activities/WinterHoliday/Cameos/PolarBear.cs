@@ -40,7 +40,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Between(-Astray, Astray))));
         head.Watches = Camera.Of(this).Transform;
         IsWaiting = true;
-        for (float time = 0; time < Stay && IsWaiting; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => IsWaiting, atMost: Stay);
         head.Watches = null;
         yield return Wait.For(Amble(end));
         IsWaiting = false;

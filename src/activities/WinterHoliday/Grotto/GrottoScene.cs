@@ -108,7 +108,7 @@ sealed class GrottoScene : SubScene
         var one = body.InSnow<T>();
         one.zPos = at.Z;
         one.laughClip = body.Says("giggle");
-        one.pickUpBrickParent = body.The<PuppetRenderer>()[Joint.Body]!.Object.Child("Arms", grip).Transform;
+        one.pickUpBrickParent = body.The(Joint.Body).Object.Child("Arms", grip).Transform;
         return one;
     }
 

@@ -169,13 +169,13 @@ public sealed class QueueingHuman : GrottoPerson
     void CallSanta(bool isGreeting)
     {
         var santa = Grotto.Santa;
-        if (isGreeting) WaveAt(santa.HeadTransform!);
+        if (isGreeting) WaveAt(santa.HeadTransform);
         else
         {
             Trigger("Encourage", .3f);
             PlayOnce(Chance.Pick(coughClips));
         }
-        santa.SetTemporaryObjectOfInterest(HeadTransform!, 2, overrideCurrent: true);
+        santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
     }
 
     IEnumerator<Wait> WalkOffWithPresent(OlderErrand errand)

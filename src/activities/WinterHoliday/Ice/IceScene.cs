@@ -42,7 +42,7 @@ sealed class IceScene : SubScene
         var body = Add(Toy.RoundPerson(look), at, yaw, 1.4f);
         body.The<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
-            body.The<PuppetRenderer>()[leg]!.Object.Child("Skate", new(0, -.36f, 0)).Shows(IceModels.Blade);
+            body.The(leg).Object.Child("Skate", new(0, -.36f, 0)).Shows(IceModels.Blade);
         return body.WithLife<T>(it =>
         {
             it.autoTurnToCamera = false;

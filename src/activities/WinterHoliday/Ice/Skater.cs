@@ -346,14 +346,13 @@ public class Skater : Human, IClipListener
         animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
         try
         {
-            for (float time = 0; time < spinTime; time += Time.Delta)
+            yield return Over(spinTime, _ =>
             {
                 // What he did before, and has just left, said that he stands.
                 IsSkating = true;
                 speed = Smooth.Damp(speed, .75f * maxSkateSpeed, ref speedChange, .3f);
                 Steer(partner.Transform.Position, ArmsLength, turnDir, .25f);
-                yield return Wait.Frame;
-            }
+            });
             isThrough = true;
         }
         finally

@@ -39,5 +39,5 @@ static class SnowFolk
         return one;
     }
 
-    public static SoundClip Says(this SceneObject person, string what) => Sound.Clip(person.The<Actor>().Voice!.Saying(what));
+    public static SoundClip Says(this SceneObject person, string what) => Sound.Clip(person.The<Actor>().Saying(what));
 }

@@ -174,7 +174,7 @@ public sealed class SnowbuildingKid : HumanBrick
         Pause(1.4f);
         PlayOnce(throwClip);
         Trigger(isRight ? "ThrowR" : "ThrowL", .3f);
-        SetTemporaryObjectOfInterest(secondaryKid.HeadTransform!, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, 2, overrideCurrent: true);
         Restart(ref turn, TurnToObject(secondaryKid.Transform, .4f));
         After(isRight ? .55f : .5f, () =>
         {
@@ -241,7 +241,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         holdingBlock = false;
         animator.SetBool("isHoldingBlock", false);
-        brick.Rigidbody!.IsFree = true;
+        brick.Rigidbody?.IsFree = true;
         brick.Interactable = true;
     }
 
@@ -261,10 +261,10 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = floorLevel, Z = home.Z }, WalkMaxSpeed, () =>
             Touches(brick)));
         // Whatever has become of it on its way down, by now it is at its feet.
-        bool falls = brick.Rigidbody!.Velocity.Y < -.2f;
+        bool falls = brick.Rigidbody?.Velocity.Y < -.2f;
         PlayOnce(impressedClip);
         Trigger(falls ? "CatchBlock" : "PickUpBlock", .3f);
-        brick.Rigidbody.IsFree = false;
+        brick.Rigidbody?.IsFree = false;
         if (!falls) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;
         yield return Wait.Over(.15f, share =>
@@ -303,16 +303,14 @@ public sealed class SnowbuildingKid : HumanBrick
         CurrentWalkSpeed = legs;
         try
         {
-            for (float time = 0; time < seconds && !isThere(); time += Time.Delta)
+            yield return Over(seconds, share =>
             {
-                float share = time / seconds;
                 var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
                 var way = (place - Transform.Position).With(y: 0);
                 if (way.LengthSquared() > 1e-8f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way),
                     MathF.Min(8 * Time.Delta, 1));
                 Transform.Position = place;
-                yield return Wait.Frame;
-            }
+            }, asLongAs: () => !isThere());
         }
         finally
         {

@@ -22,19 +22,14 @@ public sealed class ThrownSnowball : Component
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
         float high = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + high / 3 - .25f;
-        for (float time = 0; time < seconds; time += Time.Delta)
+        bool hasHit = false;
+        yield return Over(seconds, share =>
         {
-            float share = time / seconds;
             Transform.Position = Blend.Arc(from, to, share).Add(y: snowballArc.At(share) * high);
-            if (Meets(target))
-            {
-                Burst(snowballHitCharacterParticle, Transform.Position.Add(z: -1));
-                hit();
-                yield break;
-            }
-            yield return Wait.Frame;
-        }
-        Burst(snowballDestroyedParticle, Transform.Position);
+            hasHit = Meets(target);
+        }, asLongAs: () => !hasHit);
+        Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
+        if (hasHit) hit();
     }
 
     // Seen from the viewer, for whom it flies in a bow before everybody.

@@ -253,7 +253,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        if (zoomingEffectActive) CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform!.Position, distance, duration, smoothTime);
+        if (zoomingEffectActive) CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
     bool Farts(PointerEvent? finger)
@@ -300,7 +300,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.BiteJunk();
         if (isDue) junkPointer = Chance.Between(0, 2);
         var junk = junks[isDue ? junkPointer : junkIndexes[junkPointer]];
-        if (junk.Name == "Flower") junk.GetBelow<ModelRenderer>(inactive: true)!.Model = Chance.Pick(alternatingFlowerLooks);
+        if (junk.Name == "Flower") junk.TheBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
         if (++junkPointer == junks.Count)
         {
             Chance.Shuffle(junkIndexes);
@@ -317,8 +317,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
-            double next = Time.Now + .9 * clip.Seconds;
-            while (Time.Now < next) yield return Wait.Frame;
+            yield return Wait.Seconds(.9f * (float)clip.Seconds);
         }
     }
 

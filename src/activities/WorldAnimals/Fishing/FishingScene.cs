@@ -63,7 +63,7 @@ sealed class FishingScene : SubScene
 
     void Sounds()
     {
-        string voice = boat.fisherman.The<Actor>().Voice!.Saying("");
+        string voice = boat.fisherman.The<Actor>().Saying("");
         boat.oneShotAudioSource = boat.With<SoundSource>();
         boat.mainAudioSource = boat.With<SoundSource>();
         boat.castingLineClip = SoundOf("swish");
@@ -161,7 +161,7 @@ sealed class FishingScene : SubScene
         diver.splasher.aSource = toy.With<SoundSource>();
         diver.waterWave = Add(WaterLife.Rings(2.4f)).The<WaterWave>();
         diver.emergeClip = SoundOf("water_bubbles");
-        diver.hiClip = SoundOf(toy.The<Actor>().Voice!.Saying("hello"));
+        diver.hiClip = SoundOf(toy.The<Actor>().Saying("hello"));
 
         var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, SoundOf);
         croc.transitionData = Data;

@@ -3,8 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>An animal that waits behind a door. It and its double look at each other, and are glad or sorry.</summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    readonly RunToken celebrations = new();
-    Routine? reaction;
+    Routine? reaction, celebrating;
     int matchingIndex = -1;
 
     /// <summary>The point of it that comes to stand on the door's.</summary>
@@ -48,9 +47,9 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     public void FreakOut() => animator.SetTrigger("Freak");
 
     /// <summary>Is glad over and over.</summary>
-    public void Celebrate() => Run(BeGlad());
+    public void Celebrate() => Restart(ref celebrating, BeGlad());
 
-    public void StopCelebrating() => celebrations.Cancel();
+    public void StopCelebrating() => celebrating?.Stop();
 
     IEnumerator<Wait> ReactTo(MatchingGameProp other)
     {
@@ -78,8 +77,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     IEnumerator<Wait> BeGlad()
     {
-        var run = celebrations.Next();
-        while (run.IsNewest)
+        while (true)
         {
             animator.SetTrigger("Happy");
             yield return Wait.Seconds(Chance.Between(2, 4f));

@@ -13,9 +13,9 @@ public sealed class MatchingPairGameController : Component
 
     static readonly OnePerWorld<MatchingPairGameController> instances = new();
 
-    readonly RunToken turns = new(), incentives = new(), strokes = new(), shells = new();
     readonly List<int> propIndexesDeck = [], propIndexesDeckCopy = [];
     MatchingGameProp[] matchingGamePropsCopies = [];
+    Routine? turn, incentive, stroke, fireworks;
     int revealedCounter, pairCounter;
     bool isResetting;
 
@@ -61,7 +61,7 @@ public sealed class MatchingPairGameController : Component
 
     public void NewGame()
     {
-        shells.Cancel();
+        fireworks?.Stop();
         isResetting = false;
         propIndexesDeck.Clear();
         propIndexesDeck.AddRange(Enumerable.Range(0, matchingGameProps.Length));
@@ -90,7 +90,7 @@ public sealed class MatchingPairGameController : Component
         if (door.MatchingGameProp is null) Reveal(door, isFirst);
         if (isFirst) DoorToMatch = door;
         else Compare(DoorToMatch!, door);
-        LetAllSee(door.MatchingGameProp!.HeadTransform!);
+        LetAllSee(door.MatchingGameProp!.HeadTransform);
     }
 
     public void OpenDoorTapped(PagodaDoor door)
@@ -121,7 +121,7 @@ public sealed class MatchingPairGameController : Component
     {
         if (IsAllDoorMatched()) return;
         DoorToMatch = null;
-        turns.Cancel();
+        turn?.Stop();
         foreach (var door in pagodaDoors)
             if (door is { IsOpen: true, IsMatched: false }) door.Close();
     }
@@ -130,25 +130,26 @@ public sealed class MatchingPairGameController : Component
     {
         DoorToMatch = null;
         if (IsAllDoorMatched()) return;
-        var run = turns.Next();
-        After(delay, () =>
-        {
-            if (run.IsNewest) NewTurn();
-        });
+        After(ref turn, delay, NewTurn);
     }
 
-    public void GongTapped() => Run(StrikeGong());
+    public void GongTapped()
+    {
+        // Struck again meanwhile, it ends them no later.
+        After(.7f, () => fireworks?.Stop());
+        Restart(ref stroke, StrikeGong());
+    }
 
-    public void DoFireworks() => Run(Fireworks());
+    public void DoFireworks() => Restart(ref fireworks, Fireworks());
 
     /// <summary>Shuts the doors one after the other and deals anew.</summary>
-    public void ResetGame() => Run(ShutAndDeal());
+    public void ResetGame() => Restart(ref turn, ShutAndDeal());
 
     /// <summary>Closed doors rattle, one after the other.</summary>
     public void DoorTapIncentive() => Run(RattleDoors());
 
     /// <summary>The same again and again, until a door has been opened.</summary>
-    public void StartGameIncentive() => Run(RattleUntilStarted());
+    public void StartGameIncentive() => Restart(ref incentive, RattleUntilStarted());
 
     public Vector3 GetRandomPosForFireworks() => Transform.Position + new Vector3(Chance.Between(fireworkBounds.Low.X, fireworkBounds.High.X),
         Chance.Between(fireworkBounds.Low.Y, fireworkBounds.High.Y), Chance.Between(fireworkBounds.Low.Z, fireworkBounds.High.Z));
@@ -186,7 +187,7 @@ public sealed class MatchingPairGameController : Component
             first.IsMatched = second.IsMatched = true;
             one.Matched(other);
             other.Matched(one);
-            if (IsAllDoorMatched()) Run(Celebrate());
+            if (IsAllDoorMatched()) Restart(ref turn, Celebrate());
             aSource.PlayOneShot(matchedClips[pairCounter++ % matchedClips.Length]);
         }
         else
@@ -217,16 +218,13 @@ public sealed class MatchingPairGameController : Component
 
     IEnumerator<Wait> Celebrate()
     {
-        var run = turns.Next();
         yield return Wait.Seconds(1.5f);
         DoFireworks();
         foreach (var (i, door) in pagodaDoors.Index())
         {
-            if (!run.IsNewest) yield break;
-            door.MatchingGameProp!.Celebrate();
+            door.MatchingGameProp?.Celebrate();
             yield return InRow(i + 1);
         }
-        if (!run.IsNewest) yield break;
         monkey.Celebrate();
         babyPanda.Celebrate();
         adultPanda.Celebrate();
@@ -234,10 +232,9 @@ public sealed class MatchingPairGameController : Component
 
     IEnumerator<Wait> Fireworks()
     {
-        var run = shells.Next();
         aSource.PlayOneShot(Chance.Pick(fireworksHisses));
         yield return Wait.Seconds(1);
-        while (run.IsNewest)
+        while (true)
         {
             var shell = Sparks.Firework.Make(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()), isActive: false);
             shell.The<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
@@ -250,18 +247,12 @@ public sealed class MatchingPairGameController : Component
 
     IEnumerator<Wait> StrikeGong()
     {
-        var run = strokes.Next();
         StopSpectators();
         monkey.HitGong();
         yield return Wait.Seconds(.5f);
-        if (run.IsNewest)
-        {
-            gong.Bang();
-            foreach (var animal in otherSceneAnimals) animal.Trigger("Freak", .3f);
-        }
+        gong.Bang();
+        foreach (var animal in otherSceneAnimals) animal.Trigger("Freak", .3f);
         yield return Wait.Seconds(.2f);
-        shells.Cancel();
-        if (!run.IsNewest) yield break;
         foreach (var door in pagodaDoors)
             if (door.IsOpen) door.MatchingGameProp?.FreakOut();
         if (!IsAllDoorMatched())
@@ -270,21 +261,19 @@ public sealed class MatchingPairGameController : Component
             yield break;
         }
         yield return Wait.Seconds(2);
-        if (run.IsNewest) ResetGame();
+        ResetGame();
     }
 
     IEnumerator<Wait> ShutAndDeal()
     {
-        var run = turns.Next();
         isResetting = true;
         foreach (var (i, door) in pagodaDoors.Index())
         {
-            if (!run.IsNewest) yield break;
             door.Close();
             yield return InRow(i + 1);
         }
         yield return Wait.Seconds(.5f);
-        if (run.IsNewest) NewGame();
+        NewGame();
     }
 
     IEnumerator<Wait> RattleDoors()
@@ -301,12 +290,11 @@ public sealed class MatchingPairGameController : Component
 
     IEnumerator<Wait> RattleUntilStarted()
     {
-        var run = incentives.Next();
         do
         {
             DoorTapIncentive();
             yield return Wait.Seconds(10);
         }
-        while (run.IsNewest && !UserStartedGame());
+        while (!UserStartedGame());
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Strikes the gong, and cheers every pair.</summary>
 public sealed class Monkey : Animal
 {
-    readonly RunToken celebrations = new();
+    Routine? celebrating;
 
     public SoundClip celebrateClip = null!, resetClip = null!;
 
@@ -14,9 +14,9 @@ public sealed class Monkey : Animal
     }
 
     /// <summary>Cheers over and over, but is heard only once.</summary>
-    public void Celebrate() => Run(Cheer());
+    public void Celebrate() => Restart(ref celebrating, Cheer());
 
-    public void StopCelebrating() => celebrations.Cancel();
+    public void StopCelebrating() => celebrating?.Stop();
 
     public void HitGong()
     {
@@ -29,11 +29,9 @@ public sealed class Monkey : Animal
 
     IEnumerator<Wait> Cheer()
     {
-        var run = celebrations.Next();
         for (bool isFirst = true; ; isFirst = false)
         {
             yield return Wait.Seconds(Chance.Between(2.5f, 4));
-            if (!run.IsNewest) yield break;
             CelebrateOneShot(isFirst);
         }
     }

@@ -5,18 +5,18 @@ public sealed class Panda : Animal
 {
     static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
 
-    readonly RunToken celebrations = new();
-
     /// <summary>The depth in which it is carried.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip pandaTouchClip = null!;
 
+    Routine? celebrating;
+
     public void CelebrateOneShot() => Trigger("Happy", .15f);
 
-    public void Celebrate() => Run(Cheer());
+    public void Celebrate() => Restart(ref celebrating, Cheer());
 
-    public void StopCelebrating() => celebrations.Cancel();
+    public void StopCelebrating() => celebrating?.Stop();
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -39,11 +39,9 @@ public sealed class Panda : Animal
 
     IEnumerator<Wait> Cheer()
     {
-        var run = celebrations.Next();
         while (true)
         {
             yield return Wait.Seconds(Chance.Between(2, 4f));
-            if (!run.IsNewest) yield break;
             CelebrateOneShot();
         }
     }

@@ -227,7 +227,7 @@ public sealed class Penguin : Animal
     void ShowBody(bool isShown)
     {
         if (!IsAlive) return;
-        bodyRenderer!.IsEnabled = isShown;
+        bodyRenderer?.IsEnabled = isShown;
         this.The<Collider>().IsEnabled = isShown;
         if (isShown) wake.Stop();
         else wake.Play();

@@ -203,7 +203,7 @@ public sealed class LionCub : Animal
         CurrentWalkSpeed = 0;
         Trigger("Drink", .2f);
         Transform.Rotation = Angle.LookAlong((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
-        CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform!.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
+        CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
             camZoomResetSmootTime);
         yield return Wait.Seconds(.5f);
         StartDrinkWaterCircles();

@@ -122,7 +122,7 @@ sealed class SafariScene : SubScene
         var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
             moves: SafariMoves.Photographer);
         Template(yorra.Object);
-        yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Voice!.Saying("startled"));
+        yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Saying("startled"));
         yorra.animator = yorra.The<Animator>();
         yorra.animator.Entered += state =>
         {

@@ -12,7 +12,7 @@ public sealed class YorraThePhotographer : Human
     public PhotoEffect photoEffect = null!;
     public SoundClip screamAudioClip = null!;
 
-    Transform Child => Camera.Main!.Transform;
+    Transform Child => Camera.Of(this).Transform;
 
     /// <summary>Lets her come, the first time; later she waves, unless she rides.</summary>
     public void InviteToPlay()

@@ -59,7 +59,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     bool IDragListener.CanBeTaken => IsDraggable || TouchEventData is not null;
 
-    protected static BrickSystemManager Manager => BrickSystemManager.Instance!;
+    protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
     /// <summary>Its body, which it only has as long as it is loose.</summary>
     public Body SetUpRigidbody(bool isKinematic)

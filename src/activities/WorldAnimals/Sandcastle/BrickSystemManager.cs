@@ -23,7 +23,7 @@ public sealed class BrickSystemManager : Component
     public SoundSource oneShotAudio = null!;
     public SoundClip clickSound = null!, unclickSound = null!;
 
-    public static BrickSystemManager? Instance => instances.Here;
+    public static BrickSystemManager Instance => instances.Here!;
 
     /// <summary>Loose ones and castles; what is built in is not among them.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;

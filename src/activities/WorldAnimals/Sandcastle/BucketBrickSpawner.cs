@@ -84,7 +84,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        BrickSystemManager.Instance!.SetInteractionPlane(interactionPlane);
+        BrickSystemManager.Instance.SetInteractionPlane(interactionPlane);
         foreach (var brick in Scenes.FindAll<Brick>()) OfferSpots(brick);
     }
 
@@ -128,7 +128,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false, TouchEventData: null } brick) return;
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
         scubaGirl.RemoveSnapPegs(brick.SnapPegs);
-        BrickSystemManager.Instance!.RemoveBrick(brick);
+        BrickSystemManager.Instance.RemoveBrick(brick);
         thing.Destroy();
     }
 
@@ -140,7 +140,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         {
             yield return Over(bucketCompactTime, share => Stretch(Blend.Between(1, high, share), Blend.Between(1, low, share)));
             yield return Over(bucketExpandTime, share => Stretch(Blend.Between(high, 1, share), Blend.Between(low, high, share)));
-            var brick = BrickSystemManager.Instance!.SpawnBrickPrefab(GetBrickPrefab());
+            var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
             brick.Touched += OnBrickTouch;
             brick.Connected += OnPreviousBrickAttached;
             OfferSpots(brick);

@@ -84,7 +84,7 @@ sealed class SandcastleScene : SubScene
             var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
             kid.Object.Airy();
             kid.dragDepth = Front - .9f;
-            string voice = kid.The<Actor>().Voice!.Saying("");
+            string voice = kid.The<Actor>().Saying("");
             kid.laughAudio = SoundOf(voice + "laugh");
             kid.waveAudio = SoundOf(voice + "hello");
             return kid;
@@ -94,7 +94,8 @@ sealed class SandcastleScene : SubScene
     static void StandOn(BaseSnapPeg spot, Human kid)
     {
         kid.Transform.Position = spot.Transform.Position;
-        kid.SnapPeg = kid.snapHole!.AttachedPeg = spot;
+        kid.SnapPeg = spot;
+        kid.snapHole?.AttachedPeg = spot;
         spot.AttachedItem = kid;
         spot.AnimalAttachedReleased(kid);
     }
@@ -120,7 +121,7 @@ sealed class SandcastleScene : SubScene
         boy.zPos = Front;
         boy.polygonCollider2d = toy.With<Silhouette>(static side =>
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
-        boy.laughClip = SoundOf(toy.The<Actor>().Voice!.Saying("laugh"));
+        boy.laughClip = SoundOf(toy.The<Actor>().Saying("laugh"));
         building.humanBricks = [boy];
 
         var play = boy.SandcastleInvitationPlayRef = toy.With<SandcastleInvitationPlay>();
@@ -140,7 +141,7 @@ sealed class SandcastleScene : SubScene
         play.lookAtCloud.Object.Answers("cloud_puff");
         play.aSource = toy.With<SoundSource>();
         play.blockClick = SoundOf("brick_click");
-        string voice = toy.The<Actor>().Voice!.Saying("");
+        string voice = toy.The<Actor>().Saying("");
         play.impressedClip = SoundOf(voice + "wooo");
         play.wowClip = SoundOf(voice + "yay");
         play.jumpClip = SoundOf("jump");

@@ -10,7 +10,7 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 
     public Peg[] CorrespondingPegs = [];
 
-    Brick ParentBrick => field ??= this.GetAbove<Brick>()!;
+    Brick ParentBrick => field ??= this.TheAbove<Brick>();
 
     public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true }
         && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));

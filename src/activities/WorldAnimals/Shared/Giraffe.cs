@@ -85,7 +85,7 @@ public class Giraffe : Animal
         {
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
-            float x = Camera.Main!.ToScreen(Transform.Position).X, room = EdgeRoom * Screen.Height;
+            float x = Camera.Of(this).ToScreen(Transform.Position).X, room = EdgeRoom * Screen.Height;
             float side = x < room ? 1 : x > Screen.Width - room ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
             Transform.Rotation = Facing(side);
             PlayOnce(jumpAudioClip);

@@ -59,7 +59,7 @@ public sealed class Climber : Human
 
     bool IsOffPegsOrOnTrail => SnapPeg.OrNone() is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    Transform Child => Camera.Main!.Transform;
+    Transform Child => Camera.Of(this).Transform;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -113,7 +113,7 @@ public sealed class Climber : Human
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
-        Vector3 head = HeadTransform!.Position, top = topPoint.Transform.Position;
+        Vector3 head = HeadTransform.Position, top = topPoint.Transform.Position;
         CameraEffects.Instance.OrNone()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z), camZoomDistace,
             camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
@@ -182,7 +182,8 @@ public sealed class Climber : Human
     {
         LeavePeg();
         if (ClosestSnapPeg(place) is not { AttachedItem: null } peg) return;
-        SnapPeg = snapHole!.AttachedPeg = peg;
+        SnapPeg = peg;
+        snapHole?.AttachedPeg = peg;
         peg.AttachedItem = this;
     }
 
@@ -341,7 +342,7 @@ public sealed class Climber : Human
     {
         var run = climbs.Next();
         TurnToCamera();
-        if (IsThisScene()) CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform!.Position, 5, 9);
+        if (IsThisScene()) CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform.Position, 5, 9);
         foreach (string joy in (string[])["Happy", "Jump", "Happy"])
         {
             LookAtChild(4);

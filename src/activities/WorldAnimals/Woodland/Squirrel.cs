@@ -35,9 +35,10 @@ public sealed class Squirrel : Animal
 
     public void TiePegAndHole()
     {
-        if (snapHole!.AttachedPeg.OrNone() is { } last) last.AttachedItem = null;
-        snapHole.AttachedPeg = NearestTreeTop(static (_, _) => true);
-        snapHole.AttachedPeg?.AttachedItem = this;
+        if (snapHole is not { } hole) return;
+        hole.AttachedPeg.OrNone()?.AttachedItem = null;
+        hole.AttachedPeg = NearestTreeTop(static (_, _) => true);
+        hole.AttachedPeg?.AttachedItem = this;
     }
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));

@@ -50,7 +50,7 @@ sealed class WoodlandScene : SubScene
         climber.jumpScale = climber.With<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => SoundOf($"step_note_{i}"))];
         climber.jumpClip = SoundOf("jump");
-        string voice = climber.The<Actor>().Voice!.Saying("");
+        string voice = climber.The<Actor>().Saying("");
         climber.happyClip = SoundOf(voice + "hooray");
         climber.sadClip = SoundOf(voice + "disappointed");
     }
@@ -69,7 +69,7 @@ sealed class WoodlandScene : SubScene
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = SoundOf("jump");
             deer.jumpDistance = 1;
-            var saddle = toy.GetBelow<SpotMark>(inactive: true)!.With<BaseSnapPeg>();
+            var saddle = toy.TheBelow<SpotMark>(inactive: true).With<BaseSnapPeg>();
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
             deer.callClip = SoundOf("deer");

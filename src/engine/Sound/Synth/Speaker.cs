@@ -20,6 +20,10 @@ public sealed record Speaker
     /// <summary>Where the voice begins to lose its edge, in hertz.</summary>
     public double Edge { get; init; } = 1800;
 
+    /// <summary>How far the melody of a line swings, and how fast it is said: who says the same again says it in another mood.</summary>
+    public double Swing { get; init; } = 1;
+    public double Pace { get; init; } = 1;
+
     public static readonly Speaker Man = new() { Pitch = 125, Age = 0, Edge = 1300 };
     public static readonly Speaker Woman = new() { Pitch = 215, Age = 1, Edge = 1500 };
     public static readonly Speaker Child = new() { Pitch = 290, Age = 2 };

@@ -28,6 +28,7 @@ sealed class Throat(Speaker speaker)
 
     void Add(Syllable syllable, double[] pitches)
     {
+        syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
         int frames = Math.Max(4, (int)(syllable.Seconds * 200)), start = shapes.Count;
         double consonants = syllable.Sounds.Sum(letter => Consonant.Find(letter, out var found) ? found.Seconds : letter == 'h' ? .05 : 0);
         // A hurried syllable hurries its consonants too.
@@ -77,7 +78,7 @@ sealed class Throat(Speaker speaker)
             double part = at - left;
             double halfTones = pitches.Length < 2 ? pitches[0]
                 : pitches[left] + (pitches[left + 1] - pitches[left]) * part * part * (3 - 2 * part);
-            shapes[start + i] = shapes[start + i] with { Pitch = speaker.Pitch * Math.Pow(2, halfTones / 12) };
+            shapes[start + i] = shapes[start + i] with { Pitch = speaker.Pitch * Math.Pow(2, speaker.Swing * halfTones / 12) };
         }
     }
 

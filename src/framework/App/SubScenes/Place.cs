@@ -41,6 +41,9 @@ public abstract class Place : Scene
     /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
     public Visit Visit { get; private set; } = null!;
 
+    /// <summary>The camera of a place that does not share land.</summary>
+    protected Camera OwnEye => Eye ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own.");
+
     /// <summary>What parents are told about it.</summary>
     internal Lesson? Lesson { get; set; }
 
@@ -86,7 +89,7 @@ public abstract class Place : Scene
         var canvas = Add<UiRoot>(name: name);
         canvas.ReferenceSize = size;
         canvas.PlaneDistance = distance ?? 20 * ToySize;
-        canvas.Camera = Eye ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own for a canvas.");
+        canvas.Camera = OwnEye;
         return canvas;
     }
 

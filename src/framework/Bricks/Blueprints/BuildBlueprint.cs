@@ -22,7 +22,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public FreeBuildKiroBrick[] buildComponenets = [];
 
     /// <summary>For play sets.</summary>
-    public KiroBrick? newBase;
+    public KiroBrick newBase = null!;
 
     /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.</summary>
     public KeyCurve bounceCurve = BrickCurves.Arch, scaleupAnimation = BrickCurves.Grow;
@@ -81,7 +81,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public FreeBuildKiroBrick[] BuildComponenets => buildComponenets;
 
-    public KiroBrick? NewBase => newBase;
+    public KiroBrick NewBase => newBase;
 
     public KeyCurve BounceCurve => bounceCurve;
 

@@ -18,7 +18,7 @@ sealed class BuildHints(BuildBlueprint model)
             model.IsTapPlayer = true;
             return;
         }
-        blockHighlighter = controller.HighlightOption(NextSpot.AcceptableBrick!.HighlightChoice);
+        blockHighlighter = controller.HighlightOption(NextSpot.AcceptableBrick.HighlightChoice);
         if (!blockHighlighter.IsAlive()) return;
         blockHighlighter.Transform.Position = NextSpot.Transform.Position;
         blockHighlighter.Transform.LocalScale = Vector3.One;
@@ -28,7 +28,7 @@ sealed class BuildHints(BuildBlueprint model)
 
     public void HideSpot() => blockHighlighter.OrNone()?.IsActive = false;
 
-    public void LetBrickHop() => NextSpot.AcceptableBrick!.SimilarBlocks
+    public void LetBrickHop() => NextSpot.AcceptableBrick.SimilarBlocks
         .Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked)?.HintWobble();
 
     IEnumerator<Wait> Pulse(SceneObject highlighter, KeyCurve curve)

@@ -151,7 +151,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPeg = pegs.Max(static peg => peg.Position.X), lowest = BrickPositions[0].Transform.Position.Y;
         return BrickPositions.Exists(marker => marker.Transform.Position.Y <= lowest + BrickRows.SameHeightCheckRange
-            && marker.AcceptableBrick!.holes is { Length: > 0 } holes
+            && marker.AcceptableBrick.holes is { Length: > 0 } holes
             && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
     }
 

@@ -4,7 +4,7 @@ namespace Mobbi;
 public class PositionMarker : Component
 {
     /// <summary>The brick that stood here; all that look like it fit too.</summary>
-    public FreeBuildKiroBrick? AcceptableBrick { get; set; }
+    public FreeBuildKiroBrick AcceptableBrick { get; set; } = null!;
 
     public FreeBuildKiroBrick? LockedBrick { get; set; }
 
@@ -13,7 +13,7 @@ public class PositionMarker : Component
     public void Free() => (LockedBrick, IsLocked) = (null, false);
 
     /// <summary>It looks like the one that stood here, and has no other spot yet.</summary>
-    internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick!.SimilarBlocks.Contains(brick);
+    internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
 
     internal float DistanceTo(KiroBrick brick) => Vector2.Distance(Transform.Position.AsVector2(), brick.Transform.Position.AsVector2());
 }

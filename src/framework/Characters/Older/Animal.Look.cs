@@ -24,7 +24,8 @@ public partial class Animal
     Neck? neck;
     bool flicksEars;
 
-    public Transform? HeadTransform => headTransform;
+    /// <summary>What others look at: its head, or the whole of one that shows none.</summary>
+    public Transform HeadTransform => headTransform.OrNone() ?? Transform;
 
     /// <summary>Stays until somebody clears it, or until the animal has been carried about.</summary>
     public Transform? ObjectOfInterest

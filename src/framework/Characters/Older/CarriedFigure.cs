@@ -21,7 +21,7 @@ public class CarriedFigure : OlderFigure
     public override BaseSnapPeg? Seat => seat.OrNone();
 
     /// <summary>It stands or sits.</summary>
-    public override bool IsIdle() => base.IsIdle() || animator!.IsIn(sitHash);
+    public override bool IsIdle() => base.IsIdle() || animator.IsIn(sitHash);
 
     public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
 

@@ -16,6 +16,9 @@ public class CarriedHuman : CarriedFigure
 
     protected AbstractHumanFace humanFace = null!;
 
+    /// <summary>People certainly have one.</summary>
+    protected AbstractCharacterHead Head { get; private set; } = null!;
+
     CapsuleCollider capsuleCollider = null!;
     Routine? turnToCamera;
     float capsuleCenterHeight;
@@ -24,7 +27,7 @@ public class CarriedHuman : CarriedFigure
 
     protected Transform MainCam => Object.Scene.Eye!.Transform;
 
-    public bool IsSitting() => animator!.GetBool("isSitting");
+    public bool IsSitting() => animator.GetBool("isSitting");
 
     public override void HandleDragEnd(PointerEvent finger)
     {
@@ -67,7 +70,7 @@ public class CarriedHuman : CarriedFigure
 
     public virtual void ToIdle()
     {
-        animator!.SetTrigger(idleAnimatorStateHash);
+        animator.SetTrigger(idleAnimatorStateHash);
         CurrentWalkSpeed = 0;
     }
 
@@ -99,7 +102,7 @@ public class CarriedHuman : CarriedFigure
 
     protected virtual void Wave(Transform target)
     {
-        characterHead!.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
+        Head.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
         Trigger("Wave", .2f);
     }
 
@@ -108,7 +111,7 @@ public class CarriedHuman : CarriedFigure
     {
         Trigger(trigger, resetAfter);
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
-        if (looks > 0) characterHead!.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
+        if (looks > 0) Head.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
     }
 
     protected override void SetSitting(bool isSitting)
@@ -123,7 +126,7 @@ public class CarriedHuman : CarriedFigure
     {
         base.OnCreated();
         humanFace = this.Get<AbstractHumanFace>()!;
-        characterHead = this.Get<AbstractCharacterHead>();
+        characterHead = Head = this.The<AbstractCharacterHead>();
         capsuleCollider = this.Get<CapsuleCollider>()!;
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }
@@ -131,7 +134,7 @@ public class CarriedHuman : CarriedFigure
     void ShowImpatience(int level)
     {
         impatientLevel = level;
-        animator!.SetTrigger($"impatient{level + 1}");
+        animator.SetTrigger($"impatient{level + 1}");
     }
 
     void TurnToCameraAfter(float seconds)

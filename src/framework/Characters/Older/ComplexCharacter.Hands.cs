@@ -16,6 +16,9 @@ public partial class ComplexCharacter
 
     public Transform SnapRefTransform => snapRefTransform ?? Transform;
 
+    /// <summary>What it has in its hands, if that is one.</summary>
+    public T? Held<T>() where T : class => itemHoldParent.OrNone()?.Object.GetBelow<T>();
+
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
 
     public virtual void HoldItem() => SetHolding(true);

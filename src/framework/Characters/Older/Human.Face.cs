@@ -35,7 +35,7 @@ public partial class Human
     public override void BlinkEyes()
     {
         lastBlinkTime = Time.Now;
-        if (faceRenderer.IsAlive()) Run(Blink(faceRenderer));
+        if (faceRenderer.IsAlive()) Run(Blink());
     }
 
     protected override void OnStarted()
@@ -57,13 +57,17 @@ public partial class Human
         base.OnDisabled();
         ReleaseExpression();
         // It may have gone to sleep in the middle of a blink.
-        if (faceRenderer.IsAlive() && eyesOpenTexture is not null) faceRenderer.Material.Values.Set(Surface.Decal, eyesOpenTexture);
+        if (eyesOpenTexture is not null) ShowEyes(open: true);
     }
 
-    IEnumerator<Wait> Blink(Renderer face)
+    /// <summary>By another print of its face.</summary>
+    protected void ShowEyes(bool open) =>
+        faceRenderer.OrNone()?.Material.Values.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
+
+    IEnumerator<Wait> Blink()
     {
-        face.Material.Values.Set(Surface.Decal, eyesClosedTexture);
+        ShowEyes(open: false);
         yield return blinkDelay;
-        face.Material.Values.Set(Surface.Decal, eyesOpenTexture);
+        ShowEyes(open: true);
     }
 }

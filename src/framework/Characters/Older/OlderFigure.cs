@@ -70,6 +70,9 @@ public abstract class OlderFigure : Component, ISnappable
 
     public Animator Animator => animator;
 
+    /// <summary>For those who certainly walk by themselves.</summary>
+    protected Walker Legs => this.The<Walker>();
+
     public BaseSnapHole? SnapHole => snapHole;
 
     /// <summary>The peg that it is on.</summary>
@@ -176,7 +179,7 @@ public abstract class OlderFigure : Component, ISnappable
     /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
     public void Trigger(string trigger, float resetAfter)
     {
-        animator!.SetTrigger(trigger);
+        animator.SetTrigger(trigger);
         ResetTrigger(trigger, resetAfter);
     }
 

@@ -9,17 +9,18 @@ public static class Hinge
     public static float SecondsBetween(Quaternion from, Quaternion to) =>
         Math.Clamp(Angle.Between(from, to) * SecondsADegree, Quickest, Slowest);
 
-    /// <summary>Turns a leaf until it is there, or until a newer run has it. An ease may take it beyond its end for a while.</summary>
+    /// <summary>Turns a leaf until it is there. An ease may take it beyond its end for a while.</summary>
+    /// <param name="run">Given one, it ends when a newer run has the leaf.</param>
     /// <param name="time">Seconds that count as passed already.</param>
-    public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease, RunToken.RunOf run,
-        float time = 0)
+    public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
+        RunToken.RunOf? run = null, float time = 0)
     {
         var from = leaf.LocalRotation;
-        for (; time < seconds && run.IsNewest; time += Time.Delta)
+        for (; time < seconds && run is not { IsNewest: false }; time += Time.Delta)
         {
             leaf.LocalRotation = Blend.Beyond(from, to, ease(time / seconds));
             yield return Wait.Frame;
         }
-        if (run.IsNewest) leaf.LocalRotation = to;
+        if (run is not { IsNewest: false }) leaf.LocalRotation = to;
     }
 }

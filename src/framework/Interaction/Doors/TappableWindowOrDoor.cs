@@ -4,7 +4,7 @@ namespace Mobbi;
 public class TappableWindowOrDoor : AbstractTappable
 {
     /// <summary>The part that swings. As the scene has it, it is shut.</summary>
-    public Transform? swingingTransform;
+    public Transform swingingTransform = null!;
 
     /// <summary>Its local angles when it is open.</summary>
     public Vector3 openRotation;
@@ -67,7 +67,7 @@ public class TappableWindowOrDoor : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        closeRotation = swingingTransform!.LocalAngles;
+        closeRotation = swingingTransform.LocalAngles;
     }
 
     protected override void HandleTap()
@@ -80,8 +80,8 @@ public class TappableWindowOrDoor : AbstractTappable
     void Swing(Vector3 angles, Ease ease, Action done)
     {
         autoCloseRoutine.Stop(this);
-        Glides.Kill(swingingTransform!);
-        var (leaf, to) = (swingingTransform!, Angle.Turn(angles));
+        Glides.Kill(swingingTransform);
+        var (leaf, to) = (swingingTransform, Angle.Turn(angles));
         leaf.TurnLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);
     }
 }

@@ -6,9 +6,9 @@ public class PathFollowerController : Component
     public PathFollowMode mode;
 
     /// <summary>What it moves.</summary>
-    public Transform? pathFollower;
+    public Transform pathFollower = null!;
 
-    public WayPath? path;
+    public WayPath path = null!;
 
     /// <summary>Seconds from one end to the other.</summary>
     public float duration;
@@ -74,7 +74,7 @@ public class PathFollowerController : Component
     /// <param name="direction">1 looks ahead and -1 back.</param>
     public virtual void UpdatePositionByProgress(float direction)
     {
-        var point = path!.GetPoint(progress);
+        var point = path.GetPoint(progress);
         if (rotateToPath) SetRotation(point + path.GetDirection(progress) * direction);
         SetPosition(point);
     }
@@ -84,10 +84,10 @@ public class PathFollowerController : Component
         if (doFollowPath) FollowPath();
     }
 
-    protected virtual void SetPosition(Vector3 position) => pathFollower!.Position = position;
+    protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
     /// <param name="rot">The place that it should look at.</param>
-    protected virtual void SetRotation(Vector3 rot) => pathFollower!.LookAt(rot);
+    protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
 
     /// <summary>It has come to either end.</summary>
     protected virtual void OnPathEnd() { }

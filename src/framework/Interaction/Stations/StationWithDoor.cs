@@ -8,7 +8,7 @@ public class StationWithDoor : Station
     /// <summary>Smaller swings, in degrees, are silent.</summary>
     const float Heard = 20;
 
-    public Transform? doorTransform;
+    public Transform doorTransform = null!;
 
     public string openSxfID = "Door_Open", closeSfxID = "Door_Shut";
 
@@ -47,7 +47,7 @@ public class StationWithDoor : Station
     {
         var run = openClose.Next();
         var to = Angle.Turn(opens ? fullyOpenAngles : fullyClosedAngles);
-        float way = Angle.Between(doorTransform!.LocalRotation, to);
+        float way = Angle.Between(doorTransform.LocalRotation, to);
         IsOpen = opens;
         if (way > Heard) audioSourceAsset.OrNone()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;

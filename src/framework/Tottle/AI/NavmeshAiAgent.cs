@@ -76,7 +76,7 @@ public class NavmeshAiAgent : AiAgent
     {
         Agent.IsEnabled = ShouldEnableAgent();
         if (!Agent.IsRunning) return;
-        if (tottle.IsIdle) tottle.animator!.WalkingSpeed = Agent.Velocity.Length();
+        if (tottle.IsIdle) tottle.animator.WalkingSpeed = Agent.Velocity.Length();
         // An idle figure may end its stroll. One that has something else to do would slide over the ground.
         else if (isStrolling && Behavior == SteeringBehavior.None) Agent.Forget();
     }

@@ -12,6 +12,9 @@ public class DraggingState : AbstractTottleState
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
 
+    // So far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
+    const float Elbow = .5f;
+
     // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
     const float PullTime = .05f, PullTurn = .08f;
 
@@ -37,7 +40,7 @@ public class DraggingState : AbstractTottleState
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
-        tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? point + dragOffset : dragPosition;
+        tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point ? mainCam!.Inside(point + dragOffset, Elbow) : dragPosition;
 
     protected override void HandleEnter()
     {

@@ -15,7 +15,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     /// <summary>Keeps whoever slides upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {
-        public WayPath? Path
+        public WayPath Path
         {
             get => path;
             set => path = value;
@@ -27,7 +27,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
             set => rotateToPath = value;
         }
 
-        public Transform? Follower
+        public Transform Follower
         {
             get => pathFollower;
             set => pathFollower = value;
@@ -39,7 +39,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
             set => duration = value;
         }
 
-        protected override void SetRotation(Vector3 rot) => Follower!.LookAt(rot with { Y = Follower.Position.Y });
+        protected override void SetRotation(Vector3 rot) => Follower.LookAt(rot with { Y = Follower.Position.Y });
     }
 
     protected override void HandleEnter()

@@ -210,7 +210,7 @@ static class Animals
     /// <summary>"S-s-sss", and its tail rattles.</summary>
     public static Audio Snake(SoundName name)
     {
-        Audio Hiss(double seconds) => Noise.White(seconds, name.Dice).Band(4600, 1.3) * Swell(seconds * .3, seconds * .5);
+        Audio Hiss(double seconds) => Noise.Soft(seconds, name.Dice).Band(3300, 1.5).Low(5000) * Swell(seconds * .3, seconds * .5);
         return Hiss(.12).Then(Hiss(.12), .04).Then(Hiss(.6), .04)
             + Audio.Row(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).After(.5);
     }

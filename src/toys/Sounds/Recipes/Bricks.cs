@@ -118,18 +118,14 @@ static class Bricks
         Wave.Round(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
             + Material.Wood.Hit(380, .4, .6) * .6;
 
-    public static Audio Steps(SoundName name)
+    /// <summary>One foot comes down, softly; the other is heard by itself.</summary>
+    public static Audio Step(SoundName name)
     {
-        double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 430;
+        double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
         bool hooves = name.HasAny("pony", "horse", "cow", "lamb");
-        Audio Step(double change, double loud) => ((hooves ? Material.Wood : Material.Plastic).Hit(pitch * change, .25, .8) * .8
-            + Noise.Soft(.05, name.Dice).Low(name.Has("grass") ? 2500 : 1100) * Strike(.07, .006) * .6) * loud;
-        return Step(1, 1) + Step(.9, .8).After(.19);
+        return ((hooves ? Material.Wood : Material.Plastic).Hit(pitch * (1 + .06 * name.Take), .15, hooves ? .5 : 1.1)
+            + Noise.Soft(.08, name.Dice).Low(name.Has("grass") ? 2500 : 1100) * Swell(.01, .06) * .5) * Swell(.007, .03);
     }
-
-    /// <summary>One small foot, for those who are heard step by step.</summary>
-    public static Audio Step(SoundName name) =>
-        Material.Plastic.Hit(470 + 45 * name.Take, .25, .7) + Noise.Soft(.04, name.Dice).Low(1300) * Strike(.05, .005) * .5;
 
     /// <summary>Wood knocks on wood.</summary>
     public static Audio Knocks(SoundName name) =>

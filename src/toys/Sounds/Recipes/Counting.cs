@@ -37,5 +37,5 @@ public static class Counting
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 
-    public static Audio Say(string language, int number) => Loudness.Set(Recorded.Open($"{language}/{number}").Sound, -23);
+    public static Audio Say(string language, int number) => Loudness.Set(new Recorded($"{language}/{number}").Whole, -23);
 }

@@ -75,7 +75,7 @@ static class Machines
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>
-    public static Audio Register(SoundName name) => Recorded.Play(name, "till").Low(6000);
+    public static Audio Register(SoundName name) => Recorded.Play(name, "till").Low(4500);
 
     public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).After(.06)
         + Noise.Soft(.16, name.Dice).Band(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;

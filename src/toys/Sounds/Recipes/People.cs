@@ -6,14 +6,27 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Figures have no words. What they mean is in the tune, the pace and the breath.</summary>
 static class People
 {
-    /// <summary>Who speaks: by the name, otherwise one of the children of the group.</summary>
-    static Speaker Who(SoundName name) =>
-        name.HasAny("dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer")
-            ? Speaker.Man with { Pitch = name.Dice.Between(118, 142) }
-        : name.HasAny("mum", "female", "fvo", "woman", "lady", "grandma", "parent")
-            ? Speaker.Woman with { Pitch = name.Dice.Between(205, 235) }
-        : name.HasAny("baby", "toddler") ? Speaker.Toddler
-        : Speaker.Child with { Pitch = name.Dice.Between(265, 325), Age = name.Dice.Between(1.8, 2.3) };
+    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"],
+        women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"], small = ["baby", "toddler"];
+
+    /// <summary>
+    /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
+    /// figure shifts both a little; only the mood is another each time.
+    /// </summary>
+    internal static Speaker Who(SoundName name) =>
+        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
+
+    /// <summary>The same person, whose tune is true.</summary>
+    static Speaker Singer(SoundName name)
+    {
+        if (Array.Find(men, name.Has) is { } man) return Speaker.Man with { Pitch = Own(man).Between(118, 142) };
+        if (Array.Find(women, name.Has) is { } woman) return Speaker.Woman with { Pitch = Own(woman).Between(205, 235) };
+        if (name.HasAny(small)) return Speaker.Toddler;
+        // "Char01" and "Char02" are two children, a high one and a deeper one.
+        return name.Has("char") ? Speaker.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : Speaker.Child;
+
+        static Dice Own(string who) => new((uint)NameHash.Of(who));
+    }
 
     static Audio Chorus(SoundName name, int count, double spread, Func<Speaker, int, Audio> line)
     {
@@ -69,8 +82,14 @@ static class People
         return Who(name).Call(name.Dice.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
-    public static Audio Crowd(SoundName name) =>
-        Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+    /// <summary>"Yay!", and hands that clap behind it.</summary>
+    public static Audio Crowd(SoundName name)
+    {
+        var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+        var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
+        return Loudness.Set(cheer, -20) + Loudness.Set(hands, -27);
+    }
+
     public static Audio CrowdOh(SoundName name) =>
         Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
@@ -92,7 +111,9 @@ static class People
     public static Audio UhOh(SoundName name) => Who(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
     public static Audio Hello(SoundName name) => Who(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
     /// <summary>A name called across the garden: a minor third down, as all the world's children know it.</summary>
-    public static Audio Calling(SoundName name) => Who(name).Say(new("da", .3, 7, 7), new("nii", .55, 4, 3.5));
+    public static Audio Calling(SoundName name) => (Who(name) with { Swing = 1 }).Say(name.Take == 1
+        ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
+        : [new("da", .3, 7, 7), new("nii", .55, 4, name.Take > 1 ? 5 : 3.5)]);
     public static Audio Wow(SoundName name) => Who(name).Call("waau", .65, 0, 6, 8, 1);
     public static Audio Relief(SoundName name) => (Who(name) with { Breath = .3 }).Call("ha@", .85, 4, 2, -2, -6);
     public static Audio Yawn(SoundName name) => (Who(name) with { Breath = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
@@ -115,11 +136,12 @@ static class People
     public static Audio FreakOut(SoundName name) =>
         Who(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
     public static Audio Triumph(SoundName name) =>
-        Who(name).Say(new("ta", .14, 0, 0), new("da", .14, 4, 4), new("daaa", name.Has("long") ? .8 : .5, 7, 7.5));
+        Singer(name).Say(new("ta", .14, 0, 0), new("da", .14, name.Take == 1 ? 7 : 4, name.Take == 1 ? 7 : 4),
+            new("daaa", name.Has("long") ? .8 : .5, name.Take == 0 ? 7 : 12, name.Take == 0 ? 7.5 : 12));
     public static Audio Hum(SoundName name)
     {
-        double[] tune = [0, 4, 7, 4, 5, 2, 0];
-        return Who(name).Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
+        double[] tune = name.Take switch { 1 => [7, 5, 4, 5, 7, 4, 0], 2 => [0, 2, 4, 7, 4, 2, 0], _ => [0, 4, 7, 4, 5, 2, 0] };
+        return Singer(name).Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
     }
 
     /// <summary>Lips, not cords: a whistled tune, for waiting.</summary>

@@ -20,9 +20,13 @@ static class Railway
 
     static Audio Steam(SoundName name, double seconds)
     {
-        var steam = Recorded.Play(name, "steam", .8).Low(4200).Samples;
+        var steam = Recorded.Play(name, "steam", .8).Low(3600).Samples;
         return new Audio(steam[..Math.Min(steam.Length, Audio.Length(seconds))]) * Swell(.04, seconds * .6);
     }
+
+    /// <summary>What a valve lets go.</summary>
+    public static Audio Hiss(SoundName name) => name.Loops
+        ? Noise.Soft(2.25, name.Dice).Band(((Curve)2800).Wobble(1.5, .06), 1.6).Loop() : Steam(name, .7 * name.Size);
 
     /// <summary>Two axles over a joint.</summary>
     static Audio Clack(double pitch) =>

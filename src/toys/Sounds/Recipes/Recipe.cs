@@ -11,6 +11,9 @@ namespace Toybox.Toys.Sounds;
 /// <param name="BeastsFirst">An animal in the name answers with its own voice instead.</param>
 public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio> Make, bool BeastsFirst = false)
 {
+    static readonly Type[] throats =
+        [typeof(People), typeof(Animals), typeof(Birds), typeof(WildAnimals), typeof(SeaAnimals), typeof(SmallAnimals)];
+
     readonly WordChoice choice = new(Words);
 
     public string Title => $"{Make.Method.DeclaringType!.Name}.{Make.Method.Name}";
@@ -18,6 +21,19 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
     /// <summary>Voices turn the music down; the sounds of a place never give way to others.</summary>
     public SoundKind Kind { get; init; } = Make.Method.DeclaringType == typeof(Places) ? SoundKind.Place
         : Make.Method.DeclaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
+
+    /// <summary>
+    /// Seconds for which a voice, of a person or an animal, rests before it is heard again while nobody touches anything. 0 is for things,
+    /// which are heard whenever they move.
+    /// </summary>
+    public float Rest
+    {
+        get => field >= 0 ? field : Kind == SoundKind.Voice || throats.Contains(Make.Method.DeclaringType) ? 30 : 0;
+        init;
+    } = -1;
+
+    /// <summary>How loud it is from those whom the child does not play with just now: steps are heard from everybody.</summary>
+    public float Aside { get; init; } = 1;
 
     /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>
     public string? Means { get; init; }
@@ -28,6 +44,9 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
     public static Recipe Like(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take))) { Kind = recipe.Kind, Means = shared };
+        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take)))
+        {
+            Kind = recipe.Kind, Rest = recipe.Rest, Aside = recipe.Aside, Means = shared,
+        };
     }
 }

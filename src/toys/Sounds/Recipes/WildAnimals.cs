@@ -111,7 +111,7 @@ static class WildAnimals
 
     /// <summary>It stamps, lifts its tail, and: pfff.</summary>
     public static Audio Skunk(SoundName name) => Audio.Row(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6)
-        + (Noise.White(.5, name.Dice).Band(Glide((0, 5200), (.5, 2600)), 1) * Swell(.02, .35)).After(.3);
+        + (Noise.Soft(.5, name.Dice).Band(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).After(.3);
 
     public static Audio Raccoon(SoundName name) =>
         Call(new() { Pitch = 430, Age = 2.1, Breath = .1, Flutter = (15, .95), Edge = 2500 }, "RRIi", .75, 0, 2, 5, 9);
@@ -119,7 +119,7 @@ static class WildAnimals
     /// <summary>Sniff, sniff, achoo.</summary>
     public static Audio Hedgehog(SoundName name) => Audio.Row(5, .075, i =>
             Noise.Soft(.05, name.Dice).Band(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
-        .Then(Noise.White(.16, name.Dice).Band(3600, .8) * Strike(.18, .004), .12);
+        .Then(Noise.Soft(.16, name.Dice).Band(3000, 1) * Strike(.18, .004), .12);
 
     /// <summary>It runs in its wheel, which wants some oil.</summary>
     public static Audio Hamster(SoundName name) => Audio.Row(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5)

@@ -40,7 +40,8 @@ sealed class BedroomRound() : HouseRound("Bedroom")
         Until("the kid is shut in the toy house", () => Kid.Seat == inside && !door.IsOpen && !door.IsSwinging, () =>
         {
             if (door.IsSwinging) return;
-            if (!door.IsOpen || Kid.Seat == inside) Tap(door);
+            // Ajar, it hides whoever is inside: shut, it can be opened wide.
+            if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
             else if (inside.AttachedItem is Component other) Carry(other, Aside);
             else Carry(Kid, inside.Transform.Position);
         });

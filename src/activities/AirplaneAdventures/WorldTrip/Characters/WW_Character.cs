@@ -51,7 +51,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>The land that it belongs to when it sits nowhere.</summary>
     public Transform? DragParent { get; private set; }
 
-    public WW_Item? HeldItem => itemHoldParent!.Object.GetBelow<WW_Item>();
+    public WW_Item? HeldItem => Held<WW_Item>();
 
     /// <summary>It stands on the ground by itself.</summary>
     public bool IsLoose => Seat is null && !IsSliding && CanWalk() && IsRunning;
@@ -222,12 +222,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(jump);
         try
         {
-            for (float u = 0; u < 1; u += 2 * Time.Delta)
-            {
-                Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Timing.Arc(u, 0, 1)),
-                    Blend.Between(turned, line.GetRotation(0, Blended), u));
-                yield return Wait.Frame;
-            }
+            yield return Over(.5f, u => Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Timing.Arc(u, 0, 1)),
+                Blend.Between(turned, line.GetRotation(0, Blended), u)));
             animator.SetTrigger("Slide");
             for (float slid = 0; slid < line.Length; slideSpeed *= 1 - .5f * Time.Delta)
             {
@@ -258,7 +254,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            for (float time = 0; time < 2.5f && run.IsNewest; time += Time.Delta) yield return Wait.Frame;
+            yield return Wait.While(() => run.IsNewest, atMost: 2.5f);
             if (!run.IsNewest || --food.Servings > 0) yield break;
             ReleaseItem();
             food.Object.Destroy();

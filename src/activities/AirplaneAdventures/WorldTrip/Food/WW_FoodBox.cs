@@ -18,7 +18,7 @@ public sealed class WW_FoodBox : Component
     /// <summary>If not, they come in turn.</summary>
     public bool randomSelection = true;
 
-    readonly RunToken coroutineID = new();
+    Routine? swinging;
     int ixItem;
 
     public event Action<WW_Item>? SpawnFoodEvent;
@@ -61,6 +61,6 @@ public sealed class WW_FoodBox : Component
         var target = opens ? fullyOpenRotation : Quaternion.Identity;
         float way = Angle.Between(lidTransform.LocalRotation, target);
         if (way > Heard) aSource.PlayOneShot(opens ? openClip : closeClip);
-        Run(Hinge.Swing(lidTransform, target, way / Pace, opens ? Easing.Back.Out : Easing.Bounce.Out, coroutineID.Next(), Time.Delta));
+        Restart(ref swinging, Hinge.Swing(lidTransform, target, way / Pace, opens ? Easing.Back.Out : Easing.Bounce.Out, time: Time.Delta));
     }
 }

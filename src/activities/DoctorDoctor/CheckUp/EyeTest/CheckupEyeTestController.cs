@@ -27,7 +27,7 @@ sealed class CheckupEyeTestController : Component
     public void UpdatePromptCount(int value)
     {
         activePromptCount += value;
-        if (activePromptCount < ActivePromptIconIDType!.IconAmount) return;
+        if (activePromptCount < ActivePromptIconIDType?.IconAmount) return;
         ActivePromptIconIDType = null;
         if (activeIconIDTypes.Count > 0) RevealNewPromptImage();
         else CompletedCelebration();

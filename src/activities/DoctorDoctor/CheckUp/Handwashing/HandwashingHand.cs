@@ -82,7 +82,7 @@ sealed class HandwashingHand : AbstractTouchable
         bool isLeft = basePosition.X < 0;
         Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
             most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.Root!.ScaleFactor, least, most);
+        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.TheAbove<UiRoot>().ScaleFactor, least, most);
         rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
 

@@ -18,7 +18,7 @@ sealed class CheckupHearingController : Component
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
     /// <summary>The next hand, once the last one is cleared away.</summary>
-    public void DealHand() => After(ref dealing, 3, hearingMatch!.DealHand);
+    public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Succeed(4);
 
@@ -42,8 +42,9 @@ sealed class CheckupHearingController : Component
     {
         dealing?.Stop();
         Room.ResetTimeout();
-        Room.UnregisterTimeOutHandler(hearingMatch!);
-        hearingMatch!.Dispose();
+        if (hearingMatch is not { } match) return;
+        Room.UnregisterTimeOutHandler(match);
+        match.Dispose();
         hearingMatch = null;
     }
 }

@@ -28,7 +28,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (Bed.IsDoorOpen && Bedtime.ActiveAnimal!.IsInBed) Bed.CloseDoor();
+        if (Bed.IsDoorOpen && Bedtime.ActiveAnimal is { IsInBed: true }) Bed.CloseDoor();
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         base.OnPointerUp(eventData);
 

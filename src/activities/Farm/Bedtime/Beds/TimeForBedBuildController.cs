@@ -31,7 +31,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public void CreateBuild(SleepyAnimal animal)
     {
         var plan = Chance.Pick(RandomBuildOptions(animal.animalBuildType));
-        if (ActiveBuild is not null) DestoryPreviousBuild();
+        if (ActiveBuild is { } last) DestoryPreviousBuild(last);
         previousBuild = plan;
 
         ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).The<TimeForBedBuildBlueprint>();
@@ -47,8 +47,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     /// <summary>The bed is gone from sight, with all its bricks.</summary>
     public void DisableBuild()
     {
-        foreach (var brick in ActiveBuild!.BuildComponenets) brick.Transform.Parent = ActiveBuild.Transform;
-        ActiveBuild.Object.IsActive = false;
+        if (ActiveBuild is not { } build) return;
+        foreach (var brick in build.BuildComponenets) brick.Transform.Parent = build.Transform;
+        build.Object.IsActive = false;
     }
 
     public void ForceBricksPointerUp()
@@ -56,15 +57,15 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         foreach (var brick in ActiveBuild?.BuildComponenets ?? []) brick.ForcePointerUp();
     }
 
-    public void CheckOnComplete() => ActiveBuild!.Complete();
+    public void CheckOnComplete() => ActiveBuild?.Complete();
 
     public void Celebrate()
     {
         buildsCompletedCount++;
         Bedtime.thoughtBubble.Disappear();
-        ActiveBuild!.OpenDoor();
+        ActiveBuild?.OpenDoor();
         sleepinngFarmer.Cheer();
-        Bedtime.ActiveAnimal!.WalkToBed();
+        Bedtime.ActiveAnimal?.WalkToBed();
     }
 
     public SceneObject HighlightOption(int choice)
@@ -95,10 +96,10 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         return [.. builds.Take(buildsCompletedCount < OnboardingMax ? easy : builds.Length).Where(plan => plan != previousBuild)];
     }
 
-    void DestoryPreviousBuild()
+    void DestoryPreviousBuild(TimeForBedBuildBlueprint build)
     {
         DisableBuild();
-        foreach (var brick in ActiveBuild!.BuildComponenets) BrickBuilding.Instance!.ReleaseBrick(brick);
-        ActiveBuild.Object.Destroy();
+        foreach (var brick in build.BuildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);
+        build.Object.Destroy();
     }
 }

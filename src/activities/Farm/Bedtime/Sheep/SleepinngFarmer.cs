@@ -102,7 +102,7 @@ public sealed class SleepinngFarmer : Human
     {
         IsAsleep = isAsleep;
         animator.SetBool("IsSleeping", isAsleep);
-        faceRenderer!.Material.Values.Set(Surface.Decal, isAsleep ? eyesClosedTexture : eyesOpenTexture);
+        ShowEyes(!isAsleep);
         sleepingEffectParticleSystem.Rate = isAsleep ? depth * RateStep : 0;
         snoring?.Stop();
         Bedtime.StopVO(AudioVO.AdultVO_Snore);

@@ -20,7 +20,7 @@ sealed class FireSite : Site
 
         var target = fire.With<HelicopterFireController>();
         target.fireBase = flames.Transform;
-        target.fireRenderer = flame.GetBelow<ModelRenderer>(inactive: true)!;
+        target.fireRenderer = flame.TheBelow<ModelRenderer>(inactive: true);
         target.fireCollider = shape;
         target.fireSmoke = Spraying(Spray.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];

@@ -21,7 +21,7 @@ sealed class HotDogSite : Site
         stand.Touchable(new(1.3f, .6f, 1.5f), grill);
         stand.With<MobbiTouchInput>();
         var target = stand.With<HelicopterHotDogController>();
-        target.hotDogStandRenderer = stand.GetBelow<ModelRenderer>(inactive: true)!;
+        target.hotDogStandRenderer = stand.TheBelow<ModelRenderer>(inactive: true);
         target.smokeParticles = Spraying(Spray.Smoke, grill, stand.Transform, 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
         target.standTimeoutSmoke = Signal(new(X, 2.2f, Z), new(0x77727C));
@@ -66,7 +66,7 @@ sealed class HotDogSite : Site
             Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = stand.hotdogStandAttachPoint = place;
-        server.sellerHoldingPoint = server.GetBelow<PropHoldPoint>(inactive: true)!;
+        server.sellerHoldingPoint = server.TheBelow<PropHoldPoint>(inactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;
         stand.server = server;

@@ -47,13 +47,13 @@ sealed class BathroomBubbleGun : Component
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
         BathroomController.Instance.PlayAudio(shootClips.RandomElement());
-        for (float time = 0, due = 0; time < burstLength; time += Time.Delta)
+        float due = 0;
+        yield return Over(burstLength, _ =>
         {
             for (due += squirtRate * Time.Delta; due > 1; due--)
                 EmitBubble(Transform.Forward * (squirtVelocity * Chance.Between(.5f, 1.25f)),
                     squirters[squirterPointer++ % squirters.Length].Position);
-            yield return Wait.Frame;
-        }
+        });
     }
 
     void EmitBubble(Vector3 velocity, Vector3 position) => Bubbles[bubblePointer++ % Bubbles.Length].Spawn(velocity, position);

@@ -70,11 +70,8 @@ sealed class CookerActivity : KitchenActivity
         {
             float much = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
             var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Turn(Chance.OnBall() * much * bobMaxAngle));
-            for (float time = 0; time < rise + fall; time += Time.Delta)
-            {
-                Bob(top, tilt, time < rise ? Easing.Quadratic.Out(time / rise) : 1 - Easing.Quadratic.InOut((time - rise) / fall));
-                yield return Wait.Frame;
-            }
+            yield return Over(rise, share => Bob(top, tilt, Easing.Quadratic.Out(share)));
+            yield return Over(fall, share => Bob(top, tilt, 1 - Easing.Quadratic.InOut(share)));
         }
     }
 

@@ -65,7 +65,7 @@ sealed class OvenActivity : DoorActivity
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
-        for (float time = 0; time < bakeTime && run.IsNewest; time += Time.Delta) yield return Wait.Frame;
+        yield return Wait.While(() => run.IsNewest, atMost: bakeTime);
         SetBaking(false);
         if (run.IsNewest)
         {

@@ -29,7 +29,7 @@ sealed class TableWish : Component
         else if (waited >= Patience && table.CharactersSittingAtTable is [var first, ..])
         {
             thinker = first;
-            thought.Transform.Position = first.HeadTransform!.Position.Add(y: .55f);
+            thought.Transform.Position = first.HeadTransform.Position.Add(y: .55f);
             thought.Reveal();
         }
     }

@@ -62,7 +62,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isInAir) return;
+        // An impatient child taps on, and would have him begin the same bite again and again.
+        if (isInAir || IsEating) return;
         var food = Food;
         if (food is not null && IsSittingBehindTable) EatItem(food);
         else if (food is { IsReadyToServe: true }) ServeFood();
@@ -149,7 +150,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void Watch(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
-        SetTemporaryObjectOfInterest(worker.HeadTransform!, seconds, true);
+        SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
         // To where the child sees his face and what he looks at.
         if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watching);
     }
@@ -167,7 +168,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
 
-    public void SetNavAgentPriority(int priority) => navMeshAgent!.Priority = priority;
+    public void SetNavAgentPriority(int priority) => Legs.Priority = priority;
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -187,11 +188,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        var legs = navMeshAgent!;
-        legs.IsEnabled = !isInAir && Seat is null;
+        Legs.IsEnabled = !isInAir && Seat is null;
         // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
-        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, legs.Destination) < CrowdedWithin;
-        legs.StoppingDistance = isNear ? legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
+        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, Legs.Destination) < CrowdedWithin;
+        Legs.StoppingDistance = isNear ? Legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
     protected virtual bool MayFetchFrom(KitchenActivity activity) => true;
@@ -206,7 +206,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             + (activity.IsProcessingFood ? 0 : 100));
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
-        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < navMeshAgent!.Radius);
+        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < Legs.Radius);
 
     /// <summary>There is something in the fridge again, and its door tells.</summary>
     void AskForMore()

@@ -33,8 +33,6 @@ sealed class KitchenDog : Animal
 
     bool IsDining => room.ActiveArea == Area.Dining;
 
-    Walker Legs => navMeshAgent!;
-
     public void GoOutside() => Behave(GoOutsideCoroutine());
 
     public void EnterKitchen() => Behave(EnterKitchenCoroutine());
@@ -291,7 +289,7 @@ sealed class KitchenDog : Animal
     /// <summary>Walks to a place that moves, unless it is near enough to it. Then that is true.</summary>
     bool Chase(Vector3 place, float nearEnough)
     {
-        place = WalkArea.Of(Object.Scene)!.Nearest(place) ?? place;
+        place = WalkArea.Of(Object.Scene)?.Nearest(place) ?? place;
         bool isThere = Vector3.Distance(Transform.Position, place) <= nearEnough;
         if (isThere) Legs.Forget();
         else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f))

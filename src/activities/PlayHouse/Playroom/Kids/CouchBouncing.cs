@@ -89,7 +89,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     void HandleLanding()
     {
-        kid.ObjectOfInterest = kid.Object.Scene.Eye!.Transform;
+        kid.ObjectOfInterest = Camera.Of(kid).Transform;
         JumpAnimation(clickJump ? -1 : JumpCount);
         clickJump = false;
         if (++JumpCount < SlowDownCount) return;

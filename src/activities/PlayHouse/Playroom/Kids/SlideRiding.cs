@@ -73,7 +73,7 @@ sealed class SlideRiding(PlayroomKid kid)
         {
             for (int point = pointStart; point < points.Length; point++)
             {
-                kid.ObjectOfInterest = kid.Object.Scene.Eye!.Transform;
+                kid.ObjectOfInterest = Camera.Of(kid).Transform;
                 if (point >= HalfWay) kid.LeaveEverything();
                 if (point == points.Length - 1) BumpWhoeverIsInTheWay();
                 yield return Wait.For(Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0));

@@ -40,13 +40,13 @@ public sealed class AssistDog_BELL : MobbiTottle
         if (!IsBusy) Do(Dance);
     }
 
-    public void BackFromDisco() => animator!.SetBool(isDancingId, false);
+    public void BackFromDisco() => animator.SetBool(isDancingId, false);
 
     protected override void HandleTap()
     {
         Yard.ResetTimeout();
         if (!IsIdle || IsBusy) return;
-        animator!.IsSitting = !animator.IsSitting;
+        animator.IsSitting = !animator.IsSitting;
         IsTouchable = false;
         CallAfter(Settling, () => IsTouchable = true);
     }
@@ -55,8 +55,8 @@ public sealed class AssistDog_BELL : MobbiTottle
     {
         if (StandUp()) yield return Wait.Seconds(Settling);
         yield return errand.Seek(place, distance, doRun: true);
-        yield return errand.TurnTo(Object.Scene.Eye!.Transform);
-        if (Yard.IsDiscoDancing) animator!.SetBool(isDancingId, true);
+        yield return errand.TurnTo(Camera.Of(this).Transform);
+        if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
     IEnumerator<Wait> Leave(Errand errand)
@@ -69,13 +69,13 @@ public sealed class AssistDog_BELL : MobbiTottle
     {
         StandUp();
         yield return errand.Idle();
-        animator!.SetBool(isDancingId, true);
+        animator.SetBool(isDancingId, true);
     }
 
     /// <returns>Whether it sat.</returns>
     bool StandUp()
     {
-        animator!.SetBool(isDancingId, false);
+        animator.SetBool(isDancingId, false);
         bool sat = animator.IsSitting;
         animator.IsSitting = false;
         return sat;

@@ -266,7 +266,7 @@ public class Tottle_BELL : PracticeFigure
             .FindGoal(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
         if (bench is null) return;
         AttachToPoint(bench);
-        animator!.IsInAir = false;
+        animator.IsInAir = false;
         animator.IsSitting = bench.ShouldTriggerSit;
     }
 

@@ -41,5 +41,10 @@ static class BrickPlaces
     /// <summary>Whoever sits there looks at the child.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(this BuildComponentProp piece, Vector3 at, bool isInside = false) =>
         piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>
-            (seat.shouldTriggerSit, seat.buildComponentProp, seat.snapDistance, seat.isInside) = (true, piece, Reach, isInside));
+        {
+            seat.shouldTriggerSit = true;
+            seat.buildComponentProp = piece;
+            seat.snapDistance = Reach;
+            seat.isInside = isInside;
+        });
 }

@@ -10,9 +10,6 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 
     const float Deep = 2 * Grid.Pitch;
 
-    // Bricks that lie about shrink to this length, but to no less than this share of their own.
-    const float Handy = 1.2f, Smallest = .5f;
-
     string IDesign.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
 
     public IReadOnlyList<Vector3> Seats { get; init; } = [];
@@ -31,34 +28,45 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 
     public void Furnish(SceneObject thing)
     {
+        // Bricks that lie about shrink to this length, but to no less than this share of their own.
+        const float Handy = 1.2f, Smallest = .5f;
         thing.IsActive = false;
-        var (look, size) = (Show(thing), Shape.Size);
+        var look = Show(thing);
+        var size = Shape.Size;
         // Fingers find those who sit inside before they find its back wall.
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) =
-            IsHollow ? (new Vector3(0, size.Y / 2, Deep * .4f), size with { Z = Deep * .2f }) : (new(0, size.Y / 2, 0), size));
-        thing.With<Silhouette>(side => side.Corners = Outline());
+        if (IsHollow) thing.Boxed(size with { Z = Deep * .2f }, new(0, size.Y / 2, Deep * .4f));
+        else thing.Boxed(size, new(0, size.Y / 2, 0));
+        thing.With<Silhouette>().Corners = Outline();
         var prop = Number > 0 ? thing.With<NumberBrick_MKTR>(brick => brick.number = Number) : thing.With<BrickBuildingProp_MKTR>();
-        (prop.draggingPlane, prop.lyingScale) = (new(0, 0, LooseAt), Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1));
+        prop.draggingPlane = new(0, 0, LooseAt);
+        prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         thing.With<BuildComponentProp_MKTR>(piece =>
         {
-            (piece.baseTypeID, piece.attachPointVariations) = (BrickPlaces.KindOf(Shape), thing.AddPlaces(Shape, letsStickOut: true));
+            piece.baseTypeID = BrickPlaces.KindOf(Shape);
+            piece.attachPointVariations = thing.AddPlaces(Shape, letsStickOut: true);
             piece.dirtMeshRenderer = piece.visibilityRenderer = look;
             piece.tottleAttachPoints = [.. Seats.Select(at => piece.AddSeat(at, IsHollow))];
             piece.clothColliders = [.. Rods().Select(rod => Capsule(thing, rod.From, rod.To, rod.Radius))];
         });
         thing.With<BrickVoice>(voice =>
-            (voice.sound, voice.look, voice.animal) = (Sound, look.Object, look.Object.GetBelow<Animator>(true)));
+        {
+            voice.sound = Sound;
+            voice.look = look.Object;
+            voice.animal = look.Object.GetBelow<Animator>(true);
+        });
     }
 
     /// <summary>Only what it looks like.</summary>
     public ModelRenderer Show(SceneObject thing)
     {
-        var look = thing.Child("Look").With<ModelRenderer>(look => (look.Model, look.Colour) = (Shape.Model, Colour));
-        if (Animal is not var (kind, scale)) return look;
-        var toy = Toy.Animal(kind);
-        new Toy { Name = toy.Name, Puppet = toy.Puppet, Moves = toy.Moves, IsAlive = true, Solids = [] }
-            .Furnish(look.Object.Child(toy.Name, new(-.1f, CargoShapes.PenFloor, 0), new(0, 125, 0), scale));
-        return look;
+        var look = thing.Child("Look").Showing(Shape.Model, Colour);
+        if (Animal is var (kind, scale))
+        {
+            var toy = Toy.Animal(kind);
+            new Toy { Name = toy.Name, Puppet = toy.Puppet, Moves = toy.Moves, IsAlive = true, Solids = [] }
+                .Furnish(look.Child(toy.Name, new(-.1f, CargoShapes.PenFloor, 0), new(0, 125, 0), scale));
+        }
+        return look.The<ModelRenderer>();
     }
 
     Vector2[] Outline()
@@ -85,7 +93,11 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         (Vector3, Vector3, float) Upright(float x) => (new(x, radius, 0), new(x, high, 0), radius);
     }
 
-    static CapsuleCollider Capsule(SceneObject thing, Vector3 from, Vector3 to, float radius) =>
-        thing.Child("Cloth rod", (from + to) / 2, new(0, 0, from.X == to.X ? 0 : 90))
-            .With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, Vector3.Distance(from, to) + 2 * radius));
+    static CapsuleCollider Capsule(SceneObject thing, Vector3 from, Vector3 to, float radius)
+    {
+        var rod = thing.Child("Cloth rod", (from + to) / 2, new(0, 0, from.X == to.X ? 0 : 90)).With<CapsuleCollider>();
+        rod.Radius = radius;
+        rod.Height = Vector3.Distance(from, to) + 2 * radius;
+        return rod;
+    }
 }

@@ -48,6 +48,7 @@ static class ChargeMaker
             panel.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
             panel.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
             Spray.Sparkles.Make(panel.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
+            panel.bolt.IsActive = false;
             // It is a sign, and must not leave the engine in the shade.
             foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
         });

@@ -44,11 +44,11 @@ public sealed class CaveGenerator : Component
             if (i == loop.Wreck) coin!.Object.DestroyNow();
             else if (coin is not null) Coins.Add(coin);
         }
-        Coins.Add(Place(caveSegTreasure, loop.SubCave).GetBelow<Coin>(inactive: true)!);
+        Coins.Add(Place(caveSegTreasure, loop.SubCave).TheBelow<Coin>(inactive: true));
         AddBlanks(whole, loop);
 
-        var hidden = Place(treasureChestBottomLeft, loop.Verts[loop.Wreck]).GetBelow<TreasureChest>(inactive: true)!;
-        Place(pirateShipWreck, loop.Verts[loop.Wreck]).GetBelow<PirateShip>(inactive: true)!.TreasureChest = hidden;
+        var hidden = Place(treasureChestBottomLeft, loop.Verts[loop.Wreck]).TheBelow<TreasureChest>(inactive: true);
+        Place(pirateShipWreck, loop.Verts[loop.Wreck]).TheBelow<PirateShip>(inactive: true).TreasureChest = hidden;
         hidden.Hide();
         int corner = inner.FindLast(i => loop.OpeningsAt(i) == (Openings.Up | Openings.Left) && Math.Abs(i - loop.Wreck) >= 3);
         if (corner > 0) Place(treasureChestBottomRight, loop.Verts[corner]);

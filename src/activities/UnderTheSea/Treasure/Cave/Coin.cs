@@ -19,7 +19,7 @@ public sealed class Coin : Component
     /// <summary>Whether no wall lies between it and a point.</summary>
     public bool IsInSightOf(Vector3 point)
     {
-        Vector2 from = Transform.LocalPosition.AsVector2(), to = Transform.Parent!.PointFromWorld(point).AsVector2();
+        Vector2 from = Transform.LocalPosition.AsVector2(), to = Transform.LocalOf(point).AsVector2();
         return !caveEdge2d.Any(edge => edge.Zip(edge.Skip(1))
             .Any(wall => GeometryClasses.DoSegmentsIntersect(wall.First, wall.Second, from, to)));
     }

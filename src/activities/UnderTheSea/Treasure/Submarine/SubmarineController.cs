@@ -262,13 +262,11 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;
-        for (float time = Time.Delta, duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed; time < duration; time += Time.Delta)
+        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, share =>
         {
-            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(time / duration));
+            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(share));
             foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
-            yield return Wait.Frame;
-        }
-        Transform.Position = dockingRef.Position;
+        });
         targetPropellerSpeed = 0;
         yield return Wait.Seconds(1);
         foreach (var passenger in Crew) passenger.Interactable = true;

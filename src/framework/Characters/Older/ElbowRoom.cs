@@ -1,0 +1,35 @@
+namespace Mobbi;
+
+/// <summary>Lets those who were put down in the same spot shuffle apart, so that none hides another from all fingers.</summary>
+/// <example when="Meets people and animals" seen="PlayHouse/Playroom">`Add&lt;ElbowRoom&gt;().figures = [mei, leo]`</example>
+public sealed class ElbowRoom : Component
+{
+    /// <summary>Units a second at which they part, and how far from the edge of the picture they stay.</summary>
+    const float Speed = 1.2f, Edge = .5f;
+
+    public IReadOnlyList<OlderFigure> figures = [];
+
+    /// <summary>From middle to middle, as the viewer sees them.</summary>
+    public float width = .8f;
+
+    protected override void OnLateUpdate()
+    {
+        for (int i = 0; i < figures.Count; i++)
+            for (int other = i + 1; other < figures.Count; other++)
+                if (IsOnFoot(figures[i]) && IsOnFoot(figures[other])) Part(figures[i].Transform, figures[other].Transform);
+    }
+
+    static bool IsOnFoot(OlderFigure figure) =>
+        figure is { IsRunning: true, Seat: null, Motions.IsUnderWay: false, IsBusy: false } && figure.CanWalk()
+            && figure.Transform.Position.Y < figure.floorLevel + .05f;
+
+    void Part(Transform one, Transform other)
+    {
+        var way = other.Position - one.Position;
+        float lack = width - MathF.Abs(way.X);
+        if (lack <= 0 || MathF.Abs(way.Z) > width) return;
+        float step = MathF.CopySign(MathF.Min(lack, Speed * Time.Delta) / 2, way.X);
+        one.Position = Camera.Of(this).Inside(one.Position.Add(x: -step), Edge);
+        other.Position = Camera.Of(this).Inside(other.Position.Add(x: step), Edge);
+    }
+}

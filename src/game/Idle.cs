@@ -1,0 +1,30 @@
+using Mobbi;
+
+namespace Toybox.Game;
+
+/// <summary>Leaves scenes alone, and lists what is heard there in a minute.</summary>
+static class Idle
+{
+    const float Arriving = 5, Minute = 60;
+
+    public static void Run(IEnumerable<string> scenes, int seed)
+    {
+        foreach (string scene in scenes)
+        {
+            World.Start(seed);
+            Scenes.Load(PlaySet.WayTo(scene));
+            World.Run(Arriving);
+            var diary = new SoundDiary();
+            for (float seconds = 0; seconds < Minute; seconds += Time.Step)
+            {
+                World.Step();
+                diary.Listen();
+            }
+            var heard = diary.Heard.ToList();
+            Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Times)} sounds, {diary.Voices} of them voices");
+            foreach (var sound in heard)
+                Console.WriteLine($"{sound.Times,5} {(sound.IsVoice ? "voice" : ""),-5} {sound.Loudness,4:F0} LUFS  {sound.Name}");
+        }
+        World.End();
+    }
+}

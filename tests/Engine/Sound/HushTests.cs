@@ -1,0 +1,92 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class HushTests
+{
+    public HushTests()
+    {
+        World.Start();
+        Sound.Shelf = new TestShelf();
+    }
+
+    static void Tap()
+    {
+        Pointers.Press(0, new(5, 5));
+        World.Step();
+        Pointers.Release(0);
+    }
+
+    [Fact]
+    public void Until_somebody_touches_a_voice_comes_back_seldom_and_softer_and_still_takes_its_time()
+    {
+        var heard = new List<(int At, float Loudness)>();
+        for (int second = 0; second < 90; second += 8)
+        {
+            var call = Sound.Play("vo_1")!;
+            World.Run(.9f);
+            if (call.Loudness > 0) heard.Add((second, call.Loudness));
+            Assert.True(Sound.IsPlaying("vo_1"));
+            World.Run(.2f);
+            Assert.False(call.IsPlaying);
+            World.Run(6.9f);
+        }
+        Assert.Equal([0, 32, 64], heard.Select(call => call.At));
+        Assert.True(heard[0].Loudness == 1 && heard[1].Loudness < .8f && heard[2].Loudness < heard[1].Loudness);
+    }
+
+    [Fact]
+    public void A_touch_is_answered_at_once_and_in_full_although_the_same_voice_is_keeping_quiet()
+    {
+        Sound.Play("vo_2");
+        World.Run(5);
+        Assert.Equal(0, Sound.Play("vo_2")!.Loudness);
+        World.Run(.5f);
+        Assert.Null(Sound.PlayOnce("vo_2"));
+        Tap();
+        Assert.False(Sound.IsPlaying("vo_2"));
+        var answer = Sound.PlayOnce("vo_2")!;
+        World.Step();
+        Assert.Equal(1, answer.Loudness);
+        World.Run(3);
+        Assert.Equal(1, Sound.Play("vo_2")!.Loudness);
+    }
+
+    [Fact]
+    public void A_crowd_says_no_more_than_six_things_in_a_minute_and_things_that_go_on_sink_into_the_background()
+    {
+        var diary = new SoundDiary();
+        PlayingSound knock = null!;
+        for (int i = 0; i < 60; i++)
+        {
+            Sound.Play($"vo{i}_0.5");
+            knock = Sound.Play("knock_0.5")!;
+            for (int frame = 0; frame < 60; frame++, diary.Listen()) World.Step();
+        }
+        Assert.InRange(diary.Voices, 4, 6);
+        Assert.Equal(60, diary.Heard.First().Times);
+        Assert.InRange(knock.Loudness, .1f, .5f);
+    }
+
+    [Fact]
+    public void Only_the_one_who_is_played_with_steps_aloud()
+    {
+        new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 0, -10);
+        SceneObject hero = new("Hero"), other = new("Other");
+        hero.With<BoxCollider>();
+        hero.With<Toy>();
+        World.Step();
+        Pointers.Press(0, new(Screen.Width / 2, Screen.Height / 2));
+        World.Step();
+        Pointers.Release(0);
+        World.Run(1);
+        Assert.Equal((1, .4f), (Step(hero), Step(other)));
+        World.Run(20);
+        Assert.Equal(.4f, Step(hero));
+
+        static float Step(SceneObject who) => Sound.Play($"step {who.Name}", who.Transform)!.Loudness;
+    }
+
+    sealed class Toy : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent finger) { }
+    }
+}
