@@ -52,6 +52,33 @@ public sealed class FreeBuilding : BrickBuilding
         menu.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
+        Run(CallBack());
+    }
+
+    /// <summary>
+    /// A finger can put somebody below the menu, and the camera leaves others beside the picture when it steps forward: they walk back to
+    /// where fingers reach.
+    /// </summary>
+    IEnumerator<Wait> CallBack()
+    {
+        var shelf = new Vector3[4];
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            menu.The<UiRect>().GetCorners(shelf);
+            // On its way in or out the whole page is beside the picture.
+            if (Camera.Main is not { } eye || shelf[0].X < Screen.Width / 2) continue;
+            float elbow = Screen.Height * .06f;
+            foreach (var onlooker in onlookers)
+            {
+                if (onlooker.Seat is not null || !onlooker.CanWalk() || onlooker.Motions.IsUnderWay) continue;
+                var (place, seen) = (onlooker.Transform.Position, eye.ToScreen(onlooker.Transform.Position));
+                float within = Math.Clamp(seen.X, elbow, shelf[0].X - elbow);
+                // Whoever is nearly there may stay.
+                if (MathF.Abs(within - seen.X) > elbow / 2) onlooker.Motions.GoTo(place with { X = eye.FromScreen(seen with { X = within }).X },
+                    () => onlooker.Motions.TurnTo(eye.Transform.Position));
+            }
+        }
     }
 
     void ComeNear()

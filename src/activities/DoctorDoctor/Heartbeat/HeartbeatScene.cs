@@ -143,7 +143,7 @@ sealed class HeartbeatScene : PracticeRoom
         view.skeletonImage = viewer.inside.Show("Skeleton", null, new(PictureSize));
         view.propImage = viewer.inside.Show("Swallowed toy", null, new(210));
         lens.Show("Rim", Lens, new(620));
-        lens.Add("Reach", new(480)).With<UiImage>().Colour = Tint.Clear;
+        lens.Add("Reach", new(480)).With<UiImage>(static reach => (reach.Colour, reach.IsPiece) = (Tint.Clear, true));
         view.poofParticles = panel.AddSpray(Spray.Stars, scale: 1.4f);
         panel.SetShown(false);
     }

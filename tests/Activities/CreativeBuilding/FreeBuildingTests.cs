@@ -1,0 +1,33 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class FreeBuildingTests
+{
+    readonly Play play;
+
+    public FreeBuildingTests()
+    {
+        CreativeBuildingSet.Register();
+        play = Play.Open(PlaySet.WayTo(CreativeBuildingSet.FreeName)).Run(2);
+    }
+
+    [Theory]
+    [InlineData(-14)]
+    // Below the menu, and beside the picture.
+    [InlineData(7)]
+    [InlineData(14)]
+    public void Whoever_was_left_out_of_reach_walks_back_to_where_a_finger_finds_him(float x)
+    {
+        var building = Scenes.First<FreeBuilding>()!;
+        foreach (var somebody in building.onlookers)
+            somebody.Transform.Position = somebody.Transform.Position with { X = x };
+        play.Run(14);
+        foreach (var somebody in building.onlookers)
+        {
+            var middle = Camera.Main!.ToScreen(somebody.Transform.Position.Add(y: .7f)).AsVector2();
+            Assert.Same(somebody.Object, Pointers.ListenerAbove<IPointerListener>(Pointers.HitsAt(middle)[0].Object));
+        }
+    }
+}
