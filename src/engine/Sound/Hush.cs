@@ -2,8 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice that repeats
-/// itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the background. The
-/// next touch ends all that. Steps are loud only for the one who is played with.
+/// itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the background.
+/// The next touch ends all that. Steps are loud only for the one who is played with.
 /// </summary>
 sealed class Hush
 {
@@ -24,7 +24,7 @@ sealed class Hush
     SceneObject? hero;
     double touched = double.NegativeInfinity, counted, breaths = Breaths;
 
-    /// <summary>How loud voices are that go on without an end.</summary>
+    /// <summary>How loud voices are that go on without an end: a story is told to the end, and becomes a murmur.</summary>
     public float Level { get; private set; } = 1;
 
     public void Touch(double now)
@@ -37,7 +37,7 @@ sealed class Hush
     public void Step(double now)
     {
         bool isPlayed = now - touched < Answering;
-        Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(Softest, Level - Time.Step / 3);
+        Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(Softest, Level - Time.Step / 20);
         if (!isPlayed) hero = null;
     }
 
@@ -45,20 +45,21 @@ sealed class Hush
     public float Ask(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        float aside = clip.Aside < 1 && !IsHero(sound.Source?.Transform ?? sound.At) ? clip.Aside : 1;
+        // Each foot is heard, if softly.
+        if (clip.Aside < 1) return IsHero(sound.Source?.Transform ?? sound.At) ? 1 : clip.Aside;
+        bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(clip.Name, out var before);
+        float level = isVoice ? 1 : Bold;
         if (now - touched < Answering)
         {
-            said[clip.Name] = (now, 1);
-            return aside;
+            said[clip.Name] = (now, level);
+            return 1;
         }
-        bool isVoice = clip.Rest > 0, isKnown = said.TryGetValue(clip.Name, out var before);
         if (isVoice && !MaySpeak(isKnown && now - before.Last < clip.Rest, now)) return 0;
-        float level = isVoice ? 1 : Bold;
         // A thing that has been still for a while is news again, and many that sound together are one.
         if (isKnown && (isVoice || now - before.Last < Breath))
             level = now - before.Last < SoundGroup.Gap ? before.Level : MathF.Max(Softest, before.Level * Softer);
         said[clip.Name] = (now, level);
-        return aside * MathF.Min(1, level);
+        return MathF.Min(1, level);
     }
 
     bool MaySpeak(bool mustRest, double now)

@@ -32,8 +32,9 @@ public sealed class SoundDiary
         {
             if (sound is not { IsShort: true, IsDrowned: false, Loudness: > Faint } || !known.Add(sound)) continue;
             heard.TryGetValue(sound.Name, out var before);
-            bool isVoice = sound.Clip.Rest > 0 || sound.Clip.Kind == SoundKind.Voice;
-            heard[sound.Name] = new(sound.Name, before.Times + 1, isVoice, before.Power + sound.Clip.Power * sound.Loudness * sound.Loudness);
+            double power = sound.Clip.Power * sound.Loudness * sound.Loudness;
+            heard[sound.Name] =
+                new(sound.Name, before.Times + 1, sound.Clip.Rest > 0 || sound.Clip.Kind == SoundKind.Voice, before.Power + power);
         }
     }
 }

@@ -51,7 +51,8 @@ public sealed class SoundSource : Component
     public SoundBus? Bus { get; set; }
 
     /// <summary>Its clip or any single sound can be heard.</summary>
-    public bool IsPlaying => main is { IsPaused: false, IsPlaying: true, IsMissed: false } || others.Exists(static sound => !sound.IsMissed);
+    public bool IsPlaying =>
+        main is { IsPaused: false, IsPlaying: true, IsMissed: false } || others.Exists(static sound => !sound.IsMissed);
 
     public bool IsPaused => main is { IsPaused: true };
 

@@ -68,6 +68,7 @@ public sealed class RecipeTests
     public void Everybody_has_one_voice_whatever_they_say()
     {
         Assert.Equal(3, Voices("vo_character_kid_laugh", "vo_character_kid_wave", "vo_character_dad_wave", "adultVO_Laugh").Count());
+        Assert.Equal(2, Voices("Char01_Hi", "Char01_YooHoo", "Char02_Hi", "Char02_YooHoo").Count());
         Assert.Equal(2, Voices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
 
         static IEnumerable<(double, double, double)> Voices(params string[] names) => names

@@ -167,12 +167,6 @@ public class TSG_Tottle : MobbiTottle
 
     protected override void OnEnabled() => SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
-    }
-
     protected override void OnDisabled() => SceneController_TSG.Instance.OrNone()?.UnregisterTottle(this);
 
     protected override void OnDestroyed()

@@ -7,11 +7,5 @@ public class TottleAttachPoint_TSG : AttachPoint
 {
     protected override void OnEnabled() => SceneController_TSG.Instance.OrNone()?.RegisterAttachPoint(this);
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SceneController_TSG.Instance.OrNone()?.RegisterAttachPoint(this);
-    }
-
     protected override void OnDisabled() => SceneController_TSG.Instance.OrNone()?.UnregisterAttachPoint(this);
 }

@@ -55,34 +55,28 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     protected override void OnStarted()
     {
         base.OnStarted();
-        SceneController_TSG.Instance.OrNone()?.RegisterTrainAttachPoint(this);
-        OnItemAttached += HandleAttachableAttached;
-        OnItemDetached += HandleAttachableDetached;
+        OnItemAttached += (item, _) =>
+        {
+            Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
+            if (item is not TSG_Tottle { Head: var head } tottle) return;
+            TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
+            if (!isInside) return;
+            lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
+            head.lookRangeMaxAngle = LookRangeInside;
+            head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
+        };
+        OnItemDetached += (item, _) =>
+        {
+            Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
+            if (item is not TSG_Tottle { Head: var head } tottle) return;
+            TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
+            if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
+        };
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         SceneController_TSG.Instance.OrNone()?.UnregisterTrainAttachPoint(this);
-    }
-
-    void HandleAttachableAttached(IAttachable item, AttachPoint point)
-    {
-        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
-        if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
-        if (isInside && item is TSG_Tottle { Head: var head })
-        {
-            lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
-            (head.lookRangeMaxAngle, head.lookRangeMax) = (LookRangeInside, head.lookRangeMax with { Y = head.lookRangeMin.Y });
-        }
-        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
-    }
-
-    void HandleAttachableDetached(IAttachable item, AttachPoint point)
-    {
-        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
-        if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
-        if (isInside && item is TSG_Tottle { Head: var head }) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
-        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
     }
 }

@@ -21,8 +21,7 @@ public class TrainStationClock_RAIL : AbstractTappable
     /// <summary>The time of the device, unless somebody tells another.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
-    int oldMinutes;
-    bool isSpinning;
+    int oldMinutes = -1;
     Routine? spinCoroutine;
 
     public event Action? OnClockSpin;
@@ -35,17 +34,7 @@ public class TrainStationClock_RAIL : AbstractTappable
         oldMinutes = minutes;
     }
 
-    public void SpinHands()
-    {
-        Restart(ref spinCoroutine, Spin());
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        var now = clock();
-        UpdateTime(now.Hour, now.Minute);
-    }
+    public void SpinHands() => Restart(ref spinCoroutine, Spin());
 
     protected override void OnUpdate()
     {
@@ -55,24 +44,20 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (isSpinning) return;
+        if (spinCoroutine is { IsRunning: true }) return;
         SpinHands();
         OnClockSpin?.Invoke();
     }
 
     IEnumerator<Wait> Spin()
     {
-        isSpinning = true;
         Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clock_spin, Transform);
         var atRest = handsParent.LocalRotation;
         try
         {
             yield return Over(spinDuration, share =>
-            {
-                handsParent.LocalRotation = atRest;
-                handsParent.Turn(z: Easing.Quadratic.Out(share) * numSpins * 360);
-            });
+                handsParent.LocalRotation = atRest * Angle.Turn(0, 0, Easing.Quadratic.Out(share) * numSpins * 360));
         }
-        finally { (handsParent.LocalRotation, isSpinning) = (atRest, false); }
+        finally { handsParent.LocalRotation = atRest; }
     }
 }

@@ -27,14 +27,12 @@ public class Dish : BaseProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        counter.Forget(this);
         if (!IsAttached) Vanish(counter.spawnPoint!.Transform);
         else if (this is Juice_TSG && AttachPoint!.GetAbove<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 
     void Vanish(Transform at, Action? whenGone = null)
     {
-        counter.Forget(this);
         IsTouchable = false;
         Glides.Row(Transform)
             .Append(Transform.JumpTo(at.Position, 1.5f, .5f))

@@ -12,7 +12,7 @@ namespace Mobbi.TrainSetGo;
 public class FoodCounter_PSTP : Component
 {
     // Seconds.
-    const float Patience = 2, CheckEvery = 3;
+    const float CheckEvery = 3;
 
     // A figure can be seen in front of something from its feet to about here.
     const float Chin = 1.8f;
@@ -43,18 +43,10 @@ public class FoodCounter_PSTP : Component
 
     public SceneController_PSTP sceneController = null!;
 
-    readonly List<BaseProp> trackedFoodItems = [];
-
     // Somebody is on the way there. That keeps other guests off, but no child.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
-    /// <summary>From when it appears until somebody holds it.</summary>
-    BaseProp? currentFoodInstance;
-
-    // Has found nobody waiting, and will let the server know.
-    TSG_Tottle? firstComer;
     Errand? serving, collecting;
-    Routine? waiting, requeueing;
     bool hasHandedOver;
 
     public List<Transform> queuePositions => tottleQueue.Places;
@@ -78,10 +70,7 @@ public class FoodCounter_PSTP : Component
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
     }
 
-    public void AddToQueue(TSG_Tottle tottle)
-    {
-        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) firstComer = tottle;
-    }
+    public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
@@ -106,29 +95,14 @@ public class FoodCounter_PSTP : Component
         if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
     }
 
-    /// <summary>Once a first order has been handed over, guests who stand about queue again, in this visit and all later ones.</summary>
-    public void KeepRequeueing()
-    {
-        if (hasHandedOver && requeueing is not { IsRunning: true }) requeueing = Run(CheckAndRequeueTottles());
-    }
-
-    /// <summary>A finger has put it somewhere, and nobody has to fetch it.</summary>
-    public void Forget(BaseProp item)
-    {
-        if (item == currentFoodInstance) currentFoodInstance = null;
-    }
-
     /// <summary>Clears away all that the counter has made, out of hands too.</summary>
     public void CleanupFoodEvents()
     {
-        foreach (var item in trackedFoodItems.Where(static item => item.IsAlive))
+        foreach (var dish in Scenes.FindAll<Dish>())
         {
-            item.Detach();
-            item.Object.Destroy();
+            dish.Detach();
+            dish.Object.Destroy();
         }
-        trackedFoodItems.Clear();
-        currentFoodInstance = null;
-        waiting?.Stop();
     }
 
     protected override void OnCreated()
@@ -140,6 +114,8 @@ public class FoodCounter_PSTP : Component
         };
     }
 
+    protected override void OnStarted() => CallEvery(CheckEvery, CheckAndRequeueTottles);
+
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
     {
@@ -150,9 +126,9 @@ public class FoodCounter_PSTP : Component
 
     void HandleHeadArrived(TSG_Tottle head)
     {
-        if (currentFoodInstance.IsAlive()) TottlePickUpFood();
-        else if (head == firstComer) head.WaveAt(server.Transform);
-        firstComer = null;
+        if (foodPoint.Attached is not null) TottlePickUpFood();
+        // Nobody else waits, and he lets the server know.
+        else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
     // One order at a time: as long as there is one, asking again only hurries it on.
@@ -170,7 +146,6 @@ public class FoodCounter_PSTP : Component
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
         item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
-        trackedFoodItems.Add(item);
         shelf.Attach(item);
         item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
         return item;
@@ -178,9 +153,7 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (order == currentFoodInstance && serving is { IsRunning: true }) return;
-        currentFoodInstance = order;
-        serving = server.Do(errand => Serve(errand, order, shelf));
+        if (serving is not { IsRunning: true }) serving = server.Do(errand => Serve(errand, order, shelf));
     }
 
     IEnumerator<Wait> Serve(Errand errand, BaseProp order, AttachPoint shelf)
@@ -199,7 +172,7 @@ public class FoodCounter_PSTP : Component
             Hand(order, to: foodPoint);
             PlaySoundOnTransform(SFX.rem_brick_click, Transform);
             order.IsTouchable = true;
-            Restart(ref waiting, OfferUntilTaken());
+            TottlePickUpFood();
         }
         finally
         {
@@ -208,25 +181,13 @@ public class FoodCounter_PSTP : Component
         }
     }
 
-    // Again and again, for a child may take away whoever is on the way to it.
-    IEnumerator<Wait> OfferUntilTaken()
-    {
-        while (foodPoint.Attached is not null)
-        {
-            if (tottleQueue.Head is not { IsDragging: true }) TottlePickUpFood();
-            yield return Wait.Seconds(Patience);
-        }
-    }
-
     void TottlePickUpFood()
     {
-        if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
-        else if (foodPoint.Attached is BaseProp order && collecting is not { IsRunning: true } && tottleQueue.Call() is { } customer)
-        {
-            // A child has fed this one already: the order waits for the next.
-            if (!customer.HasEmptyHands()) SendToTable(customer);
-            else collecting = customer.Do(errand => Collect(errand, customer, order));
-        }
+        if (foodPoint.Attached is not BaseProp order || collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }
+            || tottleQueue.Call() is not { } customer) return;
+        // A child has fed this one already: the order waits for the next.
+        if (!customer.HasEmptyHands()) SendToTable(customer);
+        else collecting = customer.Do(errand => Collect(errand, customer, order));
     }
 
     IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
@@ -237,10 +198,8 @@ public class FoodCounter_PSTP : Component
         yield return errand.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
         Hand(order, to: HandFor(order, customer)!);
-        currentFoodInstance = null;
         SendToTable(customer);
         hasHandedOver = true;
-        KeepRequeueing();
     }
 
     void SendToTable(TSG_Tottle customer)
@@ -276,20 +235,18 @@ public class FoodCounter_PSTP : Component
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> CheckAndRequeueTottles()
+    // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over, guests
+    // who stand about queue again, in this visit and all later ones.
+    void CheckAndRequeueTottles()
     {
-        var guests = sceneController.trainStopTottles;
-        // Without the train nobody orders, so that sooner or later all wait here, and nothing changes any more.
-        while (sceneController.IsVisited || tottleQueue.Count < guests.Count)
+        TottlePickUpFood();
+        if (!hasHandedOver) return;
+        foreach (var guest in sceneController.trainStopTottles)
         {
-            yield return Wait.Seconds(CheckEvery);
-            foreach (var guest in guests)
-            {
-                if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
-                if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
-                // Food can be eaten standing, but juice cannot be drunk so.
-                else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
-            }
+            if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
+            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+            // Food can be eaten standing, but juice cannot be drunk so.
+            else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
         }
     }
 

@@ -7,7 +7,7 @@ static class Menu_PSTP
 {
     const int Bites = 3;
 
-    static readonly (string Name, Func<int, Toy> Bitten, float Size, Colour Crumbs, Colour More)[] dishes =
+    static readonly (string Name, Func<int, Toy> Look, float Size, Colour Crumbs, Colour More)[] dishes =
     [
         ("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
         ("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
@@ -19,56 +19,46 @@ static class Menu_PSTP
     public static void Prepare()
     {
         foreach (var dish in dishes)
-            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Bitten(bites));
+            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Look(bites));
     }
 
+    /// <summary>They sleep, and are copied.</summary>
     public static List<BaseProp> Templates(FoodCounter_PSTP counter)
     {
-        return [.. dishes.Select(Food), Juice("Orange juice", Palette.Carrot), Juice("Berry juice", Palette.Berry)];
+        return [.. dishes.Select(dish => Food(dish.Name, dish.Look, dish.Size, dish.Crumbs, dish.More)),
+            Juice("Orange juice", Palette.Carrot), Juice("Berry juice", Palette.Berry)];
 
-        BaseProp Food((string Name, Func<int, Toy> Bitten, float Size, Colour Crumbs, Colour More) dish)
+        BaseProp Food(string name, Func<int, Toy> look, float size, Colour crumbs, Colour more)
         {
-            var item = Template<Dish>(dish.Name, HoldPosition.RightHand);
-            var food = item.With<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More));
-            food.numBitesRequiredToConsume = Bites;
-            item.With<Bitten>(look =>
-            {
-                look.food = food;
-                look.looks = [.. Enumerable.Range(0, Bites).Select(bites => Show(item, dish.Bitten(bites), dish.Size))];
-                foreach (var later in look.looks[1..]) later.IsActive = false;
-            });
-            return item;
+            var dish = Template<Dish>(name, look(0), size, HoldPosition.RightHand);
+            dish.With<Food>(food => (food.color1, food.color2) = (crumbs, more)).numBitesRequiredToConsume = Bites;
+            dish.With<Nibbled>(it => it.look = look);
+            return dish;
         }
 
         BaseProp Juice(string name, Colour colour)
         {
-            var item = Template<Juice_TSG>(name, HoldPosition.LeftHand);
-            item.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
-            Show(item, Toy.Juice(colour), 1.35f);
-            return item;
+            var dish = Template<Juice_TSG>(name, Toy.Juice(colour), 1.35f, HoldPosition.LeftHand);
+            dish.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
+            return dish;
         }
 
-        T Template<T>(string name, HoldPosition hand) where T : Dish, new()
+        T Template<T>(string name, Toy look, float size, HoldPosition hand) where T : Dish, new()
         {
             var thing = counter.Object.Child(name);
             thing.IsActive = false;
             thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-            return thing.With<T>(item =>
+            var seen = look.Make(thing.Transform);
+            seen.Transform.LocalScale = new(size);
+            seen.With<StaysUpright>();
+            return thing.With<T>(dish =>
             {
-                item.counter = counter;
-                item.holdPosition = hand;
-                item.returnToOrigin = false;
+                dish.counter = counter;
+                dish.holdPosition = hand;
+                dish.returnToOrigin = false;
                 // It is carried in front of everybody.
-                item.draggingPlane = new(0, 0, -5);
+                dish.draggingPlane = new(0, 0, -5);
             });
-        }
-
-        static SceneObject Show(Dish item, Toy toy, float size)
-        {
-            var look = toy.Make(item.Transform);
-            look.Transform.LocalScale = new(size);
-            look.With<StaysUpright>();
-            return look;
         }
     }
 }

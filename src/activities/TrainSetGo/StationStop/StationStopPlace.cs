@@ -30,6 +30,7 @@ static class StationStopPlace
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {
+            station.music = "switchto_scene04_music";
             station.With<ElbowRoom>(room => room.station = station);
             AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
@@ -58,7 +59,7 @@ static class StationStopPlace
         var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
         var bell = ground.Add(StopShapes.Bell, at + new Vector3(-.1f, Top, 0), scale: 1.9f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
-        var juicer = ground.Add(StopShapes.Juicer, at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 1.2f);
+        var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
         till.Answers("").Touched += station.PlayCashSound;
         juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
 

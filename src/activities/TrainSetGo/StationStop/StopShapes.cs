@@ -53,19 +53,6 @@ static class StopShapes
         }),
     };
 
-    public static readonly Toy Juicer = new()
-    {
-        Name = "Juicer", Model = Model.Of(b =>
-        {
-            b.In(Palette.Leaf).Turn(18, .06f, new(0, 0), new(.46f, 0), new(.42f, .32f), new(0, .32f));
-            b.In(Palette.Carrot.Mix(Palette.Honey, .45f)).Turn(18, .05f, new(0, .3f), new(.34f, .3f), new(.42f, .95f), new(0, .95f));
-            b.In(Palette.Milk).Turn(18, .04f, new(0, .92f), new(.44f, .92f), new(.52f, 1.1f), new(0, 1.1f));
-            b.Tube(.06f, 6, new(0, .52f, -.3f), new(0, .52f, -.54f), new(0, .38f, -.58f));
-            b.In(Palette.Carrot).Ball(new(0, 1.32f, 0), .38f);
-            b.In(Palette.Leaf).Ball(new(.13f, 1.72f, 0), new Vector3(.19f, .06f, .1f), 3);
-        }),
-    };
-
     public static readonly Toy Bell = new()
     {
         Name = "Bell", Model = Model.Of(b =>

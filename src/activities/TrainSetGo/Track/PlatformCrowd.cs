@@ -20,7 +20,8 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
             if (!IsStandingHere(tottle) || tottle.IsBusy) continue;
             var at = tottle.Transform.Position;
             float step = Shuffle * Time.Delta, push = inOneRow ? PushOn(tottle) : 0;
-            float wanted = Math.Clamp(at.X + push * Shove * Time.Delta, Middle + station.platformEnds.Left, Middle + station.platformEnds.Right);
+            float wanted = Math.Clamp(at.X + push * Shove * Time.Delta,
+                Middle + station.platformEnds.Left, Middle + station.platformEnds.Right);
             if (wanted == at.X) continue;
             tottle.Transform.Position = at with { X = Math.Clamp(wanted, at.X - step, at.X + step) };
             tottle.SteeredAiAgent?.Position = tottle.Transform.Position;

@@ -13,10 +13,10 @@ sealed class DogVisit(SceneController_TWSH wash)
 
     TrainMudController_TWSH Engine => wash.MudControllers[0];
 
-    /// <summary>Now and then it comes, if the engine is clean.</summary>
+    /// <summary>Now and then it comes, if the engine is clean. While the battery is charged, one thing is enough.</summary>
     public void TryStart()
     {
-        if (!Engine.IsClean || Dog.Object.IsActive || !Chance.Happens(dogSpawnChance)) return;
+        if (!Engine.IsClean || Dog.Object.IsActive || wash.chargeStation.IsCharging || !Chance.Happens(dogSpawnChance)) return;
         Dog.ResetDirt();
         Dog.IsTouchable = false;
         Dog.Transform.Position = Camera.Of(wash).RightEdge(wash.dogSpawnPosition.Position, beyond: 1.5f);

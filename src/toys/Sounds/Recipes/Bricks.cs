@@ -123,8 +123,8 @@ static class Bricks
     {
         double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
         bool hooves = name.HasAny("pony", "horse", "cow", "lamb");
-        return (hooves ? Material.Wood : Material.Plastic).Hit(pitch * (1 + .06 * name.Take), .25, .7)
-            + Noise.Soft(.05, name.Dice).Low(name.Has("grass") ? 2500 : 1200) * Strike(.055, .006) * .6;
+        return ((hooves ? Material.Wood : Material.Plastic).Hit(pitch * (1 + .06 * name.Take), .15, hooves ? .5 : 1.1)
+            + Noise.Soft(.08, name.Dice).Low(name.Has("grass") ? 2500 : 1100) * Swell(.01, .06) * .5) * Swell(.007, .03);
     }
 
     /// <summary>Wood knocks on wood.</summary>

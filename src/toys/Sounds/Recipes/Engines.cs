@@ -33,6 +33,18 @@ static class Engines
         return Motor(seconds + .25, pitch, throb, name.Dice).Loop();
     }
 
+    /// <summary>Trucks, buses and diggers knock while they run.</summary>
+    public static Audio Diesel(SoundName name)
+    {
+        const double Beat = 1 / 11.0;
+        var motor = Run(name);
+        // As many knocks as it has room for; in a loop that is a whole number.
+        int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
+        var knocks = Audio.Row(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
+        var both = Loudness.Set(motor, -24) + Loudness.Set(knocks, -23);
+        return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
+    }
+
     /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
     public static Audio Tractor(SoundName name)
     {

@@ -181,7 +181,8 @@ public static class RecipeBook
         new("engine+stop engine+stall schoolbus+stop truck+stop", -29, Engines.Stop),
         new("passby swoop boost *boost drive+in drive+out lane shuttle+-alarm+-crash flying+tires", -27, Engines.Pass),
         new("tractor vintage", -30, Engines.Tractor), new("plane", -31, Engines.Plane),
-        new("engine driving schoolbus truck cart van rover car+loop", -31, Engines.Run),
+        new("truck *truck schoolbus *bus digger", -31, Engines.Diesel),
+        new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
         new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
@@ -210,7 +211,7 @@ public static class RecipeBook
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
-        new("footstep* walk run", -35, Bricks.Step) { Aside = .4f },
+        new("footstep* walk run", -38, Bricks.Step) { Aside = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),
@@ -223,7 +224,7 @@ public static class RecipeBook
         new("fall falling tumble float+down", -28, Springs.Fall),
         new("float balloons flyup", -28, Springs.Rise),
         new("inflate", -28, Springs.Inflate),
-        new("shake", -31, Animals.Wings) { Means = "wings" },
+        new("shake", -31, Animals.Wings) { Rest = 0, Means = "wings" },
         new("cloth towel raincoat hat boots", -31, Springs.Cloth),
         new("rustle leaves bush hay vegetables tree grass plants", -31, Springs.Rustle),
         new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
@@ -255,7 +256,7 @@ public static class RecipeBook
         new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),
         new("donkey", -26, Animals.Donkey), new("zebra", -26, Animals.Zebra), new("unicorn", -26, Animals.Unicorn),
 
-        new("wings flapping", -32, Animals.Wings), new("bee bees bumblebee", -31, Animals.Bee),
+        new("wings flapping", -32, Animals.Wings) { Rest = 0 }, new("bee bees bumblebee", -31, Animals.Bee),
         new("seagull gull *gull", -28, Birds.Gull), new("crow", -28, Birds.Crow), new("toucan *bird+*toucan", -28, Birds.Toucan),
         new("parrot squawk", -28, Birds.Parrot), new("ostrich", -27, Birds.Ostrich), new("flamingo", -28, Birds.Flamingo),
         new("pelican", -28, Birds.Pelican), new("pterosaur", -27, Birds.Pterosaur), new("chick", -31, Birds.Chick),

@@ -5,9 +5,9 @@ static class ChargeShapes
 {
     public const int Cells = 5;
 
-    public const float CellPitch = .72f, RotorRadius = 1.5f, PlugLong = 1.3f;
+    public const float CellPitch = .72f, RotorRadius = 1.32f, PlugLong = 1.3f;
 
-    public static readonly Vector3 Hub = new(-.1f, 8.5f, -.62f);
+    public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
 
     public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey), 1));
 

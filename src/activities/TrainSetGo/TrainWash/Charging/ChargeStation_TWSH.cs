@@ -16,8 +16,8 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Turns about its own z axis.</summary>
     public Transform fan = null!;
 
+    Routine? spinning;
     float currentChargeLevel = minChargeLevel;
-    GlideRow? spinSequence, dischargeSequence;
 
     /// <summary>The battery is full. Raised once for each charge.</summary>
     public event Action? OnChargingComplete;
@@ -33,7 +33,7 @@ public class ChargeStation_TWSH : AbstractTappable
         if (resetChargeLevel)
         {
             // A turn that still runs would bring the old level back.
-            Halt();
+            spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
             IsFull = false;
             currentChargeLevel = minChargeLevel;
@@ -81,37 +81,10 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public void Spin(float rotationAmount, float duration, bool shouldCharge)
     {
-        Halt();
         Sound.PlayAgain(SFX.tsg_windturbine_spin, Transform);
-        spinSequence = Glides.Row(this).Append(fan.SpinBy(new(0, 0, rotationAmount), duration).Eased(Ease.OutSine));
-        if (!shouldCharge)
-        {
-            // It may have cut a step short, or the wait after one.
-            EndStep();
-            return;
-        }
-        PlaySound(currentChargeLevel <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        float next = MathF.Min(currentChargeLevel + chargeAmount, maxChargeLevel);
-        spinSequence.Join(Glides.Value(this, currentChargeLevel, next, duration, level =>
-        {
-            currentChargeLevel = level;
-            UpdateChargingUI();
-        }).WhenDone(EndStep));
-    }
-
-    public void StartDischargeTimer()
-    {
-        dischargeSequence?.Kill();
-        dischargeSequence = Glides.Row(this).Wait(KeepsSeconds).Append(Discharge);
-        dischargeSequence.Unscaled();
-    }
-
-    public void Discharge()
-    {
-        spinSequence?.Kill();
-        float seconds = 1 + 4 * Math.Clamp((currentChargeLevel - minChargeLevel) / (maxChargeLevel - minChargeLevel), 0, 1);
-        spinSequence = Glides.Row(this).Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds,
-            level => chargingProgressPanel.SetChargeLevel(currentChargeLevel = level)));
+        Glides.Kill(fan);
+        fan.SpinBy(new(0, 0, rotationAmount), duration).Eased(Ease.OutSine);
+        Restart(ref spinning, ChargeAndDrain(shouldCharge ? duration : 0));
     }
 
     protected override void OnCreated()
@@ -123,10 +96,25 @@ public class ChargeStation_TWSH : AbstractTappable
     // The wash hears of the tap: only it knows whether the plug is in.
     protected override void HandleTap() { }
 
-    void EndStep()
+    // The next turn begins with whatever is left by then.
+    IEnumerator<Wait> ChargeAndDrain(float chargeSeconds)
     {
-        if (currentChargeLevel is > minChargeLevel and < maxChargeLevel) StartDischargeTimer();
+        float level = currentChargeLevel;
+        if (chargeSeconds > 0)
+        {
+            PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
+            yield return Over(chargeSeconds, share =>
+            {
+                currentChargeLevel = MathF.Min(level + chargeAmount * share, maxChargeLevel);
+                UpdateChargingUI();
+            });
+        }
         StopSound(SFX.tsg_charging_electric_loop);
+        yield return Wait.Seconds(KeepsSeconds);
+        if (IsFull) yield break;
+        level = currentChargeLevel;
+        yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
+            share => chargingProgressPanel.SetChargeLevel(currentChargeLevel = float.Lerp(level, minChargeLevel, share)));
     }
 
     void Complete()
@@ -135,11 +123,5 @@ public class ChargeStation_TWSH : AbstractTappable
         PlaySound(SFX.tsg_sfc_mcc_charging_done);
         IsFull = true;
         OnChargingComplete?.Invoke();
-    }
-
-    void Halt()
-    {
-        spinSequence?.Kill();
-        dischargeSequence?.Kill();
     }
 }

@@ -100,31 +100,21 @@ public class TrainMudController_TWSH : Component
 
     public void StartSuds()
     {
-        foreach (var suds in activeSuds)
-        {
-            Fade(suds, slowDisappearingSuds, loops: true, pull: 0);
-            suds.Play();
-        }
+        Fade(slowDisappearingSuds, loops: true, pull: 0);
+        foreach (var suds in activeSuds) suds.Play();
     }
 
     public void StopSuds(bool clearParticles)
     {
-        foreach (var suds in activeSuds)
-        {
-            suds.Stop(clearParticles);
-            suds.SizeOverLife = slowDisappearingSuds;
-        }
+        foreach (var suds in activeSuds) suds.Stop(clearParticles);
         SetSudsMultiplier(1);
     }
 
     /// <param name="triggerRinsedComplete">Whether somebody should hear of it when they are gone.</param>
     public void FastClearSuds(bool triggerRinsedComplete)
     {
-        foreach (var suds in activeSuds)
-        {
-            suds.Stop(withChildren: false);
-            Fade(suds, fastDisappearingSuds, loops: false, pull: RinsePull);
-        }
+        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
+        Fade(fastDisappearingSuds, loops: false, pull: RinsePull);
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -161,11 +151,14 @@ public class TrainMudController_TWSH : Component
 
     protected override void OnCreated() => ClearMeshRenderers();
 
-    static void Fade(ParticleSystem suds, KeyCurve? curve, bool loops, float pull)
+    void Fade(KeyCurve? curve, bool loops, float pull)
     {
-        suds.SizeOverLife = curve;
-        suds.Loops = loops;
-        suds.Gravity = pull;
+        foreach (var suds in activeSuds)
+        {
+            suds.SizeOverLife = curve;
+            suds.Loops = loops;
+            suds.Gravity = pull;
+        }
     }
 
     // Bricks may have been cleared away in the meantime.
@@ -191,7 +184,6 @@ public class TrainMudController_TWSH : Component
             var suds = sudsParticlePool[i];
             suds.Shape = ParticleShape.Surface(renderer);
             suds.Rate = density * SideOf(renderer);
-            suds.SizeOverLife = slowDisappearingSuds;
             suds.Stop();
             activeSuds.Add(suds);
         }

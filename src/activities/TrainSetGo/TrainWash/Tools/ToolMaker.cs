@@ -88,11 +88,12 @@ static class ToolMaker
         return flap.With<WashCloth_TWSH>();
     }
 
-    /// <returns>The middle of its dish.</returns>
+    /// <summary>A dish on a foot, for a tool to lie on.</summary>
+    /// <returns>The middle of the dish.</returns>
     public static Vector3 AddStand(this StationGround ground, Vector3 at, Colour colour)
     {
-        ground.Object.Child("Stool", at, scale: WashTool.SizeAtRest).Showing(ToolShapes.Stand, colour);
-        return at.Add(y: ToolShapes.StandHigh * WashTool.SizeAtRest);
+        ground.Add(Toy.CakeStand(colour.Mix(Palette.Milk, .4f)), at, scale: .9f);
+        return at.Add(y: .6f);
     }
 
     /// <param name="depth">Where fingers carry it.</param>

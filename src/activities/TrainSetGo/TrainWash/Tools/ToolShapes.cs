@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the tools of the wash look like.</summary>
 static class ToolShapes
 {
-    public const float StandHigh = .8f, FlapArm = 1.7f, FlapWide = 2.4f, ClothLong = 2;
+    public const float FlapArm = 1.7f, FlapWide = 2.4f, ClothLong = 2;
 
     public static readonly Vector3 BrushGrip = new(0, 1.5f, 0), GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
 
@@ -23,16 +23,6 @@ static class ToolShapes
         b.Paint = Palette.Milk;
         foreach (var (x, radius) in stackalloc[] { (-.3f, .07f), (0, .11f), (.3f, .07f) })
             b.Dot(new(x, .92f, -.55f), -Vector3.UnitZ, radius);
-    });
-
-    /// <summary>A low stool with a dish on top.</summary>
-    public static readonly Model Stand = Model.Of(b =>
-    {
-        b.In(Paint.Tinted).Turn(24, .08f, new(0, 0), new(.8f, 0), new(.74f, .2f), new(.42f, .3f), new(.42f, StandHigh - .2f),
-            new(0, StandHigh - .2f));
-        using (b.Stretched(z: .7f))
-            b.In(Palette.Milk).Turn(24, .06f, new(0, StandHigh - .24f), new(1.1f, StandHigh - .24f), new(1.3f, StandHigh + .06f),
-                new(1.14f, StandHigh + .06f), new(1.08f, StandHigh), new(0, StandHigh));
     });
 
     /// <summary>Spouts along z; its middle is where a hand holds it.</summary>
