@@ -39,6 +39,7 @@ static class RailStationPlace
         AddSurroundings(ground);
         ground.Run<SceneController_RAIL>(station =>
         {
+            station.music = "switchto_scene02_music";
             station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
             station.stationClock.OnClockSpin += station.HandleClockSpin;
             AddBench(ground, station, new(8.2f, 0, 2.2f));

@@ -38,7 +38,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Show("Pizza!");
         Until("somebody has a pizza", () => station.sceneTottles.Any(static fig => fig.HeldProps.Any(static prop => prop is FR_Pizza)), () =>
         {
-            if (station.sceneTottles.FirstOrDefault(fig => fig.pizzaHoldPoint.IsAvailable && CanTouch(fig)) is { } hungry && baker.IsReadyToInteract)
+            if (station.sceneTottles.FirstOrDefault(fig => fig.pizzaHoldPoint.IsAvailable && !fig.HeldProps.Any() && CanTouch(fig)) is { } hungry && baker.IsReadyToInteract)
                 Drag(baker.pizzaStack, onto: hungry);
             Wait(.5f);
         });
