@@ -57,7 +57,8 @@ sealed class Doorway : Component
         other.otherSide = this;
         other.side = -side;
         Scene here = Object.Scene, there = other.Object.Scene;
-        BrickBuilding.Instance.OrNone()?.ForcePointerUpForAll();
+        // A scene that has just been loaded may be the one that is asking.
+        using (Scenes.Within(here)) BrickBuilding.Instance.OrNone()?.ForcePointerUpForAll();
         CountTime(here, isPlayed: false);
         Scenes.Shown = there;
         there.SlidBy = side;

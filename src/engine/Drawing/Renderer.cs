@@ -9,6 +9,7 @@ public abstract class Renderer : Component
     Values? values;
     Surface surface = Surface.Plain;
     int surfaceVersion = -1, number;
+    bool isInPicture;
 
     /// <summary>Whether a camera saw it in the last frame.</summary>
     public bool IsVisible { get; private set; }
@@ -19,7 +20,7 @@ public abstract class Renderer : Component
     /// <summary>Raised in the frame in which the first camera sees it.</summary>
     public event Action? BecameVisible;
 
-    /// <summary>Raised when the last camera has lost it; not when it is switched off or its scene is left.</summary>
+    /// <summary>Raised when the last camera has lost it; not when it is switched off, or its scene is left or slides away.</summary>
     public event Action? BecameInvisible;
 
     /// <summary>The box in the world that holds all that it draws.</summary>
@@ -83,10 +84,12 @@ public abstract class Renderer : Component
 
     internal static void Reset() => made = 0;
 
+    /// <summary>A scene that slides off the screen loses nothing: what was in its picture still is when it is back.</summary>
     internal void See(bool visible)
     {
-        if (IsVisible == visible) return;
         IsVisible = visible;
+        if (Object.Scene.SlidBy != 0 || isInPicture == visible) return;
+        isInPicture = visible;
         using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -110,7 +113,7 @@ public abstract class Renderer : Component
     protected override void OnDisabled()
     {
         Sight.Remove(this);
-        IsVisible = IsFarOff = false;
+        IsVisible = IsFarOff = isInPicture = false;
         LookedAt = null;
     }
 }

@@ -21,6 +21,7 @@ public sealed class Walker : Component
     Vector3 destination;
     int next;
     float lost, nearest = float.PositiveInfinity, dawdled;
+    bool hasGivenUp;
 
     /// <summary>Units a second at most.</summary>
     public float Speed { get; set; } = 2;
@@ -52,8 +53,12 @@ public sealed class Walker : Component
         get => destination;
         set
         {
-            if (destination != value) (nearest, dawdled) = (float.PositiveInfinity, 0);
-            destination = value;
+            if (destination != value)
+            {
+                (nearest, dawdled) = (float.PositiveInfinity, 0);
+                if (hasGivenUp) Patience = 1;
+            }
+            (destination, hasGivenUp) = (value, false);
             IsPathPending = true;
             Question++;
             Ask();
@@ -107,11 +112,13 @@ public sealed class Walker : Component
         Forget();
     }
 
-    /// <summary>Gives up where it wanted to go, and stands.</summary>
+    /// <summary>Gives up where it wanted to go, and stands. Sent there again, it is as impatient as before.</summary>
     public void Forget()
     {
+        var (patience, best, wasted) = (Patience, nearest, dawdled);
         Arrive();
-        IsPathPending = false;
+        (Patience, nearest, dawdled) = (patience, best, wasted);
+        (IsPathPending, hasGivenUp) = (false, true);
     }
 
     /// <summary>Takes the way that it asked for: its beginning, its turns and its end.</summary>
@@ -138,6 +145,8 @@ public sealed class Walker : Component
     protected override void OnEnabled()
     {
         (HasAsked, area, Place) = (false, null, Transform.Position.Flat());
+        // It may have been carried meanwhile.
+        (Patience, nearest, dawdled) = (1, float.PositiveInfinity, 0);
         if (IsPathPending) Ask();
     }
 

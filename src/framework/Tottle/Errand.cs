@@ -23,7 +23,7 @@ namespace Mobbi.Tottle;
 /// }
 /// </code>
 /// </example>
-/// <example when="Meets people and animals" seen="TrainSetGo">`figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`</example>
+/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">`figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`</example>
 public sealed class Errand : AbstractErrand
 {
     internal Errand(MobbiTottle figure) => Figure = figure;

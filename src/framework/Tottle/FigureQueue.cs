@@ -6,7 +6,7 @@ namespace Mobbi.Tottle;
 /// Figures who wait their turn, each at a place of its own; the first is the head. Whoever is carried off or sat down keeps its place. What
 /// they wait for, and when the head's turn comes, is for the owner to say.
 /// </summary>
-/// <example when="Meets people and animals" seen="TrainSetGo">`FigureQueue&lt;T&gt;`</example>
+/// <example when="Meets people and animals" seen="TrainSetGo/StationStop">`FigureQueue&lt;T&gt;`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
     // So near, one has arrived; and only from twice as far is it worth another step.

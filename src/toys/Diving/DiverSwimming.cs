@@ -21,7 +21,8 @@ public sealed class DiverSwimming : Component
     /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
     public Func<bool>? isCovered;
 
-    readonly RunToken swims = new(), bobs = new();
+    readonly RunToken swims = new();
+    Routine? bobbing;
     Human diver = null!;
     SampledWay sampled;
     HandSpeed hand = new(default);
@@ -59,14 +60,14 @@ public sealed class DiverSwimming : Component
 
     public void WaveAtViewer() => diver.WaveAt(Camera.Of(this).Transform);
 
-    public void Bob() => Run(Swimming.Bob(Transform, bobs.Next(), speed: .05f, reach: .07f, pause: .6f));
+    public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
     /// <summary>Somebody has him: he neither swims nor bobs.</summary>
     public void Halt()
     {
         IsSwimmingBack = false;
         swims.Cancel();
-        bobs.Cancel();
+        bobbing?.Stop();
     }
 
     public void BeginDrag(PointerEvent finger, Plane plane)

@@ -46,9 +46,9 @@ public static class Swimming
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position));
 
     /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
-    public static IEnumerator<Wait> Bob(Transform body, RunToken.RunOf run, float speed, float reach, float pause)
+    public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
     {
-        for (float risen = 0, way = 1; run.IsNewest;)
+        for (float risen = 0, way = 1; ;)
         {
             float step = speed * Time.Delta * way;
             body.Position += new Vector3(0, step, 0);

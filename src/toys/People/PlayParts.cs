@@ -19,7 +19,7 @@ public static class PlayParts
     /// Gives a person, or an animal that lives among them, a will of its own, a voice, a head that looks around, and hands. A head
     /// and hands that are there already stay as they are.
     /// </summary>
-    /// <example when="Meets people and animals" seen="TrainSetGo">`person.WithFigure&lt;T&gt;()`</example>
+    /// <example when="Meets people and animals" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // Hands and figure look for each other when they are created.

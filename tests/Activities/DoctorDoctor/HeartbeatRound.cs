@@ -36,6 +36,11 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         Wait(.6f);
         if (!view.IsShowing || !view.propImage.IsShown()) return;
         Show("Where is the toy?");
-        Drag(view.handHeldViewer, onto: Target.Point(() => view.propImage.Transform.Position, "the toy"), "the toy is out", () => !view.propImage.IsShown());
+        // The lens belongs over the toy, wherever the finger has got hold of it.
+        Target lens = view.handHeldViewer, toy = view.propImage;
+        var finger = Press(lens);
+        finger.MoveTo(finger.Pixel + toy.Pixel!.Value - lens.Pixel!.Value);
+        WaitUntil("the toy is out", () => !view.propImage.IsShown());
+        finger.Lift();
     }
 }

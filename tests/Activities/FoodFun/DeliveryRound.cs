@@ -44,8 +44,9 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         if (CanTouch(customer)) Tap(customer);
         Wait(1.2f);
         Show("The customer thinks of a cake");
-        Target right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order)!;
-        var cake = right.Called(customer.Order.Name);
+        // He may have got it just before the player looked.
+        if (Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order) is not { } right) return;
+        var cake = ((Target)right).Called(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(3);

@@ -38,7 +38,12 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Reward("it can be taken apart", () => Built < goal);
 
         var toucan = The<CameoBird>();
-        Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () => Uncover(toucan));
+        Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
+        {
+            // It stays away for as long as somebody sits on its perch.
+            if (toucan.treePegScriptRef.AttachedItem is Human sitter && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.6f, .12f));
+            else Uncover(toucan);
+        });
         Show("The toucan flies up");
     }
 

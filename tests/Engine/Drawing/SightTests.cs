@@ -90,6 +90,26 @@ public sealed class SightTests
         Assert.Equal(["seen", "seen"], told);
     }
 
+    [Fact]
+    public void A_scene_that_slides_off_the_screen_loses_only_what_has_left_its_picture_meanwhile()
+    {
+        var (stays, leaves) = (Ball(default), Ball(new(1, 0, 0)));
+        World.Step();
+        foreach (float slide in (float[])[.3f, .8f, 1, 1])
+        {
+            stays.Object.Scene.SlidBy = slide;
+            World.Step();
+        }
+        Assert.False(stays.IsVisible);
+        leaves.Transform.Position = new(40, 0, 0);
+        World.Step();
+        Assert.Equal(["seen", "seen"], told);
+        stays.Object.Scene.SlidBy = 0;
+        World.Step();
+        Assert.True(stays.IsVisible);
+        Assert.Equal(["seen", "seen", "lost"], told);
+    }
+
     [Theory]
     [InlineData(8, 1, 0, true)] // A long board reaches into the picture when it lies across,
     [InlineData(8, 1, 90, false)] // but not when it stands on end,

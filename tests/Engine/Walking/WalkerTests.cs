@@ -155,15 +155,24 @@ public class WalkerTests
         Assert.InRange(Time(walker), 1, 12);
     }
 
-    [Fact]
-    public void It_slips_through_somebody_who_fills_the_only_door()
+    /// <param name="sentEvery">Seconds: by somebody who taps again and again.</param>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(1)]
+    public void It_slips_through_somebody_who_fills_the_only_door(float sentEvery)
     {
         Block(-5.5f, 0, 9.5f, 1);
         Block(5.5f, 0, 9.5f, 1);
         Stand(0, 0, static walker => walker.Radius = .6f);
         var walker = Stand(0, -3);
-        walker.Destination = new(0, 0, 3);
-        Assert.InRange(Time(walker), 4, 20);
+        float seconds = 0;
+        do
+        {
+            walker.Forget();
+            walker.Destination = new(0, 0, 3);
+            seconds += sentEvery;
+        }
+        while (Time(walker, sentEvery) > sentEvery && seconds < 20);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 

@@ -59,7 +59,9 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (container.ToLocal(eventData.Position) is { } point) Place = point + dragOffset;
+        // Let go beside the picture, no finger would find it again.
+        if (container.ToLocal(eventData.Position) is { } point)
+            Place = Vector2.Clamp(point + dragOffset, -container.Size / 2, container.Size / 2);
     }
 
     IEnumerator<Wait> ShakeOut(UiRect toy)

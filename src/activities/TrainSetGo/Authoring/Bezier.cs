@@ -14,8 +14,7 @@ public class Bezier
 
     public Vector3[] Points = [];
 
-    float length;
-    float[] distances = [], gFactors = [];
+    float[] distances = [0], gFactors = [0];
     Ray[] rays = [];
 
     public Bezier() { }
@@ -23,7 +22,7 @@ public class Bezier
     /// <param name="quality">Into how many pieces it is sampled.</param>
     public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => SetPoints(quality, true, p0, p1, p2, p3);
 
-    public float Length => length;
+    public float Length => distances[^1];
 
     /// <param name="optimizeTangents">The straighter it is, the more its handles are brought to an even length.</param>
     public void SetPoints(int quality, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
@@ -35,23 +34,25 @@ public class Bezier
             p1 = Blend.Between(p1, p0 + EvenHandle * chord.Length() * start, straight);
             p2 = Blend.Between(p2, p3 - EvenHandle * chord.Length() * end, straight);
         }
-        (this.p0, this.p1, this.p2, this.p3) = (p0, p1, p2, p3);
+        this.p0 = p0;
+        this.p1 = p1;
+        this.p2 = p2;
+        this.p3 = p3;
         BreakIntoSegments(quality);
     }
 
     public void BreakIntoSegments(int quality)
     {
-        (distances, gFactors, rays, Points) =
-            (new float[quality + 1], new float[quality + 1], new Ray[quality + 1], new Vector3[quality + 1]);
-        (length, gFactor, rays[0], Points[0]) = (0, 0, new(p0, (p1 - p0).Unit()), p0);
+        rays = [new(p0, (p1 - p0).Unit()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
+        Points = Array.ConvertAll(rays, static ray => ray.From);
+        distances = new float[quality + 1];
+        gFactors = new float[quality + 1];
         for (int i = 1; i <= quality; i++)
         {
-            rays[i] = EvaluateRay((float)i / quality);
-            Points[i] = rays[i].From;
-            distances[i] = length += Vector3.Distance(Points[i - 1], Points[i]);
+            distances[i] = distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
             gFactors[i] = Vector3.DistanceSquared(rays[i - 1].Way, rays[i].Way);
-            gFactor = MathF.Max(gFactor, gFactors[i]);
         }
+        gFactor = gFactors.Max();
     }
 
     public Vector3 Evaluate(float t) => EvaluateRay(t).From;

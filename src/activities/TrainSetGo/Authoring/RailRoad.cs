@@ -40,12 +40,16 @@ public class RailRoad : Component
     /// <param name="projectedOrientation">The piece that crosses it, from end to end; zero if none does.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
-        (projectedPosition, projectedOrientation, projectedDistance) = (positions.FirstOrDefault(), default, 0);
+        projectedPosition = positions.FirstOrDefault();
+        projectedOrientation = default;
+        projectedDistance = 0;
         if (positions is not [.., var beforeLast, var last]) return;
         var cut = PlaneThrough(ray.From, Vector3.Cross(-Vector3.UnitY, ray.Way).Unit());
         if (Hit(new(last, (last - beforeLast).Unit()), cut) is not null)
         {
-            (projectedPosition, projectedOrientation, projectedDistance) = (last, last - beforeLast, mainSpline.Length);
+            projectedPosition = last;
+            projectedOrientation = last - beforeLast;
+            projectedDistance = mainSpline.Length;
             return;
         }
         for (int i = 1; i < positions.Length; i++)

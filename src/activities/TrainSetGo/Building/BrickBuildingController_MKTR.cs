@@ -61,7 +61,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
-        [.. BuiltBricks.SelectMany(static brick => brick.TottleAttachPoints), .. Plates.SelectMany(static plate => plate.TottleAttachPoints)];
+        [.. BuiltBricks.SelectMany(static brick => brick.TottleAttachPoints),
+            .. Plates.SelectMany(static plate => plate.TottleAttachPoints)];
 
     /// <summary>The foremost seat that somebody can have.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)

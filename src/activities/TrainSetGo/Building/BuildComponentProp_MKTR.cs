@@ -37,7 +37,8 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Whether it stands where somebody on a seat would be.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
-        var (size, way) = (boxCollider!.Size, seat.Transform.Position - Transform.Position);
+        var size = boxCollider!.Size;
+        var way = seat.Transform.Position - Transform.Position;
         return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
     }
 
@@ -80,7 +81,8 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (brickBuildingProp, boxCollider) = (this.Get<BrickBuildingProp>(), this.Get<BoxCollider>());
+        brickBuildingProp = this.Get<BrickBuildingProp>();
+        boxCollider = this.Get<BoxCollider>();
         if (touchable is null) return;
         touchable.OnTouchEnd -= HandleTouchEnd;
         touchable.OnTouchEnd += HandleTouchEnd;

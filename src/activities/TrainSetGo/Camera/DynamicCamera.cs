@@ -86,7 +86,8 @@ public class DynamicCamera : Component, ICanWarp
     Vector3 Aside(Camera camera)
     {
         if (targetTransform.OrNone()?.Position is not { } train) return default;
-        var way = Transform.Right * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
+        var way = Transform.Right
+            * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
             way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
         return way;

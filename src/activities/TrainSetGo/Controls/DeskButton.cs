@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A thick button on the driver's desk. It stays down for a while, and asks to be pressed by melting into its glow and back.</summary>
+/// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by melting into its glow.</summary>
 public abstract class DeskButton : Component
 {
     public Picture? defaultSprite, pressedSprite;
@@ -37,7 +37,11 @@ public abstract class DeskButton : Component
         for (int i = 0; i < rounds; i++)
             highlightSequence.Append(highlight.FadeTo(1, Half)).Join(image.FadeTo(0, Half))
                 .Append(highlight.FadeTo(0, Half)).Join(image.FadeTo(1, Half));
-        highlightSequence.WhenKilled(() => (highlight.Alpha, image.Alpha) = (0, 1));
+        highlightSequence.WhenKilled(() =>
+        {
+            highlight.Alpha = 0;
+            image.Alpha = 1;
+        });
     }
 
     protected void StopGlowing() => highlightSequence?.Kill();

@@ -15,6 +15,9 @@ sealed class Plot
     static readonly Lazy<Plot>[] all =
         [.. Enumerable.Range(0, Railway.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
 
+    static readonly Toy track =
+        new() { Name = "Track", Role = Role.Backdrop, Model = Model.Later(static b => b.StraightTrack(Part + .1f)) };
+
     static readonly Lazy<Toy[]> waves = new(static () => [.. Enumerable.Range(0, 4).Select(Waves)]);
 
     readonly List<Thing> things = [];
@@ -74,7 +77,8 @@ sealed class Plot
     void AddGround(float x)
     {
         Add("Floor", 0, b => Floor.Draw(b, Middle + x, Part));
-        Add("Track", 0, b => Trackbed.Draw(b, Middle + x, Part));
+        things.Add(new(track, new(x, 0, Railway.DepthAt(Middle + x)),
+            90 - float.RadiansToDegrees(MathF.Atan(Railway.DepthAt(Middle + x + .5f) - Railway.DepthAt(Middle + x - .5f)))));
         foreach (var hills in Hills.All) Add("Hills", hills.Z, b => hills.Draw(b, Middle + x, Part));
 
         void Add(string name, float z, Action<MeshBuilder> draw) => things.Add(new(Flat(name, draw), new(x, 0, z)));

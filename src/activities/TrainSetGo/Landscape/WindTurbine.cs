@@ -29,7 +29,8 @@ static class WindTurbine
         {
             for (int i = 0; i < 3; i++)
                 using (b.At(Vector3.Zero, roll: i * 120))
-                    b.In(steel).Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)), .14f, .06f);
+                    b.In(steel).Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
+                        .14f, .06f);
             b.In(Palette.Honey).Ball(new(0, 0, -.1f), .36f, 5);
         }));
         return toy;

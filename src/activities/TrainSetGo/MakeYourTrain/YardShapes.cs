@@ -84,7 +84,8 @@ static class YardShapes
             const float Top = 6.7f;
             for (int i = 0; i < 7; i++)
                 using (b.At(0, i * Grid.Brick, 0))
-                    b.In(i % 2 == 0 ? Palette.Plum.Mix(Palette.Milk, .2f) : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
+                    b.In(i % 2 == 0 ? Palette.Plum.Mix(Palette.Milk, .2f) : Palette.Milk)
+                        .Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
             b.In(Palette.Honey).Block(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
             using (b.At(LeverAt with { Z = -.58f })) b.Plaque(.5f, .12f);
             // The bricks wait between two bars.

@@ -35,10 +35,6 @@ public class SceneController_RAIL : TrainStationController_TSG
         propTower.Reset();
     }
 
-    public override void TurnOnMusic() => Sound.Fire("switchto_scene02_music", Transform);
-
-    public override void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
-
     public override void HandleTimeOut() => propTower.worker.Greet();
 
     /// <summary>To be wired to the tower: all luggage is in the train.</summary>

@@ -107,12 +107,8 @@ public class WobblingTowerProp : TwoHandedProp
         arms.ReserveFor(this);
         try
         {
-            for (float flown = 0; flown < 1; flown += Time.Delta / HopSeconds)
-            {
-                Transform.SetPose(Blend.Between(from, arms.Transform.PointToWorld(inArms), flown).Add(y: Utils.Sine(flown, 1, HopHeight)),
-                    Blend.Between(turned, arms.Transform.Rotation, flown));
-                yield return Wait.Frame;
-            }
+            yield return Over(HopSeconds, share => Transform.SetPose(
+                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share), Blend.Between(turned, arms.Transform.Rotation, share)));
             AttachToPoint(arms);
             IsTouchable = true;
         }

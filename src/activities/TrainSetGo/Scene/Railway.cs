@@ -24,10 +24,6 @@ public static class Railway
     // The share of the line at its ends where the train comes round.
     const float EndMargin = .004f;
 
-    // How much deeper in the picture the rails lie in each stretch.
-    static readonly float[] bends =
-        [0, 2, 5, 2, 0, 2, 6, 4, 1, 5, 7, 3, 0, 3, 6, 2, 0, 4, 7, 3, 0, 2, 5, 7, 4, 1, 4, 2, 0, 3, 2, 0];
-
     public static IReadOnlyList<Vector3> Knots { get; } = Lay();
 
     public static float MiddleOf(int stretch) => (stretch + .5f) * Stretch;
@@ -35,16 +31,16 @@ public static class Railway
     /// <summary>Which stretch that is, if one counts on beyond either end.</summary>
     public static int Round(int stretch) => (stretch % Stretches + Stretches) % Stretches;
 
-    /// <summary>How deep in the picture the rails lie there, also beyond the ends.</summary>
+    /// <summary>
+    /// How deep in the picture the rails lie there, also beyond the ends. They swing out once between each two stations, so softly that
+    /// any piece of them looks straight.
+    /// </summary>
     public static float DepthAt(float x)
     {
-        float at = x / Stretch;
-        int next = (int)MathF.Round(at);
-        // Straight in the middle half of each stretch, and over to the next one between them.
-        return Rails + Timing.Keys(at - next, -.25f, BendOf(next - 1), .25f, BendOf(next));
+        const float Swing = 5;
+        float turn = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / Stretch * MathF.PI);
+        return Rails + Swing * turn * turn;
     }
-
-    static float BendOf(int stretch) => bends[Round(stretch)];
 
     static Vector3[] Lay()
     {

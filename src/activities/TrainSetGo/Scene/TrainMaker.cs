@@ -52,7 +52,11 @@ static class TrainMaker
         });
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
-        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f)];
+        return
+        [
+            Body(cart, Chassis.Engine, colours[0]),
+            .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f),
+        ];
     }
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
@@ -83,7 +87,8 @@ static class TrainMaker
     {
         // Just outside the plates.
         const float Aside = Tracks.Gauge + .08f;
-        ModelRenderer[] wheels = [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
+        ModelRenderer[] wheels =
+            [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
         cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];

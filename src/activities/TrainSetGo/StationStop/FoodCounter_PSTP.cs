@@ -12,7 +12,7 @@ namespace Mobbi.TrainSetGo;
 public class FoodCounter_PSTP : Component
 {
     // Seconds.
-    const float Patience = 2, CheckEvery = 3;
+    const float CheckEvery = 3;
 
     // A figure can be seen in front of something from its feet to about here.
     const float Chin = 1.8f;
@@ -47,7 +47,6 @@ public class FoodCounter_PSTP : Component
     readonly HashSet<AttachPoint> chosenChairs = [];
 
     Errand? serving, collecting;
-    Routine? waiting, requeueing;
     bool hasHandedOver;
 
     public List<Transform> queuePositions => tottleQueue.Places;
@@ -96,12 +95,6 @@ public class FoodCounter_PSTP : Component
         if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
     }
 
-    /// <summary>Once a first order has been handed over, guests who stand about queue again, in this visit and all later ones.</summary>
-    public void KeepRequeueing()
-    {
-        if (hasHandedOver && requeueing is not { IsRunning: true }) requeueing = Run(CheckAndRequeueTottles());
-    }
-
     /// <summary>Clears away all that the counter has made, out of hands too.</summary>
     public void CleanupFoodEvents()
     {
@@ -110,7 +103,6 @@ public class FoodCounter_PSTP : Component
             dish.Detach();
             dish.Object.Destroy();
         }
-        waiting?.Stop();
     }
 
     protected override void OnCreated()
@@ -121,6 +113,8 @@ public class FoodCounter_PSTP : Component
             if (collecting?.Figure == tottle) collecting.Stop();
         };
     }
+
+    protected override void OnStarted() => CallEvery(CheckEvery, CheckAndRequeueTottles);
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
@@ -178,7 +172,7 @@ public class FoodCounter_PSTP : Component
             Hand(order, to: foodPoint);
             PlaySoundOnTransform(SFX.rem_brick_click, Transform);
             order.IsTouchable = true;
-            Restart(ref waiting, OfferUntilTaken());
+            TottlePickUpFood();
         }
         finally
         {
@@ -187,25 +181,13 @@ public class FoodCounter_PSTP : Component
         }
     }
 
-    // Again and again, for a child may take away whoever is on the way to it.
-    IEnumerator<Wait> OfferUntilTaken()
-    {
-        while (foodPoint.Attached is not null)
-        {
-            if (tottleQueue.Head is not { IsDragging: true }) TottlePickUpFood();
-            yield return Wait.Seconds(Patience);
-        }
-    }
-
     void TottlePickUpFood()
     {
-        if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
-        else if (foodPoint.Attached is BaseProp order && collecting is not { IsRunning: true } && tottleQueue.Call() is { } customer)
-        {
-            // A child has fed this one already: the order waits for the next.
-            if (!customer.HasEmptyHands()) SendToTable(customer);
-            else collecting = customer.Do(errand => Collect(errand, customer, order));
-        }
+        if (foodPoint.Attached is not BaseProp order || collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }
+            || tottleQueue.Call() is not { } customer) return;
+        // A child has fed this one already: the order waits for the next.
+        if (!customer.HasEmptyHands()) SendToTable(customer);
+        else collecting = customer.Do(errand => Collect(errand, customer, order));
     }
 
     IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
@@ -218,7 +200,6 @@ public class FoodCounter_PSTP : Component
         Hand(order, to: HandFor(order, customer)!);
         SendToTable(customer);
         hasHandedOver = true;
-        KeepRequeueing();
     }
 
     void SendToTable(TSG_Tottle customer)
@@ -254,20 +235,18 @@ public class FoodCounter_PSTP : Component
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> CheckAndRequeueTottles()
+    // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over, guests
+    // who stand about queue again, in this visit and all later ones.
+    void CheckAndRequeueTottles()
     {
-        var guests = sceneController.trainStopTottles;
-        // Without the train nobody orders, so that sooner or later all wait here, and nothing changes any more.
-        while (sceneController.IsVisited || tottleQueue.Count < guests.Count)
+        TottlePickUpFood();
+        if (!hasHandedOver) return;
+        foreach (var guest in sceneController.trainStopTottles)
         {
-            yield return Wait.Seconds(CheckEvery);
-            foreach (var guest in guests)
-            {
-                if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
-                if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
-                // Food can be eaten standing, but juice cannot be drunk so.
-                else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
-            }
+            if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
+            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+            // Food can be eaten standing, but juice cannot be drunk so.
+            else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
         }
     }
 

@@ -12,8 +12,6 @@ public class SceneController_PSTP : TrainStationController_TSG
 {
     const int foodQueueCapacity = 5;
 
-    const string PLAY_DRIVING_MUSIC_EVENT = "switchto_train_music", PLAY_SCENE_MUSIC_EVENT = "switchto_scene04_music";
-
     public FoodCounter_PSTP foodCounter = null!;
 
     public Toilet_PSTP toilet = null!;
@@ -36,7 +34,6 @@ public class SceneController_PSTP : TrainStationController_TSG
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
         foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
-        foodCounter.KeepRequeueing();
         Restart(ref dogRoutine, WalkTheDog());
     }
 
@@ -53,10 +50,6 @@ public class SceneController_PSTP : TrainStationController_TSG
         base.RemoveTottle(tottle);
         foodCounter.LeaveQueues(tottle);
     }
-
-    public override void TurnOnMusic() => Sound.Fire(PLAY_SCENE_MUSIC_EVENT, Transform);
-
-    public override void TurnOffMusic() => Sound.Fire(PLAY_DRIVING_MUSIC_EVENT, Transform);
 
     public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 

@@ -9,48 +9,42 @@ public sealed class SplineContainer : Component
     // Units from one sample to the next.
     const float Fineness = 1;
 
-    /// <summary>In its own space, and as evenly spaced as can be. To be set with the scene.</summary>
+    /// <summary>In the world, and as evenly spaced as can be. To be set with the scene.</summary>
     public IReadOnlyList<Vector3> knots = [];
 
-    Vector3[] line = [], ways = [];
+    Vector3[] line = [];
 
     public float Length { get; private set; }
 
-    /// <summary>The place in the world at a share of the way.</summary>
+    protected override int Order => -100;
+
+    int Parts => line.Length - 1;
+
+    /// <summary>The place at a share of the way.</summary>
     public Vector3 EvaluatePosition(float t)
     {
-        int last = line.Length - 1;
-        if (t <= 0) return Transform.PointToWorld(line[0] + ways[0] * (t * Length));
-        if (t >= 1) return Transform.PointToWorld(line[last] + ways[last] * ((t - 1) * Length));
-        float at = t * last;
-        int i = (int)at;
-        return Transform.PointToWorld(Vector3.Lerp(line[i], line[i + 1], at - i));
+        int i = Math.Clamp((int)(t * Parts), 0, Parts - 1);
+        return Vector3.Lerp(line[i], line[i + 1], t * Parts - i);
     }
 
-    /// <summary>Which way the rails go there, as a unit vector of the world.</summary>
-    public Vector3 EvaluateTangent(float t)
-    {
-        float at = Math.Clamp(t, 0, 1) * (line.Length - 1);
-        int i = Math.Min((int)at, line.Length - 2);
-        return Transform.WayToWorld(Vector3.Normalize(Vector3.Lerp(ways[i], ways[i + 1], at - i)));
-    }
+    /// <summary>Which way the rails go there.</summary>
+    public Vector3 EvaluateTangent(float t) => Vector3.Normalize(EvaluatePosition(t + .5f / Parts) - EvaluatePosition(t - .5f / Parts));
 
-    /// <summary>The share of the way at which the rails come nearest to a place in the world.</summary>
+    /// <summary>The share of the way at which the rails come nearest to a place.</summary>
     public float GetNearest(Vector3 worldPoint)
     {
-        var point = Transform.PointFromWorld(worldPoint);
-        var (best, least) = (0f, float.MaxValue);
-        for (int i = 0; i + 1 < line.Length; i++)
+        float best = 0, least = float.MaxValue;
+        for (int i = 0; i < Parts; i++)
         {
             var part = line[i + 1] - line[i];
-            float along = Math.Clamp(Vector3.Dot(point - line[i], part) / part.LengthSquared(), 0, 1),
-                distance = Vector3.DistanceSquared(point, line[i] + part * along);
-            if (distance < least) (best, least) = (i + along, distance);
+            float along = Math.Clamp(Vector3.Dot(worldPoint - line[i], part) / part.LengthSquared(), 0, 1),
+                distance = Vector3.DistanceSquared(worldPoint, line[i] + part * along);
+            if (distance >= least) continue;
+            best = i + along;
+            least = distance;
         }
-        return best / (line.Length - 1);
+        return best / Parts;
     }
-
-    protected override int Order => -100;
 
     protected override void OnCreated()
     {
@@ -58,6 +52,5 @@ public sealed class SplineContainer : Component
         Length = route.Length;
         int parts = Math.Max((int)MathF.Round(Length / Fineness), 1);
         line = [.. Enumerable.Range(0, parts + 1).Select(i => route.At(i / (float)parts))];
-        ways = [.. line.Select((_, i) => Vector3.Normalize(line[Math.Min(i + 1, parts)] - line[Math.Max(i - 1, 0)]))];
     }
 }

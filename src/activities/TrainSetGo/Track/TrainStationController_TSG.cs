@@ -11,6 +11,9 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     /// <summary>Who is here now.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
+    /// <summary>The event that begins it.</summary>
+    public string music = "";
+
     /// <summary>What people walk around here.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
@@ -88,9 +91,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         foreach (var tottle in activeTottles) tottle.SteeredAiAgent?.RemoveObstacles(agentObstacles);
     }
 
-    public abstract void TurnOnMusic();
+    public virtual void TurnOnMusic() => Sound.Fire(music, Transform);
 
-    public abstract void TurnOffMusic();
+    /// <summary>Back to the music of the ride.</summary>
+    public virtual void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
 
     /// <summary>Nothing has been touched for a while: invites the child to play.</summary>
     public abstract void HandleTimeOut();

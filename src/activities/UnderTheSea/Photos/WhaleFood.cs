@@ -18,8 +18,8 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public float startScale = .4f, endScale = 1.14f;
 
     readonly List<FeedingBlock> feedingBlocks = [];
-    readonly RunToken moves = new();
     FeedingBlock? activeFoodBlock;
+    Routine? moving;
     Vector3 startIdlePosition;
 
     public event Action? WhaleLeft;
@@ -31,13 +31,13 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         feedingBlocks.Clear();
         pSystemIdle.Rate = 1.5f;
         aSource.PlayOneShot(appearingClip);
-        Run(Move(comesOut: true, seconds: 1.6f));
+        Restart(ref moving, Move(comesOut: true, seconds: 1.6f));
     }
 
     public void OnWhaleDisappearance()
     {
         pSystemIdle.Rate = 0;
-        Run(Move(comesOut: false, seconds: 1));
+        Restart(ref moving, Move(comesOut: false, seconds: 1));
         WhaleLeft?.Invoke();
     }
 
@@ -71,15 +71,13 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     IEnumerator<Wait> Move(bool comesOut, float seconds)
     {
-        var run = moves.Next();
         yield return Over(seconds, share =>
         {
             if (!comesOut) share = 1 - share;
             Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, share).Add(y: blockBobToPositionArc.At(share));
             Transform.LocalScale = new(float.Lerp(startScale, endScale, share));
-        }, asLongAs: () => run.IsNewest);
-        if (!run.IsNewest) yield break;
-        if (comesOut) Run(Swimming.Bob(Transform, run, speed: .02f, reach: .06f, pause: .2f));
+        });
+        if (comesOut) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;
     }
 }

@@ -5,7 +5,8 @@ sealed class COIN_FlyingAnimal : Component
 {
     public AttachPoint TreeAp = null!, LandAp = null!, BigBenAp = null!;
 
-    COIN_Tottle Bird => this.The<COIN_Tottle>();
+    // Still asked for when both are taken away.
+    COIN_Tottle Bird => field ??= this.The<COIN_Tottle>();
 
     public bool CanReachTree => TreeAp.IsAvailable;
 

@@ -6,7 +6,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// A building area: it knows all pieces that stand in the building and all that lie about, tells each where it may be dropped, and clears
 /// everything away.
 /// </summary>
-/// <example when="Builds" seen="TrainSetGo">`BrickBuildingController`, `ToySlot` ([building](building.md))</example>
+/// <example when="Builds" seen="SpringChicks/BirdHouse">`BrickBuildingController`, `ToySlot` ([building](building.md))</example>
 public partial class BrickBuildingController : Component
 {
     /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>

@@ -7,6 +7,9 @@ public sealed class ElbowRoom : Component
     /// <summary>Units a second at which they part, and how far from the edge of the picture they stay.</summary>
     const float Speed = 1.2f, Edge = .5f;
 
+    /// <summary>Whoever stands no more than so many widths behind somebody is hidden by him.</summary>
+    const float Depths = 2;
+
     public IReadOnlyList<OlderFigure> figures = [];
 
     /// <summary>From middle to middle, as the viewer sees them.</summary>
@@ -27,7 +30,7 @@ public sealed class ElbowRoom : Component
     {
         var way = other.Position - one.Position;
         float lack = width - MathF.Abs(way.X);
-        if (lack <= 0 || MathF.Abs(way.Z) > width) return;
+        if (lack <= 0 || MathF.Abs(way.Z) > Depths * width) return;
         float step = MathF.CopySign(MathF.Min(lack, Speed * Time.Delta) / 2, way.X);
         one.Position = Camera.Of(this).Inside(one.Position.Add(x: -step), Edge);
         other.Position = Camera.Of(this).Inside(other.Position.Add(x: step), Edge);

@@ -71,7 +71,7 @@ public abstract class OlderFigure : Component, ISnappable
     public Animator Animator => animator;
 
     /// <summary>For those who certainly walk by themselves.</summary>
-    protected Walker Legs => this.The<Walker>();
+    protected Walker Legs => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
     public BaseSnapHole? SnapHole => snapHole;
 

@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 /// <param name="trigger">What starts it.</param>
 /// <param name="doOnComplete">Only if it was played to its end.</param>
 /// <param name="doAlways">However it ends.</param>
-/// <example when="Meets people and animals" seen="TrainSetGo"/>
+/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash"/>
 public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {

@@ -8,7 +8,8 @@ static class GullBeach
 {
     public static void Furnish(WaysideGround ground)
     {
-        ground.Flock(SFX.tsg_seagull_oneshot, 1.45f, Post(-9, -3.6f, 1.3f, 150), Post(-6.8f, -3.4f, .8f, 200), Post(-4.6f, -3.7f, 1.1f, 160));
+        ground.Flock(SFX.tsg_seagull_oneshot, 1.45f,
+            Post(-9, -3.6f, 1.3f, 150), Post(-6.8f, -3.4f, .8f, 200), Post(-4.6f, -3.7f, 1.1f, 160));
         ground.Flock(SFX.tsg_seagull_oneshot, 1.45f, Post(4, 3, 3.2f, 160), Post(6.6f, 3.2f, 4.2f, 200), Post(8.8f, -3.8f, 1.2f, 215));
         ground.Prop(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f, sound: "sfx_sand_dust");
         ground.Prop(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f, sound: SFX.tsg_bucket_ontap);

@@ -133,6 +133,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static Glide MoveTo(UiRect rect, float height, float seconds)
     {
         Glides.Kill(rect);
-        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
+        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds,
+            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

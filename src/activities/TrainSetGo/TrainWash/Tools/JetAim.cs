@@ -20,7 +20,7 @@ public sealed class JetAim : Component
 
     protected override void OnLateUpdate()
     {
-        var (stream, body) = (gun.Stream, gun.body!);
+        var (stream, body) = (gun.Stream, gun.body);
         if (!stream.IsActive || TrainController_TSG.Instance is not { } train)
         {
             if (wasSpouting) body.LocalRotation = Quaternion.Identity;
@@ -30,9 +30,12 @@ public sealed class JetAim : Component
         wasSpouting = true;
         for (int i = 0; i < targets.Length; i++) Cover(targets[i], train, i);
 
+        // Whoever holds it points it at the cart that is meant, which need not be the nearest.
+        var target = targets.Where(static target => target.IsEnabled).MinBy(target => gun.IsAttached
+            ? Angle.Between(Transform.Forward.With(y: 0), (target.Transform.Position - Transform.Position).With(y: 0))
+            : Vector3.Distance(target.Transform.Position with { Y = Transform.Position.Y }, Transform.Position))!;
         var nozzle = gun.waterStartPosition;
-        int cart = gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position);
-        var way = targets[cart].Transform.Position - nozzle.Position;
+        var way = target.Transform.Position - nozzle.Position;
         var aim = Angle.LookAlong(Throw(way, stream.flowSpeed * stream.flowSpeedMultiplier, stream.gravity));
         body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TiltRate, 1));
         nozzle.Rotation = aim;
@@ -52,18 +55,5 @@ public sealed class JetAim : Component
         var (bounds, middle) = (train.GetBounds(cart), train.MudControllers[cart].Transform.Position);
         target.Transform.Position = middle with { Y = bounds.Centre.Y };
         target.Size = new(3.2f, MathF.Round((bounds.High.Y - bounds.Low.Y) * .8f, 1), 1.6f);
-    }
-
-    // Whoever holds it points it at the cart that is meant, which need not be the nearest.
-    int CartAhead(TrainController_TSG train)
-    {
-        var (ahead, least) = (0, float.PositiveInfinity);
-        for (int i = 0; i < train.NumCarts; i++)
-        {
-            var way = targets[i].Transform.Position - Transform.Position;
-            float off = Angle.Between(Transform.Forward.With(y: 0), way.With(y: 0));
-            if (off < least) (ahead, least) = (i, off);
-        }
-        return ahead;
     }
 }
