@@ -89,12 +89,13 @@ public class TSG_Tottle : MobbiTottle
     {
         if (IsAttached) WaveAt(null);
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
+    }
 
-        IEnumerator<Wait> TurnAndWave(Errand errand)
-        {
-            yield return errand.TurnTo(Camera.Main!.Transform);
-            WaveAt(null);
-        }
+    /// <summary>The last step of many a job.</summary>
+    public static IEnumerator<Wait> TurnAndWave(Errand errand)
+    {
+        yield return errand.TurnTo(Camera.Main!.Transform);
+        errand.Figure.WaveAt(null);
     }
 
     /// <summary>Jumps from its seat to the ground before the train.</summary>
@@ -103,6 +104,9 @@ public class TSG_Tottle : MobbiTottle
         jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
         JumpUntouched(jumpOffTrainTarget, doAlways: Detach + doOnComplete);
     }
+
+    /// <inheritdoc cref="JumpOffTrain(Action?)"/>
+    public Wait JumpOffTrain(Errand errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
 
     /// <summary>Jumps from its seat to the ground there. The seat is free when it lands, whatever has become of the errand.</summary>
     public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>

@@ -39,7 +39,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
     void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
-        if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Any(arms.IsReservedFor)
+        if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Exists(arms.IsReservedFor)
             && wanted() is { CanBeFetched: true }) tottle.Do(errand => Fetch(errand, tottle, wanted));
     }
 

@@ -45,7 +45,7 @@ public class PropTowerController : Component
 
     public int towerHeight = 6;
 
-    readonly List<WobblingTowerProp> currentProps = [], allProps = [];
+    readonly List<WobblingTowerProp> currentProps = [];
     bool isTimeout, hasSpawnedTower;
     int propsThrown;
 
@@ -65,7 +65,7 @@ public class PropTowerController : Component
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
 
     /// <summary>All that is not in the train yet.</summary>
-    public IReadOnlyList<WobblingTowerProp> AllProps => allProps;
+    public List<WobblingTowerProp> AllProps => Scenes.FindAll<WobblingTowerProp>();
 
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
@@ -98,9 +98,9 @@ public class PropTowerController : Component
         IsCancelled = true;
         passenger.ClearWhenIdleActions();
         passenger.Do(Leave);
-        foreach (var piece in allProps)
+        foreach (var piece in AllProps)
         {
-            piece.OnReturnedToOriginalPosition += item => Remove((WobblingTowerProp)item);
+            piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();
         }
         currentProps.Clear();
@@ -123,7 +123,7 @@ public class PropTowerController : Component
     /// <summary>A piece has landed in the train.</summary>
     public void Count(WobblingTowerProp piece)
     {
-        Remove(piece);
+        piece.Object.Destroy();
         SceneController_TSG.Instance.PlayNumberVO(++propsThrown);
         CheckAllPropsThrown();
     }
@@ -158,7 +158,7 @@ public class PropTowerController : Component
         {
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return errand.Step(GetUp);
+            if (passenger.IsAttached) yield return passenger.JumpOffTrain(errand);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
             yield return Walk(spawnPoint);
@@ -179,12 +179,6 @@ public class PropTowerController : Component
         passenger.TurnTo(Camera.Of(this).Transform);
 
         Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
-
-        bool GetUp(Action done)
-        {
-            passenger.JumpOffTrain(done);
-            return true;
-        }
     }
 
     void BuildTower()
@@ -202,7 +196,6 @@ public class PropTowerController : Component
             piece.Transform.LocalAngles = new(0, Twist, 0);
             place = piece.TowerAttachPoint;
             currentProps.Add(piece);
-            allProps.Add(piece);
             piece.OnTap += station.Crew.HandleObjectTapped;
             piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
             piece.OnAttached += static (_, point) => PlaySoundOnTransform(SFX.rem_brick_click, point.Transform);
@@ -252,10 +245,4 @@ public class PropTowerController : Component
     // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
     float Loftiness(WobblingTowerProp piece) =>
         Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
-
-    void Remove(WobblingTowerProp piece)
-    {
-        allProps.Remove(piece);
-        piece.Object.Destroy();
-    }
 }

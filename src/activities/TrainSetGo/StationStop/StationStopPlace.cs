@@ -31,7 +31,6 @@ static class StationStopPlace
         ground.Run<SceneController_PSTP>(station =>
         {
             station.music = "switchto_scene04_music";
-            station.With<ElbowRoom>(room => room.station = station);
             AddDog(ground, station);
             // People keep their places in the queues when the train comes, and before all that is built.
             station.backDragBoundary = station.frontDragBoundary = null;
@@ -44,11 +43,10 @@ static class StationStopPlace
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles =
             [
-                .. hungry.Select((look, i) => ground.Person<TSG_Tottle>(look, foodQueue[i], 215, OwnsTheDog)),
+                .. hungry.Select((look, i) => ground.Person<TSG_Tottle>(look, foodQueue[i], 215, person =>
+                    person.pets = look == Folk.Tom ? [station.Dog] : [])),
                 .. hurried.Select((look, i) => ground.Person(look, toiletQueue[i + 1], 135)),
             ];
-
-            void OwnsTheDog(TSG_Tottle person) => person.pets = person.Name == Folk.Tom.Name ? [station.Dog] : [];
         });
     }
 
@@ -81,14 +79,14 @@ static class StationStopPlace
             AddTables(ground, counter);
         });
         // There is no wrong place to touch.
-        SceneObject[] café =
+        SceneObject[] things =
         [
             ground.Add(StopShapes.Cafe, at), bell, till, juicer,
             ground.Add(Toy.Burger(), at + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
             ground.Add(Toy.Plate(Palette.Sky), at + new Vector3(1.4f, Top, 0)),
         ];
-        foreach (var thing in café) (thing.Get<Lively>() ?? thing.Answers("", "Pulse")).Touched += Order;
+        foreach (var thing in things) (thing.Get<Lively>() ?? thing.Answers("", "Pulse")).Touched += Order;
         server.OnTap += _ => Order();
         return counter;
 
@@ -144,11 +142,8 @@ static class StationStopPlace
             toilet.wayOut = ground.Spot("Way out", at + new Vector3(.6f, 0, -2.6f));
             toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
-            toilet.waterSplash.Shape = ParticleShape.Cone(13, .2f);
             toilet.waterSplash.Speed = (4.5f, 7);
-            toilet.waterSplash.Size = (.2f, .42f);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.waterSplash.Bursts.AddRange([new(.15f, 18), new(.3f, 14)]);
             toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
         chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;

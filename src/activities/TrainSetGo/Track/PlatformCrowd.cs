@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -10,11 +12,15 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
     // Units a second: for each unit that two overlap, and at most.
     const float Shove = 6, Shuffle = 1.5f;
 
+    // The same for those who are on foot among others. Who stands gives way too, if slowly: so nobody can block a place for good.
+    const float ElbowRoom = 1.3f, WalkerYields = 5, StanderYields = .5f;
+
     float Middle => station.Transform.Position.X;
 
     /// <param name="inOneRow">Otherwise people have places of their own here, also behind one another.</param>
     public void StepAside(bool inOneRow)
     {
+        if (!inOneRow) WalkAround();
         foreach (var tottle in station.Present)
         {
             if (!IsStandingHere(tottle) || tottle.IsBusy) continue;
@@ -43,5 +49,29 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
             else if (IsStandingHere(other)) push += MathF.Max(HeadWidth - MathF.Abs(away), 0) * (away == 0 ? ifLevel : MathF.Sign(away));
         }
         return push;
+    }
+
+    // Steering only looks at the nearest obstacle ahead, which is not enough among so many.
+    void WalkAround()
+    {
+        var onFoot = station.Present.FindAll(static tottle =>
+            tottle is { IsAttached: false, IsInAir: false, IsDragging: false, CurrentState: not JumpingState });
+        foreach (var one in onFoot)
+            foreach (var other in onFoot)
+                if (one != other) MakeRoom(one, other.Transform.Position);
+    }
+
+    void MakeRoom(TSG_Tottle tottle, Vector3 other)
+    {
+        var at = tottle.Transform.Position;
+        var away = (at - other).With(y: 0);
+        float lack = ElbowRoom - away.Length(), speed = tottle.CurrentState is WalkingState ? WalkerYields : StanderYields;
+        if (lack <= 0) return;
+        // A little to the side as well, so that two who meet head-on pass each other.
+        away = (away == Vector3.Zero ? tottle.Transform.Forward : away + .3f * Vector3.Cross(away, Vector3.UnitY)).Unit();
+        var to = at + away * MathF.Min(lack, speed * Time.Delta);
+        // Nobody is shoved back into what is built there.
+        tottle.Transform.Position = to with { Z = MathF.Min(to.Z, MathF.Max(station.agentBounds.ZMax, at.Z)) };
+        tottle.SteeredAiAgent?.Position = tottle.Transform.Position;
     }
 }

@@ -53,7 +53,6 @@ sealed class DogVisit(SceneController_TWSH wash)
         foreach (var tottle in wash.Present)
             if (tottle != errand.Figure) tottle.Fret();
         yield return errand.Seek(wash.brush.Transform, 1.5f, doRun: true);
-        yield return errand.TurnTo(Camera.Main!.Transform);
-        errand.Figure.WaveAt(null);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 }

@@ -175,7 +175,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     IEnumerator<Wait> InvitationToPlay()
     {
-        foreach (var tottle in Present) crew.Greet(tottle);
+        foreach (var tottle in Present) tottle.Greet();
         yield return Wait.Seconds(1.5f);
         if (AllSudsComplete) Run(RunLow());
         else PointAt(brush);
@@ -184,7 +184,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>A tool that lies about hops; for one that is held, its holder waves.</summary>
     void PointAt(WashTool tool)
     {
-        if (tool.IsAttached) crew.Greet(crew.HolderOf(tool));
+        if (tool.IsAttached) crew.HolderOf(tool)?.Greet();
         // A hop would take it from under the finger.
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();

@@ -64,14 +64,8 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tottle != Worker) tottle.Fret();
     }
 
-    public void Greet(TSG_Tottle? tottle)
-    {
-        if (tottle is { IsAttached: true }) tottle.WaveAt(null);
-        else if (tottle is { IsIdle: true, IsBusy: false }) tottle.Do(Greet);
-    }
-
     public void GreetBySomebody() =>
-        Greet(wash.Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement());
+        wash.Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
 
     /// <summary>The child may have taken the worker along, and left them at any station.</summary>
     public void CallWorker()
@@ -185,23 +179,17 @@ sealed class WashCrew(SceneController_TWSH wash)
     static bool Holds(TSG_Tottle tottle, WashTool tool) =>
         tottle.BrushHoldPoint?.Attached == tool || tottle.HoseHoldPoint?.Attached == tool;
 
-    static IEnumerator<Wait> Greet(Errand errand)
-    {
-        yield return errand.TurnTo(Viewer);
-        errand.Figure.WaveAt(null);
-    }
-
     IEnumerator<Wait> ComeRunning(Errand errand)
     {
         wash.TakeBack(Worker, wash.workerSpawnPoint);
         yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
-        yield return Wait.For(Greet(errand));
+        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 
     IEnumerator<Wait> GetOff(Errand errand)
     {
         Worker.JumpOffTrain();
-        yield return Wait.For(Greet(errand));
+        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 
     void ReleaseToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => Holds(tottle, tool))?.Release();
