@@ -27,11 +27,6 @@ static class RailStationPlace
     // No brim, which the luggage would knock off.
     static readonly Look traveller = Folk.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
 
-    static readonly Look dozer = Folk.Grandfather with
-    {
-        Name = "Dozer", Skin = Skin.Caramel, Hat = Hat.Beret, HatColour = Palette.Poppy, Cloth = Palette.Lagoon,
-    };
-
     public static void Furnish(StationGround ground)
     {
         ground.Focus.LocalPosition = new(-.6f, 3.9f, 5);
@@ -50,7 +45,7 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(dozer, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];

@@ -99,15 +99,15 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Lilac and wet, before the rails and behind them.</summary>
+    /// <summary>Lilac and wet, also between the rails.</summary>
     public static readonly Toy Floor = new()
     {
         Name = "Wet tiles", Role = Role.Backdrop, Model = Model.Of(b =>
         {
             const float Tile = 3.2f;
-            for (int row = 0; row < 6; row++)
+            for (int row = -2; row < 5; row++)
                 for (int column = -6; column < 6; column++)
-                    using (b.At((column + .5f) * Tile, .035f, (row < 5 ? 3.9f : 26.1f) - row * Tile))
+                    using (b.At((column + .5f) * Tile, .035f, 3.9f - row * Tile))
                         b.In(Palette.Sky.Mix(Palette.Plum, .35f).Mix(Palette.Milk, (row + column) % 2 == 0 ? .3f : .38f).Shine(.8f))
                             .Lid(Tile, Tile, .035f);
         }),

@@ -10,18 +10,6 @@ static class TrainWashPlace
 {
     const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
-    static readonly Look washer = Folk.Mechanic with
-    {
-        Name = "Washer", HatColour = Palette.Honey, Cloth = Palette.Carrot, Trousers = Palette.Carrot, Shoes = Palette.Ocean,
-        Gloves = Palette.Honey, Badge = Badge.Fish,
-    };
-
-    static readonly Look splasher = Folk.Mei with
-    {
-        Name = "Splasher", Hat = Hat.Bucket, HatColour = Palette.Poppy, Garment = Garment.Plain, Cloth = Palette.Honey,
-        Trousers = Palette.Ocean, Shoes = Palette.Poppy, Badge = Badge.Buttons,
-    };
-
     public static void Furnish(StationGround ground)
     {
         // As far to the right as lets the turbine stand clear of the arrow.
@@ -116,10 +104,10 @@ static class TrainWashPlace
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.Spot("Spraying place", default);
         wash.chargerRunPosition = ground.Spot("Place by the plug", new(2.2f, 0, 2.4f));
-        wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
+        wash.workerTottle = ground.Person(Folk.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165), ground.Person(splasher, new(-8.8f, 0, 3.1f), 165)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.3f, 0, 5.5f), 165), ground.Person(Folk.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
