@@ -128,7 +128,11 @@ public class SceneController_PSTP : TrainStationController_TSG
             yield return Wait.Seconds(3);
             yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
         }
-        finally { Glides.Kill(body); }
+        finally
+        {
+            Glides.Kill(body);
+            body.Rotation = Angle.Turn(0, yaw, 0);
+        }
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
     }
