@@ -19,7 +19,7 @@ sealed class Clumsiness(int seed)
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
     public Vector2 Press(SceneObject thing, Vector2 spot)
     {
-        if (random.Next(OneIn) > 0) return spot;
+        if (random.Next(OneIn) > 0 || IsButton(Aim.Top(spot))) return spot;
         Vector2 way = AnyWay(), edge = spot;
         float aside = Most * Pointers.Fingertip * random.NextSingle();
         while (Touchable.IsInside(edge) && Looks.Means(edge, thing)) edge += Step * way;
@@ -31,6 +31,9 @@ sealed class Clumsiness(int seed)
     public Vector2 Drop() => random.Next(OneIn) > 0 ? default : Most * Pointers.Fingertip * random.NextSingle() * AnyWay();
 
     Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
+
+    // A finger beside one shall not press it.
+    static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsPiece: true } };
 
     // Nothing lies there, and nothing else is as near.
     static bool IsClear(Vector2 spot, float radius, SceneObject thing)

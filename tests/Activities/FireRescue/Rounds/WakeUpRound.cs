@@ -59,8 +59,14 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     void SendEngine()
     {
         var truck = station.fireTruck;
-        Until("the door is open", () => station.IsFireTruckDoorOpened, () => Tap(station.fireTruckDoor));
-        Until("the engine sets out", () => truck.IsDriving, () => Tap(truck));
+        Until("the engine sets out", () => truck.IsDriving, () =>
+        {
+            // A tap meant for the door may have met the bell, which hangs beside it.
+            if (!station.IsSounding) Tap(station.alarm);
+            else if (!station.IsFireTruckDoorOpened) Tap(station.fireTruckDoor);
+            else Tap(truck);
+            Wait(.5f);
+        });
         Wait(1);
         Show("Off to the fire");
         WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });

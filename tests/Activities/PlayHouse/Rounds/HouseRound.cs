@@ -3,8 +3,11 @@ namespace Mobbi.PlayHouse.Tests;
 /// <summary>A player who carries people about by wherever he has got hold of them.</summary>
 abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
 {
+    /// <summary>Whoever hides the one that is wanted is put aside instead.</summary>
     protected void Carry(Component figure, Vector3 feet)
     {
+        if (!CanTouch(figure) && InTheWayOf(figure)?.Get<Animal>() is { } other && other != figure)
+            (figure, feet) = (other, other.Transform.Position.Add(x: other.Transform.Position.X > 0 ? -1.3f : 1.3f));
         var finger = Press(figure);
         var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
         finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);

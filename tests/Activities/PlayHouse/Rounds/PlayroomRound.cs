@@ -23,10 +23,12 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    void Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
+    // True if there was nobody to be carried away.
+    bool Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
     {
-        foreach (var peg in pegs)
-            if (peg.AttachedItem is PlayroomKid there && there != but) Carry(there, new(AnyOf(-3.4f, -2.8f, -.4f), 0, there.dragZ));
+        var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != but).ToList();
+        foreach (var sitter in sitters) Carry(sitter, new(AnyOf(-3.4f, -2.8f, -.4f), 0, sitter.dragZ));
+        return sitters.Count == 0;
     }
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
@@ -39,8 +41,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
             if (friend.Seat != room.slideEndSnapPeg)
             {
-                Clear([room.slideEndSnapPeg]);
-                Carry(friend, room.slideEndSnapPeg.Transform.Position);
+                if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
             else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
@@ -56,8 +57,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         var flipped = Watch(() => rider.IsBackflipping);
         Until("a kid is in the saddle", () => rider.IsOnHorse, () =>
         {
-            Clear([horse.saddle]);
-            Carry(rider, horse.saddle.Transform.Position);
+            if (Clear([horse.saddle])) Carry(rider, horse.saddle.Transform.Position);
         });
         Show("In the saddle");
         Until("the rider flips off", flipped, () =>
