@@ -138,7 +138,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Now and then a dog comes that cannot bear a clean engine.</summary>
     public void TryStartDogShake()
     {
-        if (IsVisited) dogVisit.TryStart();
+        if (IsActiveScene) dogVisit.TryStart();
     }
 
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
@@ -168,7 +168,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         Run(InvitationToPlay());
         crew.CallWorker();
     }
@@ -235,7 +235,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleTrainRinsed(TrainMudController_TWSH mud)
     {
         int cart = MudControllers.IndexOf(mud);
-        if (!IsVisited || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
+        if (!IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
         rinsesCompleted[cart] = true;
         mud.PlaySparkle();
         mud.SetSudsMultiplier(1);
