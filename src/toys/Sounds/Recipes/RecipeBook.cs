@@ -193,7 +193,7 @@ public static class RecipeBook
         new("camera+click", -28, Machines.Camera),
         new("keyboard typing", -32, Machines.Typing),
         new("radio static noise boombox", -30, Machines.Radio),
-        new("tannoy", -27, Railway.Announcement),
+        new("tannoy", -27, Railway.Announcement) { Rest = 30 },
         new("phone", -29, Machines.Phone),
         new("radar satellite sonar", -29, Machines.Radar),
         new("xray ray scan", -32, Machines.Scan),
