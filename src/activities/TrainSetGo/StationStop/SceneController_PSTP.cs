@@ -72,7 +72,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
         tottle.OnAttached += (_, _) =>
         {
-            if (IsVisited && tottle.IsAttachedToTrain) tottle.StopErrand();
+            if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopErrand();
         };
         foreach (var hand in new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>())
         {
@@ -93,7 +93,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
     void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
     }
 

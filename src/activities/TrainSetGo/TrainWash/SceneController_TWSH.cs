@@ -126,7 +126,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Now and then a dog comes that cannot bear a clean engine.</summary>
     public void TryStartDogShake()
     {
-        if (IsVisited) dogVisit.TryStart();
+        if (IsActiveScene) dogVisit.TryStart();
     }
 
     protected override void Meet(TSG_Tottle tottle) => crew.Hire(tottle);
@@ -158,7 +158,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         Run(InvitationToPlay());
         crew.CallWorker();
     }
@@ -225,7 +225,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleTrainRinsed(TrainMudController_TWSH mud)
     {
         int cart = MudControllers.IndexOf(mud);
-        if (!IsVisited || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
+        if (!IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
         rinsesCompleted[cart] = true;
         mud.PlaySparkle();
         mud.SetSudsMultiplier(1);
