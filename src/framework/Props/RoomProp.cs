@@ -5,7 +5,7 @@ namespace Mobbi.Props;
 /// <summary>
 /// A thing that stays in its room: no finger takes it out of a box, and taken off its place it hops back to where it came from.
 /// </summary>
-/// <example when="Taps and drags">
+/// <example when="Taps and drags" seen="HomeSweetHome/Rooms">
 /// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
 /// </example>
 public class RoomProp : BaseProp

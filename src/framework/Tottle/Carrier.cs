@@ -3,6 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Tottle;
 
 /// <summary>Somebody who carries whatever both hands hold over the head.</summary>
+/// <example when="Meets people and animals" seen="RecycleAndGo/Sorting">Derive from `Carrier`</example>
 public abstract class Carrier : MobbiTottle
 {
     /// <summary>Others carry it before the belly.</summary>

@@ -5,6 +5,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>The way down a slide.</summary>
+/// <example when="Rides and drives" seen="SoundsOfSummer/Pool">`SlidePath` with a `WayPath`; `SlideAlongPath(figure, seconds)`</example>
 public class SlidePath : Component
 {
     public WayPath? path;

@@ -3,6 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>A brick with a number printed on it, which it speaks when it is tapped, or as soon as it is there.</summary>
+/// <example when="Builds" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
     /// <summary>Held for as long, in seconds, it was not tapped.</summary>

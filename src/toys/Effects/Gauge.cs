@@ -3,7 +3,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.
 /// </summary>
-/// <example when="Watches the scenery" seen="toys/Effects"/>
+/// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
 public class Gauge : Component
 {
     const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250, Low = .15f;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 /// A celebration in front of everything, wherever the camera is: fireworks or stars from both sides in turn, or soap bubbles from below.
 /// It ends when its place is left.
 /// </summary>
-/// <example when="Wins" seen="toys/Effects">`Volley` before the camera; `Add(Sparks.Firework, at)` for one</example>
+/// <example when="Wins" seen="AmusementPark/Gears">`Volley` before the camera; `Add(Sparks.Firework, at)` for one</example>
 public class Volley : Component
 {
     /// <summary>The picture is so many of its units high.</summary>

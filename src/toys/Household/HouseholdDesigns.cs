@@ -60,7 +60,7 @@ public static class HouseholdDesigns
     }
 
     /// <summary>Makes a <see cref="Toy.WateringCan"/> one that waters when it is tipped to its left, as it is in a hand.</summary>
-    /// <example when="Washes and heals" seen="toys/Household">
+    /// <example when="Washes and heals" seen="HomeSweetHome/Garden">
     /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`, `autoWaterPath`, `OnWaterHit`
     /// </example>
     public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
@@ -92,7 +92,7 @@ public static class HouseholdDesigns
     }
 
     /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
-    /// <example when="Taps and drags" seen="toys/Household">
+    /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">
     /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, Bursts.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
     /// </example>
     public static T WithEffect<T>(this SceneObject thing, string sound, Vector3 at, params IReadOnlyList<Spray> sprays)

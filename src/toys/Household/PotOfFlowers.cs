@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>A pot with a tall and a short flower, which face the way that it does.</summary>
-/// <example when="Taps and drags" seen="toys/Household">`Add(new PotOfFlowers&lt;T&gt;(…))`; `SceneObjectClickSpin`</example>
+/// <example when="Taps and drags" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`; `SceneObjectClickSpin`</example>
 public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IDesign where T : SpinningFlowers, new()
 {
     string IDesign.Name => "Flowers";

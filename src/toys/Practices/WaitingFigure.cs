@@ -4,11 +4,12 @@ using Mobbi.Props;
 using Mobbi.Tottle;
 using Mobbi.Tottle.AI;
 using Mobbi.Tottle.States;
+using Toybox.Toys.Household;
 
 namespace Toybox.Toys.Practices;
 
 /// <summary>Somebody who waits: some sit, others play. It has one errand at a time, and leaving goes before all others.</summary>
-public abstract class WaitingFigure : PracticeFigure
+public abstract class WaitingFigure : PracticeFigure, IMakesRoom
 {
     protected const float JumpTime = .25f;
 
@@ -29,6 +30,9 @@ public abstract class WaitingFigure : PracticeFigure
 
     /// <summary>It goes to the playthings, and others to the stools.</summary>
     public abstract bool Plays { get; }
+
+    bool IMakesRoom.StandsFree => IsRunning && (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState)
+        && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging && !IsLeavingScene && !IsOnSlide;
 
     public virtual bool HasTimeToPlay => true;
 

@@ -29,6 +29,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public float stoolOffer = 10;
 
     Routine? doctorEnteringCoroutine, callRoutine, populating, stoolCheck;
+    ElbowRoom elbowRoom = null!;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;
@@ -69,8 +70,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         doctor.Leave(doctorRespawnPoint);
         HandleLeaving(family);
         family.IsLeaving = true;
-        family.Charge.LeaveWithDoctor(doctorRespawnPoint, CleanFamilyFromScene);
-        family.Keeper.LeaveWithDoctor(doctorRespawnPoint, CleanFamilyFromScene);
+        family.Charge.LeaveWithDoctor(doctorRespawnPoint, () => GoIn(family.Charge));
+        family.Keeper.LeaveWithDoctor(doctorRespawnPoint, () => GoIn(family.Keeper));
         HasDoctorCalled = false;
     }
 
@@ -94,6 +95,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected override void OnCreated()
     {
         base.OnCreated();
+        elbowRoom = this.With<ElbowRoom>(static room => room.width = 1.2f);
         doctor.SpeechBubble.Tapped += HandleSpeechBubbleTap;
         Places.StoolFreed += StoolAvailableWarning;
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
@@ -142,6 +144,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         Family<TFigure> family = new(Spawn(keeper, keeperRespawnPosition), Spawn(charge, chargeRespawnPosition));
         HandleArrival(family);
         FamiliesInScene.Add(family);
+        elbowRoom.figures = [.. Keepers, .. Charges];
 
         TFigure Spawn(TFigure template, Transform place)
         {
@@ -170,11 +173,19 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         After(ref callRoutine, patience, FamilyLeaves);
     }
 
+    // The doctor is there too, and the door stays open for the other one.
+    void GoIn(TFigure figure)
+    {
+        figure.Object.IsActive = false;
+        CleanFamilyFromScene();
+    }
+
     void CleanFamilyFromScene()
     {
         var family = CurrentFamily!;
         if (++family.NumFamilyOutScene < 2) return;
         FamiliesInScene.Remove(family);
+        elbowRoom.figures = [.. Keepers, .. Charges];
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;

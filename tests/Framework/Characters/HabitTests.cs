@@ -57,15 +57,17 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Those_who_were_put_down_in_one_spot_shuffle_apart_but_nobody_leaves_a_seat_or_a_finger()
+    public void Those_who_were_put_down_in_one_spot_shuffle_apart_but_nobody_leaves_a_seat_or_a_finger_or_enters_the_picture()
     {
-        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Leo"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Far", 3)];
+        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Leo"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Far", 3),
+            Farm.Add<Human>("Next", 40), Farm.Add<Human>("Last", 40)];
         crowd[2].SitOn(Chair());
         var seat = crowd[2].Transform.Position;
         new SceneObject("Room").With<ElbowRoom>().figures = crowd;
         play.Run(2);
         Assert.Equal(.8f, MathF.Abs(crowd[0].Transform.Position.X - crowd[1].Transform.Position.X), .01f);
         Assert.Equal((seat, new Vector3(3, 0, 0)), (crowd[2].Transform.Position, crowd[3].Transform.Position));
+        Assert.All(crowd[4..], static one => Assert.Equal(40, one.Transform.Position.X));
 
         int finger = play.Press("Far");
         var held = Camera.Main!.ToScreen(crowd[0].Transform.Position.Add(y: .3f)).AsVector2();

@@ -35,6 +35,8 @@ sealed class ParkScene : FoodFunPlace
         AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
         AddPug();
+        var elbows = Add<ElbowRoom>();
+        (elbows.figures, elbows.width) = ([.. park.customers, park.pug], 1);
         AddSquirrel();
         AddTree(new(4.4f, .95f, 3.5f));
         AddBird();

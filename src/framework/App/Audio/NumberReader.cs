@@ -1,6 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Speaks the numbers from one to ten in the language of the app, and those that it lacks in English.</summary>
+/// <example when="For every scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
     const string audioPath = "VO", englishAudioPath = "VO/English";

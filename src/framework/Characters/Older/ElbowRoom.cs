@@ -10,7 +10,7 @@ public sealed class ElbowRoom : Component
     /// <summary>Whoever stands no more than so many widths behind somebody is hidden by him.</summary>
     const float Depths = 2;
 
-    public IReadOnlyList<OlderFigure> figures = [];
+    public IReadOnlyList<IMakesRoom> figures = [];
 
     /// <summary>From middle to middle, as the viewer sees them.</summary>
     public float width = .8f;
@@ -19,20 +19,19 @@ public sealed class ElbowRoom : Component
     {
         for (int i = 0; i < figures.Count; i++)
             for (int other = i + 1; other < figures.Count; other++)
-                if (IsOnFoot(figures[i]) && IsOnFoot(figures[other])) Part(figures[i].Transform, figures[other].Transform);
+                if (figures[i].StandsFree && figures[other].StandsFree) Part(figures[i].Transform, figures[other].Transform);
     }
-
-    static bool IsOnFoot(OlderFigure figure) =>
-        figure is { IsRunning: true, Seat: null, Motions.IsUnderWay: false, IsBusy: false } && figure.CanWalk()
-            && figure.Transform.Position.Y < figure.floorLevel + .05f;
 
     void Part(Transform one, Transform other)
     {
         var way = other.Position - one.Position;
         float lack = width - MathF.Abs(way.X);
-        if (lack <= 0 || MathF.Abs(way.Z) > Depths * width) return;
+        if (lack <= 0 || MathF.Abs(way.Z) > Depths * width || !IsInPicture(one) || !IsInPicture(other)) return;
         float step = MathF.CopySign(MathF.Min(lack, Speed * Time.Delta) / 2, way.X);
         one.Position = Camera.Of(this).Inside(one.Position.Add(x: -step), Edge);
         other.Position = Camera.Of(this).Inside(other.Position.Add(x: step), Edge);
     }
+
+    // Those who wait beside it for their turn may all stand in one spot.
+    bool IsInPicture(Transform one) => Camera.Of(this).Inside(one.Position, 0) == one.Position;
 }

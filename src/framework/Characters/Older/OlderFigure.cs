@@ -8,7 +8,7 @@ namespace Mobbi;
 /// <example when="Meets people and animals" seen="Farm/Barnyard">
 /// `OlderFigure`: `Do`, `Motions`, `Claims`, `LetGo`; `CarriedFigure` ([figures](figures.md))
 /// </example>
-public abstract class OlderFigure : Component, ISnappable
+public abstract class OlderFigure : Component, ISnappable, IMakesRoom
 {
     /// <summary>Walking faster, in units a second, it does not look around.</summary>
     protected const float BriskWalk = .5f;
@@ -120,6 +120,9 @@ public abstract class OlderFigure : Component, ISnappable
     }
 
     Transform ISnappable.transform => Transform;
+
+    bool IMakesRoom.StandsFree =>
+        IsRunning && Seat is null && !Motions.IsUnderWay && !IsBusy && CanWalk() && Transform.Position.Y < floorLevel + .05f;
 
     /// <summary>It stands.</summary>
     public virtual bool IsIdle() =>

@@ -3,6 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Crosses the picture now and then while a scene is the active one, and tells when it begins, when it ends and when it is tapped.
 /// </summary>
+/// <example when="Watches the scenery" seen="FireRescue/WakeUp">Passers-by: derive from `ScreenCrosser2022`</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
     // Units beyond the edges, and how much likelier it is to come with each time that it stays away.

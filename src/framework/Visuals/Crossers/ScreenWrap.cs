@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>What drifts out of the picture at one edge comes in at the opposite one, as far from the viewer as it was.</summary>
-/// <example when="Watches the scenery">`thing.With&lt;ScreenWrap&gt;()`</example>
+/// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.With&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
     /// <summary>So far beyond an edge it has to be, and so far it sets out again: a share of the picture.</summary>

@@ -1,6 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Turns wheels by as much as the vehicle has driven, forward or back.</summary>
+/// <example when="Rides and drives" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
     Vector3 prevPos;
