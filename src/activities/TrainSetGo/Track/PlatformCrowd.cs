@@ -54,11 +54,12 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
     // Steering only looks at the nearest obstacle ahead, which is not enough among so many.
     void WalkAround()
     {
-        var onFoot = station.Present.FindAll(static tottle =>
-            tottle is { IsAttached: false, IsInAir: false, IsDragging: false, CurrentState: not JumpingState });
-        foreach (var one in onFoot)
-            foreach (var other in onFoot)
-                if (one != other) MakeRoom(one, other.Transform.Position);
+        foreach (var one in station.Present)
+            foreach (var other in station.Present)
+                if (one != other && IsOnFoot(one) && IsOnFoot(other)) MakeRoom(one, other.Transform.Position);
+
+        static bool IsOnFoot(TSG_Tottle tottle) =>
+            tottle is { IsAttached: false, IsInAir: false, IsDragging: false, CurrentState: not JumpingState };
     }
 
     void MakeRoom(TSG_Tottle tottle, Vector3 other)
