@@ -9,8 +9,9 @@ static class IdleTrial
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongSpell = 240;
 
-    // What people, animals and hints may say in a minute.
+    // What people, animals and hints may say in a minute, once the answers to the last touch are over.
     const int MostVoices = 6;
+    const float Answers = 10;
 
     // So many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
@@ -51,16 +52,18 @@ static class IdleTrial
     static int[] FewestInQuiet(Sitting sitting)
     {
         var diary = new SoundDiary();
+        double from = 0;
         sitting.Stepped += Listen;
         int[] fewest = Fewest(sitting, Spell);
         sitting.Stepped -= Listen;
         if (diary.Voices <= MostVoices) return fewest;
         throw sitting.Fault($"The place does not stop talking: {string.Join(", ", diary.Heard.Where(sound => sound.IsVoice))} in a minute.");
 
-        // Whoever has to find the way back touches something, and is answered.
+        // Whoever has to find the way back touches something.
         void Listen()
         {
-            if (Pointers.Fingers.Count > 0) diary = new();
+            if (Pointers.Fingers.Count > 0) from = Sound.Now + Answers;
+            if (Sound.Now < from) diary = new();
             else diary.Listen();
         }
     }

@@ -8,7 +8,7 @@ namespace Mobbi.TrainSetGo;
 /// The yard, where the journey begins with a bare engine. Each cart that the child builds on calls the next one in, the conductor comes
 /// aboard, and the train is finished whenever the child says so.
 /// </summary>
-public class SceneController_MKTR : TrainStationController_TSG, IActiveSceneCheck
+public class SceneController_MKTR : TrainStationController_TSG
 {
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
@@ -40,8 +40,6 @@ public class SceneController_MKTR : TrainStationController_TSG, IActiveSceneChec
     readonly YardCrew crew;
 
     public SceneController_MKTR() => crew = new(this);
-
-    public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
     public override void HandleActivityEnter()
     {

@@ -69,7 +69,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += _ =>
         {
-            if (IsVisited) Crew.TryThrowLuggage(propTower.worker);
+            if (IsActiveScene) Crew.TryThrowLuggage(propTower.worker);
         };
     }
 
@@ -77,7 +77,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     void HandleTrainParked(TrainStationTrigger_TSG? station)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // Somebody who still laughs about the clock goes as soon as that is over.

@@ -21,7 +21,6 @@ public abstract class TwoHandedProp : BaseProp
     {
         base.HandleAttachedToPoint(point);
         Holder?.animator.IsHoldingItem = true;
-        if (!IsDragging) Settle();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
@@ -34,14 +33,9 @@ public abstract class TwoHandedProp : BaseProp
 
     protected override void HandleTap() => look.Act("Wobble");
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void OnUpdate()
     {
-        base.HandleDragEnd(eventData);
-        Settle();
-    }
-
-    void Settle()
-    {
-        if (Holder is not null) (Transform.LocalPosition, Transform.LocalRotation) = (inArms, Quaternion.Identity);
+        base.OnUpdate();
+        if (Holder is not null && !IsDragging) Transform.SetLocal(inArms, Quaternion.Identity, Transform.LocalScale);
     }
 }

@@ -51,6 +51,7 @@ public sealed class StationGround
     /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
     public ConfettiController_TSG Confetti() => Object.Child("Confetti").With<ConfettiController_TSG>(confetti =>
     {
+        confetti.activeSceneCheckObject = Object;
         confetti.confettiLeft = Cannon(-9, -22);
         confetti.confettiCenter = Cannon(0, 0);
         confetti.confettiRight = Cannon(9, 22);

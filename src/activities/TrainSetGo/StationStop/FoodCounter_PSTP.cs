@@ -65,7 +65,7 @@ public class FoodCounter_PSTP : Component
     public void SpawnRandomFood()
     {
         // The café can still be seen from a train that has left, but nobody would clear away.
-        if (!sceneController.IsVisited) return;
+        if (!sceneController.IsActiveScene) return;
         if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
     }
@@ -85,7 +85,7 @@ public class FoodCounter_PSTP : Component
     /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
-        if (!sceneController.IsVisited || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
+        if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
         if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
         if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
     }

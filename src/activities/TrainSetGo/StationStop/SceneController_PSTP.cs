@@ -72,7 +72,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
         tottle.OnAttached += (_, _) =>
         {
-            if (IsVisited && tottle.IsAttachedToTrain) tottle.StopErrand();
+            if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopErrand();
         };
         foreach (var hand in new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>())
         {
@@ -93,7 +93,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
     void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
     }
 
@@ -128,7 +128,11 @@ public class SceneController_PSTP : TrainStationController_TSG
             yield return Wait.Seconds(3);
             yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
         }
-        finally { Glides.Kill(body); }
+        finally
+        {
+            Glides.Kill(body);
+            body.Rotation = Angle.Turn(0, yaw, 0);
+        }
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
     }

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can
 /// be carried about meanwhile. Whoever has got off stays for the next visit.
 /// </summary>
-public abstract class TrainStationController_TSG : Component, ITimeOutHandler
+public abstract class TrainStationController_TSG : Component, ITimeOutHandler, IActiveSceneCheck
 {
     /// <summary>Who is here now.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
@@ -32,7 +32,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     protected TrainStationController_TSG() => crowd = new(this);
 
     /// <summary>The train is here, and the child plays here.</summary>
-    public bool IsVisited => MainScene.IsInTrainStation(this);
+    public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
     /// <summary>All who have been here since the train came, or on it; nobody between visits.</summary>
     public List<TSG_Tottle> Present { get; } = [];

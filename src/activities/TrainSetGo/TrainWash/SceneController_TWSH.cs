@@ -96,6 +96,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         // Nothing that was planned for this visit may happen in the next.
         StopRoutines();
         crew.DropTools();
+        foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
         dogTottle.StopErrand();
@@ -103,19 +104,6 @@ public class SceneController_TWSH : TrainStationController_TSG
         brush.ResetSuds();
         chargeStation.StopCharging();
         chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        if (workerTottle.Object.IsActiveInHierarchy && !activeTottles.Contains(workerTottle)) activeTottles.Add(workerTottle);
-        base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles) crew.Hire(tottle);
-    }
-
-    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.UnregisterTottleEvents(activeTottles);
-        foreach (var tottle in Present) crew.Dismiss(tottle);
     }
 
     public override void TurnOnMusic() => Sound.Fire("mute_train_music", Transform);
@@ -138,8 +126,10 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Now and then a dog comes that cannot bear a clean engine.</summary>
     public void TryStartDogShake()
     {
-        if (IsVisited) dogVisit.TryStart();
+        if (IsActiveScene) dogVisit.TryStart();
     }
+
+    protected override void Meet(TSG_Tottle tottle) => crew.Hire(tottle);
 
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
@@ -168,7 +158,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
-        if (!IsVisited) return;
+        if (!IsActiveScene) return;
         Run(InvitationToPlay());
         crew.CallWorker();
     }
@@ -235,7 +225,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleTrainRinsed(TrainMudController_TWSH mud)
     {
         int cart = MudControllers.IndexOf(mud);
-        if (!IsVisited || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
+        if (!IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
         rinsesCompleted[cart] = true;
         mud.PlaySparkle();
         mud.SetSudsMultiplier(1);

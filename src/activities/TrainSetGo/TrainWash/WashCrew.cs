@@ -31,18 +31,6 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(left);
     }
 
-    public void Dismiss(TSG_Tottle tottle)
-    {
-        tottle.StopErrand();
-        tottle.OnTap -= HandleTapped;
-        tottle.OnTouchBegin -= HandleTouchBegin;
-        tottle.OnDragBegin -= HandleDragBegin;
-        if (tottle.BrushHoldPoint is { } right) wash.brush.RemoveAttachPoint(right);
-        if (tottle.HoseHoldPoint is not { } left) return;
-        Gun.RemoveAttachPoint(left);
-        wash.charger.RemoveAttachPoint(left);
-    }
-
     public TSG_Tottle? HolderOf(WashTool tool) => wash.Present.FirstOrDefault(tottle => Holds(tottle, tool));
 
     /// <summary>Fingers first: what a finger has cannot be sent home.</summary>

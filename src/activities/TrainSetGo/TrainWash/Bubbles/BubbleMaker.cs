@@ -1,3 +1,5 @@
+using Toybox.Toys.Thoughts;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Bubbles to pop, and a machine that blows them.</summary>
@@ -24,23 +26,6 @@ static class BubbleMaker
         using (b.At(0, .9f, -.94f)) b.In(Palette.Poppy).Hoop(.14f, .07f, 14);
     });
 
-    static readonly Spray burst = new("Burst", drops =>
-    {
-        drops.Model = Bits.Crumb;
-        drops.StartColours = [Tint.White, Palette.Sky, Palette.Blossom];
-        drops.Loops = false;
-        drops.Rate = 0;
-        drops.Duration = .1f;
-        drops.Bursts.Add(new(0, 18));
-        drops.Shape = ParticleShape.Ball(.8f, isHollow: true);
-        drops.Speed = (3, 6);
-        drops.Drag = 5;
-        drops.Gravity = 6;
-        drops.Size = (.16f, .32f);
-        drops.Lifetime = (.3f, .5f);
-        drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
-    });
-
     /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
     {
@@ -62,7 +47,8 @@ static class BubbleMaker
         var pool = ground.Object.Child(name, at);
         var controller = pool.With<PoppingBubbleController_TWSH>();
         controller.emitterDirection = pool.Child("Emitter").Transform;
-        controller.burstPSystem = burst.Make(pool.Transform, isActive: false).The<ParticleSystem>();
+        controller.burstPSystem = BubbleArt.Burst.Make(pool.Transform, isActive: false).The<ParticleSystem>();
+        controller.burstPSystem.PlaysOnStart = true;
         for (int i = 0; i < count; i++)
         {
             var bubble = pool.Child("Bubble");

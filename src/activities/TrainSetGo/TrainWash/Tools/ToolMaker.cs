@@ -65,9 +65,6 @@ static class ToolMaker
         var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>();
         water.Shape = ParticleShape.Cone(24, .35f);
         water.Speed = (4, 6.5f);
-        water.Gravity = 18;
-        water.Size = (.18f, .36f);
-        water.Lifetime = (.8f, 1);
         return bucket.With<Bucket_TWSH>(it => it.waterParticle = water);
     }
 

@@ -18,7 +18,7 @@ public abstract class WashTool : BaseProp
     public Vector3 grip;
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
-    Collider? whole;
+    Collider whole = null!;
 
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
@@ -30,7 +30,6 @@ public abstract class WashTool : BaseProp
     {
         Glides.Kill(Transform);
         base.HandleAttachedToPoint(point);
-        Fit();
         if (point is PropHoldPoint) Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
     }
 
@@ -38,15 +37,13 @@ public abstract class WashTool : BaseProp
     {
         Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);
-        Fit();
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        whole = this.Get<Collider>();
+        whole = this.The<Collider>();
         this.With<BallCollider>(ball => ball.Radius = .7f);
-        Fit();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -54,13 +51,15 @@ public abstract class WashTool : BaseProp
         // It may just be hopping to be noticed, and would hop back from under the finger.
         Glides.Kill(Transform);
         base.HandleDragBegin(eventData);
-        Fit();
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void OnUpdate()
     {
-        base.HandleDragEnd(eventData);
-        Fit();
+        base.OnUpdate();
+        bool isInHand = AttachPoint is PropHoldPoint;
+        float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
+        body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
+        whole.IsEnabled = !isInHand;
     }
 
     // Low in the picture its plane lies under the ground. There it slides toward the viewer, and so stays under the finger.
@@ -69,13 +68,5 @@ public abstract class WashTool : BaseProp
         if (position.Y > groundLevel || DragTarget.Y >= groundLevel || Camera.Main is not { Transform.Position: var eye })
             return (position, rotation);
         return (Vector3.Lerp(eye, DragTarget, (eye.Y - groundLevel) / (eye.Y - DragTarget.Y)), rotation);
-    }
-
-    void Fit()
-    {
-        bool isInHand = AttachPoint is PropHoldPoint;
-        float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
-        body.SetLocal(isInHand ? -grip * size : default, Quaternion.Identity, new(size));
-        whole!.IsEnabled = !isInHand;
     }
 }
