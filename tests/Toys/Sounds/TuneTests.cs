@@ -121,7 +121,7 @@ public sealed class TuneTests
     {
         const int Window = 240;
         var heard = Counting.Languages.AsParallel().Select(language => (language, Pitch: PitchOf(language))).ToList();
-        Assert.Empty(heard.Where(voice => voice.Pitch is < 150 or > 210));
+        Assert.All(heard, static voice => Assert.InRange(voice.Pitch, 150, 210));
 
         // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
         static double PitchOf(string language)
