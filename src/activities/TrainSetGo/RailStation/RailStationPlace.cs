@@ -49,7 +49,8 @@ static class RailStationPlace
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];
-            (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
+            station.backDragBoundary = ground.Spot("Back", new(0, 0, Back));
+            station.frontDragBoundary = ground.Spot("Front", new(0, 0, Front));
             // Short of the bench.
             station.platformEnds = (-9.4f, 5.7f);
             // With room to walk out of the picture.
@@ -81,11 +82,12 @@ static class RailStationPlace
         board.Answers("").Touched += board.With<Timetable>().PlaySound;
         var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
         var hands = face.Child("Hands");
-        return face.With<TrainStationClock_RAIL>(clock => (clock.handsParent, clock.hourHand, clock.minuteHand) =
-            (hands.Transform, Hand("Hour hand", RailStationShapes.HourHand, .15f), Hand("Minute hand", RailStationShapes.MinuteHand, .25f)));
-
-        Transform Hand(string name, Model model, float z) =>
-            hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
+        return face.With<TrainStationClock_RAIL>(clock =>
+        {
+            clock.handsParent = hands.Transform;
+            clock.hourHand = hands.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
+            clock.minuteHand = hands.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
+        });
     }
 
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)

@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 sealed class PlatformCrowd(TrainStationController_TSG station)
 {
-    const float HeadWidth = 1.45f;
+    // From middle to middle, and so much more beside whoever holds something at arm's length, which nobody may hide.
+    const float HeadWidth = 1.45f, Load = .6f;
 
     // Units a second: for each unit that two overlap, and at most.
     const float Shove = 6, Shuffle = 1.5f;
@@ -38,6 +39,8 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
     bool IsStandingHere(TSG_Tottle tottle) => tottle is { IsIdle: true, IsAttached: false, IsDragging: false, IsInAir: false }
         && MathF.Abs(tottle.Transform.Position.X - Middle) < Railway.Stretch / 2;
 
+    static bool HasOneHandFull(TSG_Tottle tottle) => tottle is { IsHoldingProp: true, IsHoldingTwoHandedProp: false };
+
     float PushOn(TSG_Tottle tottle)
     {
         float push = 0, ifLevel = 1;
@@ -46,7 +49,11 @@ sealed class PlatformCrowd(TrainStationController_TSG station)
             float away = tottle.Transform.Position.X - other.Transform.Position.X;
             // Of two on the very same spot, one goes either way.
             if (other == tottle) ifLevel = -1;
-            else if (IsStandingHere(other)) push += MathF.Max(HeadWidth - MathF.Abs(away), 0) * (away == 0 ? ifLevel : MathF.Sign(away));
+            else if (IsStandingHere(other))
+            {
+                float room = HasOneHandFull(tottle) || HasOneHandFull(other) ? HeadWidth + Load : HeadWidth;
+                push += MathF.Max(room - MathF.Abs(away), 0) * (away == 0 ? ifLevel : MathF.Sign(away));
+            }
         }
         return push;
     }

@@ -7,7 +7,7 @@ public class WashingStopController_TWSH : Component
 
     readonly List<CapsuleCollider> carts = [];
 
-    static TrainController_TSG Train => TrainController_TSG.Instance!;
+    static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>To be wired to the train's arrival.</summary>
     public void OnTrainEntered() => Feel([.. carts, .. BrickBuildingController_MKTR.Instance.OrNone()?.ClothColliders ?? [],

@@ -37,7 +37,10 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         Sitting.Run(.2f);
         if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
         else Ride("the train is back", () => IsHere, Train.FastBackward);
-        if (station is not null) Sitting.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+        if (station is null) return;
+        Sitting.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+        // Somebody may have given it a push before.
+        if (!IsHere) Arrive();
     }
 
     public override bool TryLeave()

@@ -16,7 +16,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     public float groundPopHeight = .6f;
 
     /// <summary>Shows its burst.</summary>
-    public PoppingBubbleController_TWSH? bubbleController;
+    public PoppingBubbleController_TWSH bubbleController = null!;
 
     Routine? life;
     bool isSpawning;
@@ -35,7 +35,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     public virtual void Pop()
     {
         Sound.PlayAgain(SFX.tsg_bubble_pop, Transform);
-        bubbleController!.Pop(Transform.Position, Transform.LocalScale);
+        bubbleController.Pop(Transform.Position, Transform.LocalScale);
         Vanish();
     }
 

@@ -19,10 +19,10 @@ public class Brush_TWSH : WashTool
     Vector3 prevDragPosition;
     double strokedAt;
 
-    static TrainController_TSG? Train => TrainController_TSG.Instance.OrNone();
+    static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Looks where the carts are, and how high they are built.</summary>
-    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train?.NumCarts ?? 0).Select(i => Train!.GetBounds(i))];
+    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.OrNone()?.NumCarts ?? 0).Select(Train.GetBounds)];
 
     public void ResetSuds() => Array.Clear(scrubCounters);
 
@@ -32,7 +32,7 @@ public class Brush_TWSH : WashTool
     public void CleanWithTottle(int cartIndex)
     {
         Lather(cartIndex, FigureScrubStrokes);
-        Train!.MudControllers[cartIndex].TottleScrubCart();
+        Train.MudControllers[cartIndex].TottleScrubCart();
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
         CallAfter(FigureScrubSeconds, FallSilent);
     }
@@ -46,7 +46,7 @@ public class Brush_TWSH : WashTool
         return isOver;
     }
 
-    public int GetClosestCart(Vector3 pos) => Train!.trainCarts.NearestTo(pos);
+    public int GetClosestCart(Vector3 pos) => Train.trainCarts.NearestTo(pos);
 
     public void SpawnBubble()
     {
@@ -89,14 +89,14 @@ public class Brush_TWSH : WashTool
         strokedAt = Time.Now;
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
         if (scrubCounters[cart] < scrubCounterMax) Lather(cart, 1);
-        Train!.MudControllers[cart].HitByBrush();
+        Train.MudControllers[cart].HitByBrush();
         if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
     }
 
     void Lather(int cart, int strokes)
     {
         float share = MathF.Min((scrubCounters[cart] += strokes) / (float)scrubCounterMax, 1);
-        Train!.MudControllers[cart].SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, share));
+        Train.MudControllers[cart].SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, share));
     }
 
     void FallSilent() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);

@@ -18,7 +18,7 @@ public abstract class WashTool : BaseProp
     public Vector3 grip;
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
-    Collider? whole;
+    Collider whole = null!;
 
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
@@ -42,7 +42,7 @@ public abstract class WashTool : BaseProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        whole = this.Get<Collider>();
+        whole = this.The<Collider>();
         this.With<BallCollider>(ball => ball.Radius = .7f);
     }
 
@@ -59,7 +59,7 @@ public abstract class WashTool : BaseProp
         bool isInHand = AttachPoint is PropHoldPoint;
         float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
         body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
-        whole!.IsEnabled = !isInHand;
+        whole.IsEnabled = !isInHand;
     }
 
     // Low in the picture its plane lies under the ground. There it slides toward the viewer, and so stays under the finger.
