@@ -27,6 +27,23 @@ public sealed class StrawberriesTests
         play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-.85f, 0)] // On the rim.
+    [InlineData(.6f, .6f)]
+    public void A_berry_is_on_the_plate_wherever_on_it_it_is_let_go(float x, float y)
+    {
+        var play = FarmPlay.Open("Strawberries").Run(4);
+        var patch = ScrumptiousStrawberriesController.Instance!;
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsRunning; taps++) play.Tap(patch.wateringCan).Run(2);
+        play.RunUntil(() => patch.plates.IsPlateReady).Run(1);
+        var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
+        int finger = play.Press(play.SpotOn(berry));
+        play.Move(finger, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Run(.1f);
+        play.Release(finger).Run(.1f);
+        Assert.True(patch.plates.Contains(berry));
+    }
+
     [Fact]
     public void Berries_that_land_while_a_number_is_still_said_are_counted_too()
     {

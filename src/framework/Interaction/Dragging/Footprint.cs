@@ -67,11 +67,13 @@ public readonly struct Footprint
         T? NearestOn(Transform? owner) => (below = owner) is null ? null : Nearest(AlongThing * at.reach);
 
         T? Nearest(float reach) => DistanceUtils.GetNearest(goals, 0, (goal, _) =>
-            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || goal.Transform.IsBelow(below)) && takesIt?.Invoke(goal) != false
+            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || IsPart(goal, below)) && takesIt?.Invoke(goal) != false
                 ? Vector2.DistanceSquared(at.view.At(goal.Transform.Position), at.Middle) : float.PositiveInfinity);
     }
 
     bool IsWithin(float reach, Vector3 goal) => Vector2.DistanceSquared(view.At(goal), Middle) <= reach * reach;
+
+    static bool IsPart(Component goal, Transform whole) => goal.Transform == whole || goal.Transform.IsBelow(whole);
 
     // What is seen behind it there, or what that is a part of.
     Transform? OwnerBelow<T>(Vector2 spot, IReadOnlyCollection<T> goals) where T : Component
@@ -81,7 +83,7 @@ public readonly struct Footprint
         {
             if (hit.Collider.Transform == thing.Transform || hit.Collider.Transform.IsBelow(thing.Transform)) continue;
             for (var at = hit.Collider.Transform; at is not null; at = at.Parent)
-                if (goals.Any(goal => goal.IsAlive() && goal.Transform.IsBelow(at))) return at;
+                if (goals.Any(goal => goal.IsAlive() && IsPart(goal, at))) return at;
             return null;
         }
         return null;
