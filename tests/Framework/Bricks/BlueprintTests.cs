@@ -187,6 +187,24 @@ public sealed class BlueprintTests
         Assert.True(this["Red 2"].IsLocked);
     }
 
+    [Fact]
+    public void A_brick_of_the_building_whose_spot_is_taken_while_it_flies_there_falls_and_can_be_played_with()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Red 2", -.5f, -1);
+        yard.Play.Tap("Red 2").Run(.1f);
+        Assert.Equal(this["Red 2"], Model.TappedBlock);
+        this["Yellow 1"].Rigidbody!.IsFree = false;
+        this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
+        this["Yellow 1"].SnapBrick();
+        yard.Run(2);
+        Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance!.AnchoredKiroBricks.Skip(1));
+        yard.Drop("Yellow 1");
+        yard.Play.Tap("Red 2").Run(1);
+        Assert.True(this["Red 2"].IsLocked);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Below_what_stands_already_a_brick_slides_in_from_the_front(bool byTap)
     {
@@ -221,6 +239,14 @@ public sealed class BlueprintTests
         Assert.Equal(["Base"], yard.Yard.Anchored);
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
+
+        // Caught in the air and put down at once, it stands.
+        this["Red 1"].OffScreen();
+        yard.Run(.1f);
+        this["Red 1"].Transform.Position = new(.5f, -2, 0);
+        this["Red 1"].SnapBrick();
+        yard.Run(.5f);
+        Assert.False(this["Red 1"].Rigidbody!.IsFree);
     }
 
     [Theory]

@@ -10,9 +10,11 @@ static class CloudBank
     static readonly Vector2 size = new(680, 425);
 
     static readonly Picture cloud = Picture.Svg("""
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 320"><linearGradient id="light" gradientUnits="userSpaceOnUse" x2="0" y2="310">
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 320">
+        <linearGradient id="light" gradientUnits="userSpaceOnUse" x2="0" y2="310">
         <stop offset=".22" stop-color="#fff"/><stop offset="1" stop-color="#c7e6ef"/></linearGradient><g fill="url(#light)">
-        <circle cx="215" cy="112" r="104"/><circle cx="345" cy="140" r="76"/><circle cx="105" cy="170" r="62"/><circle cx="425" cy="195" r="52"/>
+        <circle cx="215" cy="112" r="104"/><circle cx="345" cy="140" r="76"/><circle cx="105" cy="170" r="62"/>
+        <circle cx="425" cy="195" r="52"/>
         <rect x="6" y="180" width="500" height="134" rx="67"/></g></svg>
         """, 512, 320);
 

@@ -9,7 +9,8 @@ sealed record PushButton(Picture Up, Picture Down, Picture Lit)
     /// <summary>What is left when there is no button.</summary>
     public static Picture Hole { get; } = Draw(DrawHole);
 
-    static string DrawHole => $"""<circle cx="50" cy="{Floor}" r="43" fill="#ea9a19"/><circle cx="50" cy="{Floor + 3}" r="39" fill="#f8b826"/>""";
+    static string DrawHole =>
+        $"""<circle cx="50" cy="{Floor}" r="43" fill="#ea9a19"/><circle cx="50" cy="{Floor + 3}" r="39" fill="#f8b826"/>""";
 
     /// <param name="sign">An SVG path, within 25 to each side of the middle.</param>
     public static PushButton Of(Colour colour, string sign) => new(
@@ -24,13 +25,15 @@ sealed record PushButton(Picture Up, Picture Down, Picture Lit)
         return $"""
             <circle cx="50" cy="{Floor}" r="39" fill="{dark}"/><rect x="11" y="{top}" width="78" height="{height}" fill="{dark}"/>
             <circle cx="50" cy="{top}" r="39" fill="{Ink(colour)}"/>
-            <path d="M19 {top - 14} A34 34 0 0 1 36 {top - 31}" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-linecap="round"/>
+            <path d="M19 {top - 14} A34 34 0 0 1 36 {top - 31}" fill="none"
+            stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-linecap="round"/>
             <g transform="translate(50 {top})" fill-rule="evenodd" stroke-width="2.4" stroke-linejoin="round">
             <path d="{sign}" transform="translate(0 1.6)" fill="{dark}" stroke="{dark}"/><path d="{sign}" fill="#fff" stroke="#fff"/></g>
             """;
     }
 
-    static Picture Draw(string parts) => Picture.Svg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
+    static Picture Draw(string parts) =>
+        Picture.Svg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
 
     static string Ink(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -6,13 +6,15 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The countries along the line, and the two landmarks of each stretch with those who are at home there.</summary>
 static class Atlas
 {
-    static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f), soil = Palette.Straw.Mix(Palette.Cocoa, .2f), paving = Palette.Straw.Mix(Palette.Milk, .4f);
+    static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f), soil = Palette.Straw.Mix(Palette.Cocoa, .2f),
+        paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
     static readonly Country
         meadows = new() { Trees = [Tree(), Poplar()], Flowers = [Daisy(), Grass(), Daisy()] },
         village = new()
         {
-            Trees = [Tree(), Cottage(Palette.Poppy), Poplar(), Cottage(Palette.Ocean)], Flowers = [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
+            Trees = [Tree(), Cottage(Palette.Poppy), Poplar(), Cottage(Palette.Ocean)],
+            Flowers = [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
             Ambience = SFX.tsg_ambience_scene01_loop,
         },
         farm = new() { Trees = [HayRoll(), Poplar(), Tree()], Flowers = [Flower(Palette.Honey), Grass(), Flower(Palette.Honey)] },
@@ -20,7 +22,8 @@ static class Atlas
         {
             // Green around the rails, or a yellow train is lost in it.
             Near = new(Palette.Honey.Mix(Palette.Carrot, .2f), 2.4f, .6f), Middle = new(Palette.Lime.Mix(Palette.Leaf, .25f), 3.8f, .8f),
-            Trees = [HayRoll(), Poplar(), HayRoll()], Flowers = [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
+            Trees = [HayRoll(), Poplar(), HayRoll()],
+            Flowers = [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
         },
         tulips = new()
         {
@@ -30,18 +33,22 @@ static class Atlas
         forest = new()
         {
             Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
-            Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f), Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
+            Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f),
+            Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
             Trees = [Fir(), Fir(rings: 5)], Flowers = [Mushroom(), Grass(Palette.Pine), Mushroom()],
         },
         autumn = forest with
         {
             Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
-            Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f), Trees = [AutumnTree(), Fir()],
+            Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f),
+            Trees = [AutumnTree(), Fir()],
         },
         foothills = new()
         {
-            Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)), Trees = [Fir()], Flowers = [Bluebell(), Grass(), Stone()],
-            Near = new(Palette.Leaf.Mix(Palette.Lime, .3f), 2.8f, .9f), Middle = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 3.9f, 1), Far = new(rock.Mix(Palette.Sky, .4f), 6, 1.5f),
+            Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)),
+            Trees = [Fir()], Flowers = [Bluebell(), Grass(), Stone()],
+            Near = new(Palette.Leaf.Mix(Palette.Lime, .3f), 2.8f, .9f), Middle = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 3.9f, 1),
+            Far = new(rock.Mix(Palette.Sky, .4f), 6, 1.5f),
         },
         snow = foothills with
         {
@@ -50,16 +57,21 @@ static class Atlas
         },
         town = new()
         {
-            Ground = (paving, paving.Mix(Palette.Carrot, .08f)), Trees = [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
+            Ground = (paving, paving.Mix(Palette.Carrot, .08f)),
+            Trees = [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
             Flowers = [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
         },
         coast = new()
         {
             Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), HasSea = true, Ambience = SFX.tsg_ambience_beach_loop,
-            Near = new(Backdrops.Sand(1), -1.5f, 0), Middle = new(Palette.Leaf.Mix(Palette.Lime, .5f), -1, 0), Far = new(Palette.Lagoon, 0, 0),
+            Near = new(Backdrops.Sand(1), -1.5f, 0), Middle = new(Palette.Leaf.Mix(Palette.Lime, .5f), -1, 0),
+            Far = new(Palette.Lagoon, 0, 0),
             Trees = [], Flowers = [Starfish(Palette.Poppy), Shell(), SeaShell()],
         },
-        mud = new() { Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), Trees = [Tree(), HayRoll()], Flowers = [Grass(Palette.Lime), Stone(), Grass()] },
+        mud = new()
+        {
+            Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), Trees = [Tree(), HayRoll()], Flowers = [Grass(Palette.Lime), Stone(), Grass()],
+        },
         downs = new()
         {
             Near = new(Palette.Lime.Mix(Palette.Leaf, .2f), 2.5f, 1), Middle = new(Palette.Leaf.Mix(Palette.Lime, .25f), 3.8f, 1.3f),
@@ -68,7 +80,8 @@ static class Atlas
         },
         funfair = new()
         {
-            Ground = (Palette.Milk.Mix(Palette.Straw, .3f), Palette.Milk.Mix(Palette.Blossom, .3f)), Trees = [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
+            Ground = (Palette.Milk.Mix(Palette.Straw, .3f), Palette.Milk.Mix(Palette.Blossom, .3f)),
+            Trees = [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
             Flowers = [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
@@ -77,14 +90,18 @@ static class Atlas
     [
         (meadows, () => [Tree(), Person(Folk.Farmer), Animal("sheep"), Animal("lamb")], () => [Rainbow(), Animal("cow"), Animal("calf")]),
         (meadows, () => [CherryTree(), Person(Folk.Beekeeper), Hive()], () => [AppleTree(), FruitCrate(), Person(Folk.Gardener)]),
-        (village, () => [Cottage(Palette.Ocean), Person(Folk.Grandfather), Animal("cat")], () => [School(), Person(Folk.Teacher), Football()]),
+        (village, () => [Cottage(Palette.Ocean), Person(Folk.Grandfather), Animal("cat")],
+            () => [School(), Person(Folk.Teacher), Football()]),
         (village, () => [Crane(), Person(Folk.Builder)], () => [Cottage(Palette.Carrot), Dumper()]),
         (village, () => [Garage(), Person(Folk.Worker)], () => [TankWagon(), Animal("rabbit")]),
-        (farm, () => [Windmill(), Animal("goat"), Animal("goose")], () => [Barn(), Person(Folk.Farmer), Tractor(Palette.Leaf, Palette.Honey)]),
-        (farm, () => [AppleTree(), Animal("horse"), Animal("foal")], () => [Barn(Palette.Lagoon, Palette.Milk, Palette.Poppy), Animal("donkey")]),
+        (farm, () => [Windmill(), Animal("goat"), Animal("goose")],
+            () => [Barn(), Person(Folk.Farmer), Tractor(Palette.Leaf, Palette.Honey)]),
+        (farm, () => [AppleTree(), Animal("horse"), Animal("foal")],
+            () => [Barn(Palette.Lagoon, Palette.Milk, Palette.Poppy), Animal("donkey")]),
         (farm, () => [Tree(), Animal("llama"), Animal("lamb")], () => [Cottage(Palette.Carrot), Hive(), Animal("dog")]),
 
-        (fields, () => [Windmill(), Person(Folk.Tobrin), HayRoll()], () => [Barn(), Tractor(Palette.Poppy, Palette.Milk), Animal("donkey")]),
+        (fields, () => [Windmill(), Person(Folk.Tobrin), HayRoll()],
+            () => [Barn(), Tractor(Palette.Poppy, Palette.Milk), Animal("donkey")]),
         (fields, () => [Sunflower(), Animal("bee"), Sunflower(2.4f)], () => [Cottage(Palette.Poppy), Sunflower(), Animal("ladybird")]),
         (tulips, () => [Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), Person(Folk.Painter), Easel()],
             () => [Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), Bicycle(), Animal("rabbit")]),
@@ -92,25 +109,29 @@ static class Atlas
         (village, () => [AppleTree(), Bench(), Animal("squirrel")], () => [CherryTree(), IceCreamVan()]),
         (meadows, () => [Swings(), Person(Folk.Tom), Person(Folk.Noor)], () => [Slide(), SeeSaw(), Animal("puppy")]),
         (forest, () => [Fir(rings: 5), Animal("deer"), Animal("fawn")], () => [Fir(rings: 5), Animal("bear"), Animal("fox")]),
-        (autumn, () => [TreeHouse(Palette.Carrot), Person(Folk.Ranger), Animal("moose")], () => [Tent(Palette.Lagoon, Palette.Milk), Campfire(), Person(Folk.Camper)]),
+        (autumn, () => [TreeHouse(Palette.Carrot), Person(Folk.Ranger), Animal("moose")],
+            () => [Tent(Palette.Lagoon, Palette.Milk), Campfire(), Person(Folk.Camper)]),
 
         (foothills, () => [Mountain(rock), Animal("goat")], () => [Cottage(Palette.Poppy), Animal("cow")]),
         (snow, () => [Igloo(), Animal("polar bear cub"), Animal("penguin")], () => [Snowman(), Person(Folk.WinterChild), Sledge()]),
         (foothills, () => [Waterfall(), Animal("beaver"), Person(Folk.Fisher)], () => [Pond(9, 4), Animal("goose"), Animal("frog")]),
         (town, () => [FireStation(), FireEngine(), Person(Folk.Firefighter)], () => [Hospital(), Taxi(), Person(Folk.Doctor)]),
-        (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Folk.Postie)], () => [TownHouse(Palette.Sky, Palette.Ocean), Animal("black cat")]),
+        (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Folk.Postie)],
+            () => [TownHouse(Palette.Sky, Palette.Ocean), Animal("black cat")]),
         (town, () => [PoliceStation(), PoliceCar(), Person(Folk.PoliceOfficer)], () => [AirportTower(), Person(Folk.Pilot), Helicopter()]),
         (coast, () => [BeachHut(), Parasol(), Person(Folk.Lifeguard)], () => [Palm(), SandCastle(), Person(Folk.PoolChild)]),
         (coast, () => [PirateShip(), Person(Folk.Pirate), TreasureChest()], () => [Lighthouse(), Person(Folk.Captain), Animal("seal")]),
 
         (meadows, () => [Palm(), CamperVan(), DeckChair()], () => [FillingStation(), Person(Folk.Mechanic), Car()]),
-        (mud, () => [Barn(Palette.Blossom, Palette.Milk, Palette.Berry), Animal("pig"), Animal("piglet")], () => [AppleTree(), Animal("hippo"), Animal("duck")]),
+        (mud, () => [Barn(Palette.Blossom, Palette.Milk, Palette.Berry), Animal("pig"), Animal("piglet")],
+            () => [AppleTree(), Animal("hippo"), Animal("duck")]),
         (mud, () => [Tree(), Animal("pig"), Animal("piglet")], () => [Poplar(), Person(Folk.Otto), Animal("frog")]),
         (mud, () => [Digger(), Person(Folk.Builder), TrafficCone()], () => [Dune(6, soil), Dumper(), Animal("mole")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep")], () => [WindTurbine.Toy, Animal("lamb")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep"), Animal("lamb")], () => [WindTurbine.Toy, Person(Folk.Niva), PicnicTable()]),
         (funfair, () => [Carousel(), Person(Folk.Clown), Balloons()], () => [FerrisWheel(), Person(Folk.PartyChild), Animal("unicorn")]),
-        (meadows, () => [Castle(), Animal("pony"), Person(Folk.Mei)], () => [Barn(Palette.Honey, Palette.Milk, Palette.Poppy), Animal("horse"), Animal("foal")]),
+        (meadows, () => [Castle(), Animal("pony"), Person(Folk.Mei)],
+            () => [Barn(Palette.Honey, Palette.Milk, Palette.Poppy), Animal("horse"), Animal("foal")]),
     ];
 
     public static Country CountryOf(int stretch) => stretches[Railway.Round(stretch)].Country;

@@ -13,8 +13,8 @@ public abstract class TrainSensor : Component
     protected override void OnPhysicsStep()
     {
         // Exactly on its radius nothing changes.
-        float distance = Vector3.DistanceSquared(TrainController_TSG.Instance.Transform.Position, Transform.Position), reach = radius * radius;
-        if (triggerEntered ? distance <= reach : distance >= reach) return;
+        float distance = Vector3.Distance(TrainController_TSG.Instance.Transform.Position, Transform.Position);
+        if (triggerEntered ? distance <= radius : distance >= radius) return;
         triggerEntered = !triggerEntered;
         if (triggerEntered) HandleEnter();
         else HandleExit();

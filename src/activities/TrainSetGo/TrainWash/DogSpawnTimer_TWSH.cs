@@ -13,14 +13,8 @@ public class DogSpawnTimer_TWSH : Component
     public void ResetTimer()
     {
         Stop();
-        timer = CallEvery(timeOutPeriod, HandleTimerComplete);
+        timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
     }
 
-    public void Stop()
-    {
-        timer?.Cancel();
-        timer = null;
-    }
-
-    void HandleTimerComplete() => OnTimerComplete?.Invoke();
+    public void Stop() => timer?.Cancel();
 }

@@ -15,6 +15,8 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
         float duration = Vector3.Distance(start, spot) >= FreeBuildKiroBrick.ShortFlight ? .6f : .4f, time = 0;
         brick.Transform.Rotation = Quaternion.Identity;
         Model.TappedBlock = brick;
+        // On its way it stands nowhere.
+        if (wasClicked) BrickBuilding.Instance!.ReleaseBrick(brick);
         brick.Rigidbody?.IsFree = false;
         brick.SetSolid(false);
         brick.controller.PlayTapAudio();
@@ -85,8 +87,8 @@ sealed class BrickMoves(FreeBuildKiroBrick brick)
             yield return Wait.Frame;
         }
         brick.Transform.LocalScale = Vector3.One;
-        // A crane may have taken it meanwhile.
-        if (!brick.IsHeld && Model.TappedBlock != brick) brick.Rigidbody?.IsFree = true;
+        // Meanwhile a quick hand may have put it onto a peg, or a crane may have taken it.
+        if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsFree = true;
     }
 
     void EndTap(RunToken.RunOf run)

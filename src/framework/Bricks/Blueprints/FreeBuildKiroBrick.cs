@@ -181,7 +181,6 @@ public class FreeBuildKiroBrick : KiroBrick
     internal void FallHere()
     {
         touchEventData = null;
-        Building.ReleaseBrick(this);
         LetFall();
     }
 

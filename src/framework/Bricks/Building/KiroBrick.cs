@@ -358,9 +358,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
     }
 
-    /// <summary>Goes on as the hand moved it.</summary>
+    /// <summary>Leaves the building, if it was a part of it, and goes on as the hand moved it.</summary>
     protected void LetFall()
     {
+        Building.ReleaseBrick(this);
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
         speed = KeptSpeed * velocity.Length();
