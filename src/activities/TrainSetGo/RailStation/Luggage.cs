@@ -13,7 +13,7 @@ static class Luggage
     ];
 
     static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
-        (new() { Name = name, Model = Model.Of(b => draw(b, size)), Solids = [] }, size);
+        (new() { Name = name, Model = Model.Later(b => draw(b, size)), Solids = [] }, size);
 
     // Packed in a hurry: a sock hangs out.
     static void Trunk(MeshBuilder b, Vector3 size)

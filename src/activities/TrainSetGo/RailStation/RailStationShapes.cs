@@ -8,7 +8,7 @@ static class RailStationShapes
     /// <summary>Terracotta slabs on both sides of the rails, with a pale line along each edge.</summary>
     public static readonly Toy Paving = new()
     {
-        Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
+        Name = "Paving", Role = Role.Backdrop, Model = Model.Later(b =>
         {
             Pave(b, edge: Railway.Rails - 1.6f, way: -1, rows: 8, columns: 24);
             Pave(b, edge: Railway.Rails + 1.6f, way: 1, rows: 2, columns: 24);
@@ -18,7 +18,7 @@ static class RailStationShapes
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", Solids = [Solid.Box(new(2 * ClockRadius + .8f, 2 * ClockRadius + .8f, .8f), default)], Model = Model.Of(b =>
+        Name = "Station clock", Solids = [Solid.Box(new(2 * ClockRadius + .8f, 2 * ClockRadius + .8f, .8f), default)], Model = Model.Later(b =>
         {
             b.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
             b.In(Palette.Milk.Shine(.3f)).Cutout(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);
@@ -35,14 +35,14 @@ static class RailStationShapes
 
     public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night), MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
-    static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Cutout(
+    static Model Hand(float length, float half, Colour colour) => Model.Later(b => b.In(colour).Cutout(
         b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
             new(-half, length * .7f)), .09f, .03f));
 
     /// <summary>Hangs on a wall, with the loudspeaker over it.</summary>
     public static readonly Toy Timetable = new()
     {
-        Name = "Timetable", Model = Model.Of(b =>
+        Name = "Timetable", Model = Model.Later(b =>
         {
             b.In(Palette.Ocean).Block(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
             b.In(Palette.Milk.Shine(.3f)).Block(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
@@ -57,7 +57,7 @@ static class RailStationShapes
     /// <summary>Open, and printed on both sides. It looks along z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", Solids = [], Model = Model.Of(b => b.Both(1, side =>
+        Name = "Newspaper", Solids = [], Model = Model.Later(b => b.Both(1, side =>
         {
             using var fold = b.At(new Vector3(0, 0, .12f), yaw: side * 16);
             using var page = b.At(side * .42f, 0, 0);

@@ -52,7 +52,8 @@ public sealed class DayOnTheLine : Component
         if (MathF.Abs(stretch - last) < Step) return;
         last = stretch;
         if (stretch < hours[0].Stretch) stretch += Railway.Stretches;
-        int next = Math.Clamp(Array.FindIndex(hours, hour => hour.Stretch > stretch), 1, hours.Length - 1);
+        int next = 1;
+        while (next < hours.Length - 1 && hours[next].Stretch <= stretch) next++;
         var (from, to) = (hours[next - 1], hours[next]);
         float share = Timing.Keys((stretch - from.Stretch) / (to.Stretch - from.Stretch), Steady, 0, 1 - Steady, 1);
         this.The<Stage>().Mood = from.Mood.Mix(to.Mood, share);

@@ -11,7 +11,6 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 {
     protected override void Build()
     {
-        Menu_PSTP.Prepare();
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));

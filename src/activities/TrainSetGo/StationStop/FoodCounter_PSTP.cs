@@ -17,8 +17,8 @@ public class FoodCounter_PSTP : Component
     // A figure can be seen in front of something from its feet to about here.
     const float Chin = 1.8f;
 
-    /// <summary>What can be ordered; they sleep, and are copied.</summary>
-    public List<BaseProp> foodPrefabs = [];
+    /// <summary>What can be ordered; they sleep, and are copied. None is made before the first order.</summary>
+    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.Templates(this); set; }
 
     /// <summary>Where an order appears.</summary>
     public AttachPoint? spawnPoint;
@@ -114,7 +114,12 @@ public class FoodCounter_PSTP : Component
         };
     }
 
-    protected override void OnStarted() => CallEvery(CheckEvery, CheckAndRequeueTottles);
+    protected override void OnStarted()
+    {
+        CallEvery(CheckEvery, CheckAndRequeueTottles);
+        // The first picture comes before the food, which is in none yet.
+        CallAfter(.5f, Menu_PSTP.Prepare);
+    }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     bool IsInFrontOf(TSG_Tottle tottle, Transform thing)

@@ -71,7 +71,6 @@ static class StationStopPlace
             counter.sceneController = station;
             counter.server = server;
             counter.foodHoldPoint = server.FoodHoldPoint!;
-            counter.foodPrefabs = Menu_PSTP.Templates(counter);
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);

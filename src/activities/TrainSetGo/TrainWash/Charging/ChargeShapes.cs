@@ -9,9 +9,9 @@ static class ChargeShapes
 
     public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
 
-    public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey), 1));
+    public static readonly Model Bolt = Model.Later(b => DrawBolt(b.In(Palette.Honey), 1));
 
-    public static readonly Model Tower = Model.Of(b =>
+    public static readonly Model Tower = Model.Later(b =>
     {
         b.In(Palette.Night).Block(new(2.1f, .26f, 1.7f), .1f);
         b.In(Palette.Lime).Block(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, 3);
@@ -22,7 +22,7 @@ static class ChargeShapes
         b.In(Palette.Lime).Ball(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), 5);
     });
 
-    public static readonly Model Rotor = Model.Of(b =>
+    public static readonly Model Rotor = Model.Later(b =>
     {
         Colour[] tips = [Palette.Poppy, Palette.Honey, Palette.Ocean];
         for (int i = 0; i < tips.Length; i++)
@@ -36,7 +36,7 @@ static class ChargeShapes
     });
 
     /// <summary>Its pins point along z, from its origin on.</summary>
-    public static readonly Model Plug = Model.Of(b =>
+    public static readonly Model Plug = Model.Later(b =>
     {
         b.Both(.2f, x => b.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
         using (b.At(default, pitch: -90))
@@ -49,7 +49,7 @@ static class ChargeShapes
     });
 
     /// <summary>Lies on its side. Its cells and its mouth are parts of their own.</summary>
-    public static readonly Model Battery = Model.Of(b =>
+    public static readonly Model Battery = Model.Later(b =>
     {
         const float Wide = Cells * CellPitch;
         b.In(Palette.Night).Box(new(Wide + .6f, 2.3f, .6f), .28f, 3);
@@ -64,10 +64,10 @@ static class ChargeShapes
         });
     });
 
-    public static readonly Model Cell = Model.Of(b =>
+    public static readonly Model Cell = Model.Later(b =>
         b.In(Paint.Tinted).Box(CellPitch / 2 - .04f, 0, 0, new(CellPitch - .08f, 1.68f, .2f), .09f));
 
-    public static readonly Model Mouth = Model.Of(b =>
+    public static readonly Model Mouth = Model.Later(b =>
         b.In(Palette.Night).Tube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));
 
     static void DrawBolt(MeshBuilder b, float size)

@@ -8,7 +8,7 @@ static class ToolShapes
     public static readonly Vector3 BrushGrip = new(0, 1.5f, 0), GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
 
     /// <summary>Stands on its bristles.</summary>
-    public static readonly Model Brush = Model.Of(b =>
+    public static readonly Model Brush = Model.Later(b =>
     {
         for (int i = 0; i < 7; i++)
             foreach (float z in stackalloc[] { -.26f, .2f })
@@ -26,7 +26,7 @@ static class ToolShapes
     });
 
     /// <summary>Spouts along z; its middle is where a hand holds it.</summary>
-    public static readonly Model Gun = Model.Of(b =>
+    public static readonly Model Gun = Model.Later(b =>
     {
         b.In(Palette.Ocean).Tube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
         b.In(Palette.Milk).Tube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
@@ -40,7 +40,7 @@ static class ToolShapes
     });
 
     /// <summary>A drum of hose on two legs. The hose leaves it at the top.</summary>
-    public static readonly Model Reel = Model.Of(b =>
+    public static readonly Model Reel = Model.Later(b =>
     {
         b.Paint = Palette.Ocean;
         b.Both(.62f, x => b.Tube(.1f, 8, new(0, 1, .1f), new(x, .1f, -.5f)));
@@ -59,7 +59,7 @@ static class ToolShapes
     });
 
     /// <summary>Its hinge runs along x; two arms reach toward the viewer and carry a bar.</summary>
-    public static readonly Model Flap = Model.Of(b =>
+    public static readonly Model Flap = Model.Later(b =>
     {
         b.Paint = Palette.Milk;
         b.Tube(.14f, 8, new(-FlapWide / 2, 0, 0), new(FlapWide / 2, 0, 0));
@@ -67,7 +67,7 @@ static class ToolShapes
         b.In(Palette.Honey).Tube(.24f, 10, new(-FlapWide / 2, 0, -FlapArm), new(FlapWide / 2, 0, -FlapArm));
     });
 
-    public static readonly Model Cloth = Model.Of(b =>
+    public static readonly Model Cloth = Model.Later(b =>
     {
         b.In(Paint.Tinted.Shine(.1f))
             .Cutout(b.Closed(.2f, new(-.22f, 0), new(-.25f, -ClothLong), new(.25f, -ClothLong), new(.22f, 0)), .14f, .06f);
