@@ -1,9 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace Toybox.Toys;
 
 /// <summary>Keeps toys within what a full scene can afford: from afar they have fewer triangles, however richly they are drawn.</summary>
 static class Lightness
 {
     public const int Middle = 1500, Far = 400;
+
+    static readonly ConditionalWeakTable<Puppet, object> lightened = [];
 
     public static Model Lighten(Model model) =>
         model[Level.Middle].Triangles <= Middle && model[Level.Far].Triangles <= Far ? model : Model.Of(level => level switch
@@ -19,6 +23,13 @@ static class Lightness
     public static void Lighten(Puppet toy, params IReadOnlyCollection<Model> printed)
     {
         if (printed.Count == 0 && (toy.Mask is not null || toy.SkinPictures.Count > 0)) return;
+        // Toys that differ in name or place share a puppet: one may be in play already when the next is built on another thread.
+        lock (lightened)
+            if (lightened.TryAdd(toy, toy.Parts)) Replace(toy, printed);
+    }
+
+    static void Replace(Puppet toy, IReadOnlyCollection<Model> printed)
+    {
         Part[] parts = [.. toy.Parts];
         Lazy<Dictionary<Model, Mesh>> middle = new(() => Lighten(parts, printed, Level.Middle, Middle)),
             far = new(() => Lighten(parts, printed, Level.Far, Far));

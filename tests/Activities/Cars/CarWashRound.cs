@@ -12,14 +12,16 @@ sealed class CarWashRound() : Round("Cars/Wash")
         Show("What a dirty car!");
         if (top.DirtAmount > .7f) Rub(wash.brush, over: body, "the brush has done its part", () => top.DirtAmount < .65f);
         if (top.DirtAmount > .4f) Rub(body, over: body, "a finger has done its part", () => top.DirtAmount < .35f);
-        var besideIt = Target.Beside(top, -3, 1.8f).Called("the car");
         Until("the water has washed off the rest", () => top.IsClean, () =>
         {
-            if (CanTouch(wash.attendant)) Drag(wash.attendant, onto: besideIt, "all is clean", () => top.IsClean);
+            if (CanTouch(wash.attendant)) Steer(wash.attendant, HighAndLow, "all is clean", () => top.IsClean);
         });
         Reward("it sparkles", sparkled);
         Wait(1);
         Show("As good as new");
         WaitUntil("the next car comes", () => wash.currentCar is { } next && next != car);
+
+        // Whoever has him by the hat holds him lower, and sees where the water goes.
+        Target HighAndLow() => Target.Beside(top, -3, 2.2f + (float)Math.Sin(2 * Time.Now)).Called("the car");
     }
 }

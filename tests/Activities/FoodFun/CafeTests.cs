@@ -68,6 +68,16 @@ public sealed class CafeTests
     }
 
     [Fact]
+    public void A_guest_who_is_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
+    {
+        var guest = Scenes.FindAll<CafeCustomer>().Single(one => one.Seat is null);
+        guest.GoForTakeaway();
+        play.RunUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
+        Assert.True(guest.IsInAir);
+        play.RunUntil(() => guest.ReadyToEat);
+    }
+
+    [Fact]
     public void Ten_minutes_of_taps_and_drags_seat_nobody_twice_and_leave_the_staff_at_work()
     {
         Random dice = new(7);

@@ -36,7 +36,8 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
         finger.Lift();
-        if (whale.IsFree) return false;
+        // It has not eaten, or was about to leave.
+        if (whale.CanExit) return false;
         Tickle(whale);
         Bump(The<SnapHappyDiver>(), whale);
         return true;

@@ -15,6 +15,32 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void A_block_of_food_rises_when_its_finger_is_lifted_though_another_finger_is_at_the_box()
+    {
+        MeetTheWhale();
+        int finger = play.Press("Food box");
+        play.Move(finger, new Vector2(.3f, .3f) * Screen.Size);
+        var block = Scenes.FindAll<FeedingBlock>().Single();
+        int other = play.Press("Food box");
+        play.Move(other, new Vector2(.7f, .3f) * Screen.Size).Release(finger);
+        float depth = block.Transform.Position.Y;
+        play.Run(1);
+        Assert.InRange(block.Transform.Position.Y, depth + .5f, depth + 1);
+    }
+
+    [Fact]
+    public void The_whale_waits_for_a_block_however_long_it_is_on_its_way()
+    {
+        var whale = MeetTheWhale();
+        int finger = play.Press("Food box");
+        play.Move(finger, Sea.SpotOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
+        Assert.True(whale is { IsFree: true } && whale == Photos.AdultWhaleCameoRef);
+
+        play.Release(finger).Run(1.2f * Photos.cameoChangeTime);
+        Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
+    }
+
+    [Fact]
     public void A_bubble_that_pops_pushes_those_of_its_own_maker()
     {
         var makers = Scenes.FindAll<UTSBubblePresent>();
@@ -39,5 +65,14 @@ public sealed class PhotosTests
             play.Release(finger).Run(.2f);
             Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.HighestPitch);
         }
+    }
+
+    AdultWhaleCameo MeetTheWhale()
+    {
+        Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.AdultWhale, 4)];
+        Photos.OnTransitionIn();
+        var whale = Photos.AdultWhaleCameoRef!;
+        play.Run(2).RunUntil(() => whale.IsFree);
+        return whale;
     }
 }

@@ -146,6 +146,14 @@ public sealed class BlueprintTests
         World.Focus(true);
         yard.Run(8.5f);
         Assert.Contains("prompt", yard.told);
+
+        // Nor one whose brick has slipped away from under the finger.
+        finger = yard.Play.Press("Yellow 2");
+        this["Yellow 2"].FallHere();
+        yard.told.Clear();
+        yard.Play.Release(finger);
+        yard.Run(8.5f);
+        Assert.Contains("prompt", yard.told);
     }
 
     [Fact]

@@ -102,4 +102,16 @@ public sealed class CastTests
         }
         thing.Destroy();
     }
+
+    [Fact]
+    public void An_animal_in_play_stays_as_it_is_when_another_of_its_kind_is_built()
+    {
+        foreach (string name in Species.Names)
+        {
+            using var parts = ((IEnumerable<Part>)Toy.Animal(name).Puppet!.Parts).GetEnumerator();
+            parts.MoveNext();
+            Toy.AnimalFigure(name);
+            Assert.True(parts.MoveNext());
+        }
+    }
 }

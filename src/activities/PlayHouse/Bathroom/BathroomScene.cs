@@ -109,7 +109,8 @@ sealed class BathroomScene : HouseRoom
 
     BathroomRug Rug()
     {
-        var mat = Add(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f, name: "Rug");
+        var mat = Lay(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f);
+        mat.Name = "Rug";
         var rug = Spot<BathroomRug>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
         rug.WaterSplash = [mat.Splashing(new(-1.1f, .05f, -.1f), .45f), mat.Splashing(new(.8f, .05f, .1f), .45f)];
         return rug;

@@ -55,7 +55,7 @@ sealed class BedroomScene : HouseRoom
             Windows = [new(1.6f, Wide: 3.8f, High: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
-        Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
+        Lay(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
         Ornament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
         Ornament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
         Ornament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);

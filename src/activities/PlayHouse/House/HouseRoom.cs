@@ -10,6 +10,11 @@ abstract class HouseRoom : SubScene
 
     protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Showing(model);
 
+    /// <summary>
+    /// A rug. It is so thick that it would hide the feet of whoever stands on it from a finger that comes down beside them.
+    /// </summary>
+    protected SceneObject Lay(Toy rug, Vector3 at, float scale = 1) => Add(rug, at, scale: scale).Untouchable();
+
     /// <summary>A toy that plays no part, but answers a tap.</summary>
     protected SceneObject Ornament(Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1)
     {

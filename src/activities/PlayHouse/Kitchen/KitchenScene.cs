@@ -300,8 +300,8 @@ sealed class KitchenScene : HouseRoom
     void Ornaments()
     {
         Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<KitchenLight>(Palette.Poppy);
-        Add(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
-        Add(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
+        Lay(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
+        Lay(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
         Ornament(Toy.FruitCrate(), new(-5.3f, 0, -.7f), "rattle", yaw: -15, scale: .8f);
         Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);

@@ -226,7 +226,7 @@ sealed class PlayroomScene : HouseRoom
 
     void Ornaments()
     {
-        Add(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
+        Lay(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
         Ornament(Toy.Bunting(wide: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
         Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
         Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");

@@ -33,8 +33,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
         food.OnWhaleAppearance();
     }
 
-    /// <summary>The block that the child is dragging, or none.</summary>
-    public void SetFeedingBlock(FeedingBlock? block) => feedingBlock = block;
+    /// <summary>The block that the child is dragging, or none. While there is one, the whale stays.</summary>
+    public void SetFeedingBlock(FeedingBlock? block)
+    {
+        feedingBlock = block;
+        if (block is not null && !isExiting) ResetTimer();
+    }
 
     public void KnockBack() => DoInteraction(InteractionType.KnockBack);
 

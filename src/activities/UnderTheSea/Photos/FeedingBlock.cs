@@ -59,7 +59,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         var offset = Transform.Position - finger.PointOn(plane);
         try
         {
-            while (finger == touchEventData)
+            // While a second finger is at the box, nobody tells this block that the first was lifted.
+            while (finger == touchEventData && finger.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
                 var place = finger.PointOn(plane) + offset;

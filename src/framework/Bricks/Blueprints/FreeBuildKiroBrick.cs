@@ -109,7 +109,13 @@ public class FreeBuildKiroBrick : KiroBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData is not null) CutWaitShort();
-        if (!IsInPlay || eventData is not null && eventData != touchEventData) return;
+        if (!IsInPlay) return;
+        if (eventData is not null && eventData != touchEventData)
+        {
+            // It has left the finger by itself, and nobody else will go on with the wait for a hint.
+            if (!IsHeld) buildBlueprint!.ContinueTimeout();
+            return;
+        }
         if (IsCorrectlyPlaced)
         {
             // Nothing has been played: whoever only pats what stands right is helped as soon as if he had not.
@@ -202,8 +208,8 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnFocus(bool hasFocus)
     {
-        // The finger that carries it is forgotten, and will not begin the wait for the next hint.
-        if (!hasFocus && IsDragged) buildBlueprint.OrNone()?.ResetTimeout();
+        // The finger on it is forgotten, and will not begin the wait for the next hint.
+        if (!hasFocus && IsHeld) buildBlueprint.OrNone()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
 

@@ -9,6 +9,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     // Seconds: the game clears the way for a child who waits so long.
     const float UntilHelped = 6, WholeBook = 900;
 
+    const float LargestBrick = 4;
+
     FreeBuildController game = null!;
     ReferencePanel panel = null!;
 
@@ -94,6 +96,12 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         var finger = Press(brick);
         var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
             Camera.Main!.RayThrough(finger.Pixel))!.Value - brick.Transform.Position;
+        // It may have left the picture at that moment, and come back from above.
+        if (grip.Length() > LargestBrick)
+        {
+            finger.Lift();
+            return;
+        }
         // Small hands are a little off.
         finger.MoveTo(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0));
         Wait(.3f);

@@ -5,14 +5,7 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
     protected override void Play()
     {
         var trip = The<CanoeAdventureController>();
-        Until("all four are aboard", () => trip.IsBothCanoesFullyLoaded, () =>
-        {
-            if (trip.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
-            if (trip.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
-                Drag(figure, trip.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
-            else Tap(figure);
-            Wait(.7f);
-        });
+        Until("all four are aboard", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
         Show("All aboard");
         Wait(2.2f);
 
@@ -31,7 +24,18 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         });
         Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Hull(trip.foregroundCanoe)));
         Drag(Hull(trip.foregroundCanoe), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
+        // Whoever sat in front of the hull was pulled out instead.
+        Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
         Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
+    }
+
+    void Board(CanoeAdventureController trip)
+    {
+        if (trip.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
+        if (trip.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
+            Drag(figure, trip.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
+        else Tap(figure);
+        Wait(.7f);
     }
 
     // The end that is further from the arrows.

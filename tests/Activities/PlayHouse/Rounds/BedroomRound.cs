@@ -37,11 +37,14 @@ sealed class BedroomRound() : HouseRound("Bedroom")
     {
         var door = The<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
-        Until("the kid is shut in the toy house", () => Kid.Seat == inside && !door.IsOpen && !door.IsSwinging, () =>
+        bool IsReady() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
+        Until("the kid is shut in the toy house", IsReady, () =>
         {
             if (door.IsSwinging) return;
+            // With a guitar she plays, and does not dance.
+            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
             // Ajar, it hides whoever is inside: shut, it can be opened wide.
-            if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
+            else if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
             else if (inside.AttachedItem is Component other) Carry(other, Aside);
             else Carry(Kid, inside.Transform.Position);
         });
@@ -56,13 +59,15 @@ sealed class BedroomRound() : HouseRound("Bedroom")
     {
         Until("the parent reads", () => parent.IsHoldingBook, () =>
         {
-            if (parent.IsHoldingGuitar) Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
+            if (parent.IsHoldingGuitar) PutGuitarAway();
             else if (CanTouch(room.storyBook)) Tap(room.storyBook);
             else Carry(Hider(), new(-4, 0, Kid.dragZ));
             Wait(.5f);
         });
         Show("A story");
     }
+
+    void PutGuitarAway() => Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
 
     Component Hider() => new Component[] { The<BedroomTeddy>(), room.Parent! }
         .MinBy(thing => Vector3.Distance(thing.Transform.Position, room.storyBook.Transform.Position))!;

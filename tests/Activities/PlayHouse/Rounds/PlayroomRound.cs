@@ -33,6 +33,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
     {
+        // Whoever was here before may have sent somebody down.
+        WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
         Until("somebody is bumped off the slide", bumped, () =>
         {
