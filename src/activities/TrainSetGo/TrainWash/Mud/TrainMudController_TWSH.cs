@@ -141,13 +141,8 @@ public class TrainMudController_TWSH : Component
     }
 
     /// <summary>All that can be scrubbed here.</summary>
-    public Bounds GetBounds()
-    {
-        var bounds = new Bounds(Transform.Position, Transform.Position);
-        foreach (var (low, high) in Shown().Select(static renderer => renderer.Bounds))
-            bounds = new(Vector3.Min(bounds.Low, low), Vector3.Max(bounds.High, high));
-        return bounds;
-    }
+    public Bounds GetBounds() => Bounds.Of([Transform.Position, .. Shown().Select(static renderer => renderer.Bounds)
+        .SelectMany(static room => new[] { room.Low, room.High })]);
 
     protected override void OnCreated() => ClearMeshRenderers();
 
