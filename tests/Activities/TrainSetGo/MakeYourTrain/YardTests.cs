@@ -35,6 +35,15 @@ public class YardTests
     }
 
     [Fact]
+    public void Who_ends_the_introduction_can_open_the_shelf_all_the_same()
+    {
+        var play = Open().Run(1);
+        TheLine.ShowNavigationUI();
+        play.Run(1).Tap("Open shelf").Run(.1f);
+        Assert.True(Train.IsBuildMode && play.Panel().IsShown);
+    }
+
+    [Fact]
     public void Each_cart_that_is_built_on_calls_the_next_and_done_hands_the_train_over()
     {
         var play = Begun();

@@ -59,8 +59,12 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public void HideUI()
     {
-        // A closed one would jump open for it.
-        if (!IsShown) return;
+        // A closed one would jump open for it. Before it was ever open, nothing has shown the arrow yet.
+        if (!IsShown)
+        {
+            if (isEnabled) ShowArrow();
+            return;
+        }
         IsShown = clearBricksButton.IsInteractable = false;
         Slide(revealedPos, hiddenPos, CloseSeconds, ShowArrow);
     }
