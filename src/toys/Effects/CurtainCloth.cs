@@ -8,7 +8,7 @@ namespace Toybox.Toys.Effects;
 public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Units of the half that is taken, and from one row to the next.</summary>
-    const float Wide = 10.2f, High = 7.2f, Row = .8f;
+    const float Wide = 10.2f, High = 7.2f, Row = .96f;
 
     const int Kinds = 12;
 
