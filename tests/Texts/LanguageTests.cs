@@ -51,5 +51,10 @@ public sealed class LanguageTests : IDisposable
             faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");
     }
 
+    // One without a file, or with a term missing, would be left out of the parents' list without a word.
+    [Fact]
+    public void Every_language_is_offered() =>
+        Assert.Equal(Languages.All.Select(static language => language.Name), Languages.Complete.Select(static language => language.Name));
+
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

@@ -27,8 +27,12 @@ static class Simulation
             Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
             one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
             one.RigidBody.Restitution = other.RigidBody.Restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
+            way = new(Plain(way.X), Plain(way.Y), Plain(way.Z));
             return GivesWay(one.RigidBody, way) || GivesWay(other.RigidBody, way);
         }
+
+        // A trace of a direction in which a body is frozen, and the solver divides by next to nothing: the body gets a speed that is no number.
+        static float Plain(float share) => MathF.Abs(share) < 1e-5f ? 0 : share;
 
         // Pushed almost only along a frozen axis, a body would be thrown far aside to get out of the way.
         static bool GivesWay(RigidBody rigid, Vector3 way)
