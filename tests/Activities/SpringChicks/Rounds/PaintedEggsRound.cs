@@ -47,7 +47,7 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
         {
             if (!decorating.IsDecorateMode) Tap(egg);
         });
-        Until("the tray is there", () => decorating.uiPanel.AnchoredPosition.Length() < 1, () =>
+        Until("the tray is there", () => decorating.IsUiVisible && decorating.uiPanel.AnchoredPosition.Length() < 1, () =>
         {
             if (!decorating.IsUiVisible) Tap(decorating.toggleArrow);
             Wait(.8f);
