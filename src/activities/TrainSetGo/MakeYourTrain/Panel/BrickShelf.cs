@@ -1,5 +1,8 @@
 using Mobbi.Zelt.BrickBuilding;
-using static Mobbi.TrainSetGo.TrainBricks;
+using static Mobbi.TrainSetGo.CargoBricks;
+using static Mobbi.TrainSetGo.CarriageBricks;
+using static Mobbi.TrainSetGo.EngineBricks;
+using static Mobbi.TrainSetGo.TrainBrick;
 using static Mobbi.TrainSetGo.ShelfPictures;
 using static Toybox.Palette;
 
@@ -27,13 +30,13 @@ static class BrickShelf
         group.Add("Board", BoardSize, new(0, -Valance), new(.5f, 0)).With<UiImage>().Picture = Board;
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
-        var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
+        var numbers = Slot("Numbers", CargoBricks.Numbers);
         Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
-        var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Palette.Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
-        Slot("Roofs", Roof(Poppy), LongRoof(Ocean), Roof(Honey), LongRoof(Poppy));
-        var cabs = Slot("Cabs", Cab(Ocean), Cab(Leaf), Cab(Poppy), Cab(Plum));
-        var boilers = Slot("Boilers", Boiler(Poppy), Boiler(Leaf), Boiler(Ocean), Boiler(Plum));
-        var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lantern, Chimney(Palette.Sky));
+        var carriages = Slot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy), Coach.In(Lagoon), Tank.In(Blossom));
+        Slot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
+        var cabs = Slot("Cabs", Cab.In(Ocean), Cab.In(Leaf), Cab.In(Poppy), Cab.In(Plum));
+        var boilers = Slot("Boilers", Boiler.In(Poppy), Boiler.In(Leaf), Boiler.In(Ocean), Boiler.In(Plum));
+        var chimneys = Slot("Chimneys", Chimney.In(Honey), Bell, Lantern, Chimney.In(Palette.Sky));
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
