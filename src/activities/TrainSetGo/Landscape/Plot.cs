@@ -77,8 +77,7 @@ sealed class Plot
     void AddGround(float x)
     {
         Add("Floor", 0, b => Floor.Draw(b, Middle + x, Part));
-        things.Add(new(track, new(x, 0, Railway.DepthAt(Middle + x)),
-            90 - float.RadiansToDegrees(MathF.Atan(Railway.DepthAt(Middle + x + .5f) - Railway.DepthAt(Middle + x - .5f)))));
+        things.Add(new(track, new(x, 0, Railway.DepthAt(Middle + x)), Railway.TurnAt(Middle + x)));
         foreach (var hills in Hills.All) Add("Hills", hills.Z, b => hills.Draw(b, Middle + x, Part));
 
         void Add(string name, float z, Action<MeshBuilder> draw) => things.Add(new(Flat(name, draw), new(x, 0, z)));
