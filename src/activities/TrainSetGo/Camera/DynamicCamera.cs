@@ -38,9 +38,10 @@ public class DynamicCamera : Component, ICanWarp
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
 
-    /// <summary>Goes there at once, and on from there as if nothing had happened.</summary>
+    /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
     {
+        targetFocusPoint.Transform.Position += warpVector;
         Transform.Position += warpVector;
         prevPos += warpVector;
     }

@@ -80,8 +80,7 @@ sealed class Plot
         Ground.Draw(builder, Middle, Wide);
         var mesh = builder.Build();
         things.Add(new(new() { Name = "Ground", Role = Role.Backdrop, Model = Model.Of(_ => mesh) }, default));
-        float slope = Railway.DepthAt(Middle + .5f) - Railway.DepthAt(Middle - .5f);
-        things.Add(new(track, new(0, 0, Railway.DepthAt(Middle)), 90 - float.RadiansToDegrees(MathF.Atan(slope))));
+        things.Add(new(track, new(0, 0, Railway.DepthAt(Middle)), Railway.TurnAt(Middle)));
     }
 
     // As large as the picture allows. Behind the rails nothing hides a rider for a while; then come those who look on, and then it.
