@@ -20,7 +20,7 @@ static class Overlay
         var play = scene.Add("Line").With<SceneController_TSG>(play =>
         {
             play.cameraFocusPoint = focus;
-            play.transitionWipe = scene.AddCloudBank();
+            play.transitionWipe = TransitionWipe.AddTo(scene);
             play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
             play.backButton = back;
             play.drivingControlsPanel = desk;
