@@ -30,8 +30,14 @@ static class TrainWashPlace
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        ground.Add(BathShapes.Bath, new(0, 0, BathAt));
-        Sprays(ground.Add(BathShapes.Foam, new(0, Rim, BathAt + .6f)), SFX.tsg_bubble_spawn, Bubbles(ground, new(-1.2f, Rim + 2, BathAt)));
+        // Deep enough in colour for suds to show against it. It lets the sun through, or the train would stand in the dark.
+        var tub = ground.Add(Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false), new(0, 0, BathAt + 5), scale: 4.2f);
+        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
+        for (int i = -4; i <= 4; i++)
+        {
+            var heap = new Vector3(2 * i, Rim, BathAt + .6f);
+            Sprays(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn, Bubbles(ground, heap.Add(y: 2)));
+        }
         ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
         ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f));
 
@@ -83,12 +89,13 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-6f, 0, ToolRow));
+        var bucket = new Vector3(-6, 0, ToolRow);
+        Sprays(ground.Add(Toy.MopBucket(Palette.Honey), bucket, scale: 1.1f, name: "Bucket"), SFX.tsg_bucket_ontap,
+            Burst(ground, Spray.Splash, bucket.Add(y: 1.2f), 22));
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
-        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hoseAnchor: new(-.9f, 0, ToolRow));
+        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
         wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
-        wash.charger = wash.chargeStation.charger;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
     }
 
@@ -112,11 +119,12 @@ static class TrainWashPlace
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
-        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
-        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
-        wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
-        var body = ground.Add(Toy.AnimalFigure("white pug"), wash.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
+        var dog = wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
+        dog.wash = wash;
+        dog.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
+        dog.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
+        dog.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
+        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
         var mud = Burst(ground, Spray.Splash, default, 16);
         mud.Transform.Hang(body.Transform, keepWorld: false);
         mud.Transform.LocalPosition = new(0, .7f, 0);
@@ -126,7 +134,7 @@ static class TrainWashPlace
         mud.Shape = ParticleShape.Cone(65, .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
-        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog => dog.mudParticles = [mud]);
+        dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
     }
 
     static void Sprays(SceneObject thing, string sound, ParticleSystem spray, string? movement = null) =>
