@@ -30,8 +30,8 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>One for each carriage.</summary>
-    public ParticleSystem[] bubbleBurstParticles = [];
+    /// <summary>Rise from a carriage that has been scrubbed.</summary>
+    public ParticleSystem bubbleBurstParticles = null!;
 
     /// <summary>A worker who was left somewhere else comes running from the one to the other.</summary>
     public Transform workerSpawnPoint = null!, workerStartPoint = null!;
@@ -175,17 +175,17 @@ public class SceneController_TWSH : TrainStationController_TSG
         if (sudsCompleted[cart]) return;
         sudsCompleted[cart] = true;
         Celebrate();
-        bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
-        bubbleBurstParticles[cart].Play();
-        Run(BubbleAndAskForWater());
+        Run(BubbleAndAskForWater(Train.GetCartTransform(cart)));
     }
 
-    IEnumerator<Wait> BubbleAndAskForWater()
+    IEnumerator<Wait> BubbleAndAskForWater(Transform cart)
     {
         for (int second = 0; second <= 2; second++)
         {
             if (second > 0) yield return Wait.Seconds(1);
             Sound.PlayAgain(SFX.tsg_bubble_spawn, Train.Transform);
+            bubbleBurstParticles.Transform.Position = cart.Position + new Vector3(0, 1.5f, -1);
+            bubbleBurstParticles.Emit(26 >> second);
         }
         PointAt(waterGun);
     }

@@ -24,7 +24,7 @@ public class TrainMudController_TWSH : Component
     /// <summary>How the suds shrink, by themselves and under water.</summary>
     public KeyCurve? slowDisappearingSuds, fastDisappearingSuds;
 
-    readonly List<Renderer> meshRenderers = [];
+    readonly HashSet<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
     DelayedCall? rinseReport;
     int scrubCounter;
@@ -58,7 +58,6 @@ public class TrainMudController_TWSH : Component
         dirtAmount = Math.Clamp(dirtAmount, 0, 1);
         if (dirtAmount == CurrentDirtAmount) return;
         CurrentDirtAmount = dirtAmount;
-        ForgetDestroyed();
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
@@ -125,9 +124,7 @@ public class TrainMudController_TWSH : Component
 
     public void AddMeshRenderer(Renderer renderer)
     {
-        if (meshRenderers.Contains(renderer)) return;
-        meshRenderers.Add(renderer);
-        ShowDirt(renderer);
+        if (meshRenderers.Add(renderer)) ShowDirt(renderer);
     }
 
     public void RemoveMeshRenderer(Renderer renderer) => meshRenderers.Remove(renderer);
@@ -172,13 +169,7 @@ public class TrainMudController_TWSH : Component
     }
 
     // Bricks may have been cleared away in the meantime.
-    void ForgetDestroyed() => meshRenderers.RemoveAll(static renderer => !renderer.IsAlive());
-
-    List<Renderer> Shown()
-    {
-        ForgetDestroyed();
-        return meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
-    }
+    Renderer[] Shown() => [.. meshRenderers.Where(static renderer => renderer.OrNone() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, CurrentDirtAmount);
 }

@@ -36,13 +36,20 @@ static class ToolMaker
         gun.Object.Touchable(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.Showing(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
-        gun.waterStream = AddJet(ground);
+        gun.waterStream = ground.Object.Child("Jet").WithJet(.3f, stream =>
+        {
+            stream.flowSpeed = 4.6f;
+            stream.gravity = 17;
+            stream.maxLifeTime = 1.8f;
+            stream.waterCollisionMask = 1 << WaterGun_TWSH.Wet;
+        });
         gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWet("Splash target", default, Vector3.One))];
 
         ground.Add(Toy.Hydrant(), hydrant).Answers("sfx_rem_spring");
         float side = at.X < hydrant.X ? -1 : 1;
         var outlet = ground.Spot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
-        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .18f);
+        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
+            .WithHose<BezierHose>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
         return gun;
     }
 
@@ -90,47 +97,8 @@ static class ToolMaker
         });
     }
 
-    /// <summary>Makes it the free end of a hose or a cable.</summary>
-    public static void Trails(this SceneObject end, Transform anchor, Colour colour, float width)
-    {
-        end.With<LineRenderer>(line => line.Colour = colour).IsRound = true;
-        end.With<BezierHose>(hose =>
-        {
-            hose.hoseAnchor = anchor;
-            hose.width = width;
-            hose.hoseElasticity = .22f;
-        });
-    }
-
     /// <summary>Lets fingers find something that stands on its own place.</summary>
     public static SceneObject Touched(this SceneObject thing, Vector3 size) => thing.Boxed(size, new(0, size.Y / 2, 0));
-
-    static WaterStream AddJet(StationGround ground)
-    {
-        var jet = ground.Object.Child("Jet");
-        jet.With<LineRenderer>(line =>
-        {
-            line.Width = .3f;
-            line.EndWidth = .55f;
-            line.Colour = new(.55f, .85f, 1, .92f);
-            line.IsRound = true;
-        });
-        var drops = Spray.Splash.Make(jet.Transform).The<ParticleSystem>();
-        drops.Shape = ParticleShape.Cone(80, .3f);
-        drops.Speed = (3.5f, 8);
-        drops.Gravity = 18;
-        drops.Size = (.2f, .42f);
-        drops.Lifetime = (.35f, .6f);
-        return jet.With<WaterStream>(stream =>
-        {
-            stream.flowSpeed = 4.6f;
-            stream.gravity = 17;
-            stream.maxLifeTime = 1.8f;
-            stream.waterCollisionMask = 1 << WaterGun_TWSH.Wet;
-            stream.hitParticleSystems = [drops];
-            stream.splashParticleEmission = 130;
-        });
-    }
 
     static BoxCollider AddWet(this StationGround ground, string name, Vector3 at, Vector3 size)
     {
