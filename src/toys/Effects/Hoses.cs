@@ -28,7 +28,7 @@ public static class Hoses
             (line.Width, line.EndWidth, line.Colour, line.IsRound) = (width, 1.9f * width, new(.62f, .88f, 1, .92f), true));
         var drops = Spray.Splash.Make(thing.Transform).The<ParticleSystem>();
         drops.Shape = ParticleShape.Cone(75, .2f);
-        drops.Size = (.2f, .42f);
+        drops.Size = (.75f * width, 1.5f * width);
         drops.Lifetime = (.35f, .6f);
         return thing.With<WaterStream>(stream =>
         {

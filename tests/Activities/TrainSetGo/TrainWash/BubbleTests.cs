@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.TrainSetGo;
 using Toybox.Toys.Presents;
 using static Toybox.Activities.Tests.Journey;
 
@@ -13,7 +12,7 @@ public class BubbleTests
 
     public BubbleTests()
     {
-        emitter = play.Find<BubbleStation_TWSH>("Bubble machine").bubbleController;
+        emitter = play.Find<BubbleSquirter>("Bubble machine");
         air = emitter.Transform.Position + new Vector3(6, 4, 0);
     }
 

@@ -26,13 +26,17 @@ static class BubbleMaker
         using (b.At(0, .9f, -.94f)) b.In(Palette.Poppy).Hoop(.14f, .07f, 14);
     });
 
-    /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
-    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
+    /// <summary>Each touch lets it blow a puff toward the middle of the station, away from the buttons at the sides.</summary>
+    public static void AddBubbleMachine(this StationGround ground, Vector3 at)
     {
+        const float PuffSeconds = .5f, Fan = 18;
         var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
         thing.Child("Next bubble", mouth.Add(y: .1f)).Shows(Bits.Bubble, new Vector2(1.25f));
         var nozzle = thing.Child("Nozzle", mouth, new(-32, at.X < 0 ? 90 : -90, 0)).Transform;
-        return thing.With<BubbleStation_TWSH>(it => it.bubbleController = thing.AddBubbles(count: 20, wide: 2.1f, nozzle));
+        var bubbles = thing.AddBubbles(count: 20, wide: 2.1f, nozzle);
+        thing.Answers(Audio_TrainSetGo.SFX.tsg_bubble_spawn).Touched += () => bubbles.Squirt(PuffSeconds, Blow);
+
+        Vector3 Blow() => nozzle.WayToWorld(Vector3.Transform(new(0, 0, Chance.Between(12, 28f)), Angle.Turn(Chance.Between(-Fan, Fan), 0, 0)));
     }
 
     /// <param name="wide">The largest of them.</param>
