@@ -44,9 +44,9 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     {
         var trigger = Object.Child("Trigger", new(x + Backwards, Tracks.Height, 0)).With<IncidentalTrigger_TSG>();
         trigger.radius = radius;
-        if (sound is not null) trigger.OnTrainEnter += trigger.With<SfxIncidental_TSG>(spot => spot.sfxName = sound).TrainEnteredTrigger;
+        if (sound is not null) trigger.OnTrainEnter += trigger.With<SfxIncidental_TSG>(it => it.sfxName = sound).TrainEnteredTrigger;
         if (riders is { } reaction)
-            trigger.OnTrainEnter += trigger.With<TottleReactionsIncidental_TSG>(spot => spot.tottleAnimation = reaction).TrainEnteredTrigger;
+            trigger.OnTrainEnter += trigger.With<TottleReactionsIncidental_TSG>(it => it.tottleAnimation = reaction).TrainEnteredTrigger;
         return trigger;
     }
 

@@ -15,7 +15,8 @@ static class Wallow
         ground.Object.With<ScreenSplatEffect_TSG>();
         var track = ground.Object.With<MuddyTrack_TSG>(track => track.mudSplashParticles =
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
-        foreach (var (species, x, z, yaw) in new[] { ("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220) })
+        (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
+        foreach (var (species, x, z, yaw) in pigs)
             ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f).The<PuppetRenderer>().Values.Set(Surface.DirtAmount, .4f);
         ground.Trigger(radius: 17, sound: VO.character_uh_oh);
         ground.Trigger(radius: 7, sound: SFX.tsg_puddle_splash);
