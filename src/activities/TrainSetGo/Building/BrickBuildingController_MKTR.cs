@@ -16,7 +16,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     const float HighestSeat = 6;
 
     bool hasChanged, isSomebodyCovered;
-    long outlinedIn = -1;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
@@ -141,7 +140,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        FollowTrain();
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
         if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
         var outline = piece.GetCollisionWorldOutline(point.Transform);
@@ -165,19 +163,18 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (Instance == this) Instance = null!;
     }
 
+    // The train may still be rolling in, or a cart driving up, while the child builds.
+    protected override void OnUpdate()
+    {
+        if (!Train.IsBuildMode) return;
+        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
+    }
+
     protected override void OnLateUpdate()
     {
         if (hasChanged) FindCoveredSeats();
         // A brick that is still in a hand may only be passing by.
         if (isSomebodyCovered && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
-    }
-
-    // The train may still be rolling in, or a cart driving up, while the child builds.
-    void FollowTrain()
-    {
-        if (outlinedIn == Time.Frame) return;
-        outlinedIn = Time.Frame;
-        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
     }
 
     IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>

@@ -12,6 +12,12 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Its size while it lies about. It is much nearer than the train then, and a few large ones would hide that.</summary>
     public float lyingScale = 1;
 
+    /// <summary>What it says when it is tapped and when it is put on the train: the bell rings, the pig grunts. None is empty.</summary>
+    public string sound = "";
+
+    /// <summary>What wobbles, so that whatever is built on the brick stays where it is.</summary>
+    public SceneObject look = null!;
+
     AttachPoint? aimedAt;
 
     bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
@@ -48,7 +54,20 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         if (AttachPoint is { } place && !IsFirm(place)) Detach();
         if (!IsAttached && aimedAt.IsAlive() && IsFirm(aimedAt)) AttachToPoint(aimedAt);
         aimedAt = null;
+        if (IsAttached && sound != "") Call(sound);
         base.HandleDragEnd(eventData);
+    }
+
+    protected override void HandleTap()
+    {
+        look.Act("Wobble");
+        Call(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
+    }
+
+    void Call(string name)
+    {
+        Sound.PlayAgain(name, Transform);
+        look.GetBelow<Actor>()?.The<Animator>().Play(AnimalClips.Calling);
     }
 
     // Another finger may have picked up what this one was about to build on.

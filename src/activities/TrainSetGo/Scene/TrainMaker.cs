@@ -10,14 +10,15 @@ static class TrainMaker
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Ocean, Palette.Lagoon];
 
-    public static TrainController_TSG AddTrain(this Scene scene, SplineContainer rails, float x)
+    public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train", new(x, Tracks.Height, Railway.DepthAt(x)), new(0, 90, 0));
+        var train = scene.Add("Train");
         train.IsActive = false;
+        Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
-        controller.splineContainer = rails;
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
         train.With<EngineSound>(sound => sound.train = controller);
+        var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
             var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
@@ -26,11 +27,12 @@ static class TrainMaker
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
-            controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
+            mudControllers.Add(AddMud(cart, chassis));
             // No higher than the plate: what is built on it is touched for itself.
             vehicle.Boxed(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.The<BoxCollider>()];
         }
+        controller.MudControllers = [.. mudControllers];
         train.IsActive = true;
         return controller;
     }
@@ -42,7 +44,7 @@ static class TrainMaker
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
+        train.ChargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var life = cart.With<LivelyEngine>(life =>
         {

@@ -14,8 +14,6 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
-        var rails = Add<SplineContainer>(name: "Rails");
-        rails.knots = Railway.Knots;
         this.AddLand(start);
         StationGround[] stations =
         [
@@ -24,7 +22,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
             Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationPlace.Furnish),
             Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashPlace.Furnish),
         ];
-        var train = this.AddTrain(rails, x);
+        var train = this.AddTrain(x);
         train.cartAmount = carts;
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];

@@ -22,11 +22,15 @@ static class StationStopPlace
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
         hurried = [Folk.Zuri, Folk.DinosaurChild];
 
+    // Narrower towards the viewer, so that the corners stay green.
+    static readonly Toy paving = Paving.Of(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
+        11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+
     public static void Furnish(StationGround ground)
     {
         ground.Focus.LocalPosition = new(.4f, 3.7f, 2.7f);
         ground.Lens = new(30, 9);
-        ground.Add(StopShapes.Paving);
+        ground.Add(paving);
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Lets the world come round: what leaves it on one side goes on at the other, and takes along all that follow it softly, so that none of
-/// them has to cross the whole land.
+/// Lets the world come round: what leaves it on one side goes on at the other, where the land looks the same, and takes along all that
+/// follow it. So nobody sees it jump.
 /// </summary>
 public class WarpingLoopController : Component
 {
@@ -41,8 +41,7 @@ public class WarpingLoopController : Component
     protected override void OnLateUpdate()
     {
         if (triggerTransform.OrNone() is not { } watched) return;
-        float width = boundingRect.Z, beyond = watched.Position.X - boundingRect.X;
-        if (beyond < 0) WarpAll(new(width, 0, 0));
-        else if (beyond > width) WarpAll(new(-width, 0, 0));
+        float width = boundingRect.Z, rounds = MathF.Floor((watched.Position.X - boundingRect.X) / width);
+        if (rounds != 0) WarpAll(new(-rounds * width, 0, 0));
     }
 }

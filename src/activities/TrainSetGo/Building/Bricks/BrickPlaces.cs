@@ -6,9 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Where bricks and people fit on the plates of the train and on its bricks.</summary>
 static class BrickPlaces
 {
-    /// <summary>Who sits on pegs lets the legs hang down in front.</summary>
-    public const float OnTheEdge = -.42f;
-
     /// <summary>A place pulls bricks in from so far, as a share of the screen's height: about two fingertips.</summary>
     const float Reach = .14f;
 
