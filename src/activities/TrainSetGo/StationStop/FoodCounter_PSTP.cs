@@ -49,8 +49,6 @@ public class FoodCounter_PSTP : Component
     Errand? serving, collecting;
     bool hasHandedOver;
 
-    public List<Transform> queuePositions => tottleQueue.Places;
-
     Toilet_PSTP Toilet => sceneController.toilet;
 
     AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
@@ -71,8 +69,6 @@ public class FoodCounter_PSTP : Component
     }
 
     public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
-
-    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
     public void LeaveQueues(TSG_Tottle tottle)
     {

@@ -1,5 +1,6 @@
 using Mobbi.AttachPoints;
 using Toybox.Toys.Household;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -59,11 +60,11 @@ static class StationStopPlace
         const float Top = StopShapes.Counter;
         var at = new Vector3(-6.7f, 0, .2f);
         var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
-        var bell = ground.Add(StopShapes.Bell, at + new Vector3(-.1f, Top, 0), scale: 1.9f);
+        var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.Answers("").Touched += station.PlayCashSound;
-        juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
+        till.Answers(SFX.sfx_cash_register);
+        juicer.Answers(SFX.tsg_brick_orange_squeeze, "Shake");
 
         var server = ground.Person(Folk.Cook, at + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
@@ -78,7 +79,7 @@ static class StationStopPlace
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
+            counter.tottleQueue.Places.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
         // There is no wrong place to touch.
@@ -147,7 +148,7 @@ static class StationStopPlace
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
+            toilet.tottleQueue.Places.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
         chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
         bowl.Answers("").Touched += toilet.PlayWaterSplash;

@@ -7,13 +7,6 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    public IEnumerator<Wait> OpenAndCloseQuickly()
-    {
-        toilet.door.Open();
-        yield return Wait.Seconds(.2f);
-        toilet.door.Close();
-    }
-
     protected override void OnStarted()
     {
         shouldTriggerSit = true;
