@@ -75,7 +75,6 @@ static class StationStopPlace
         {
             counter.sceneController = station;
             counter.server = server;
-            counter.foodHoldPoint = server.FoodHoldPoint!;
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
@@ -172,7 +171,7 @@ static class StationStopPlace
         Transform Hinge(float side)
         {
             var hinge = door.Child("Hinge", new(side * StopShapes.Doorway, 0, -.2f)).Transform;
-            ground.Add(StopShapes.Leaf, yaw: side > 0 ? 180 : 0).Transform.Hang(hinge, keepWorld: false);
+            StopShapes.Leaf.Make(hinge, yaw: side > 0 ? 180 : 0);
             return hinge;
         }
     }
