@@ -103,27 +103,18 @@ static class StationStopPlace
 
     static void AddTables(StationGround ground, FoodCounter_PSTP counter)
     {
-        const float Z = 2.2f, Small = .85f, Clear = 1;
-        var chairs = new List<SceneObject>();
+        const float Z = 2.2f, Small = .85f;
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
-        {
             ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).Answers(Wood);
-            // Stools, for the backs of chairs would hide the train.
-            foreach (float side in stackalloc[] { -1f, 1 })
-                chairs.Add(ground.Add(Toy.Stool(colour, Palette.Milk), new(x + side * 1.02f, 0, Z), side * 10, Small));
-        }
-        // First those between the two queues, where nobody stands before them.
-        counter.chair = [.. chairs.Select(Seat).OrderBy(static seat => MathF.Abs(seat.Transform.LocalPosition.X - Clear))];
-        counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
-
-        // Beside the stool, not on it: that is smaller than life, and wobbles.
-        AttachPoint Seat(SceneObject chair, int index)
+        // Stools, for the backs of chairs would hide the train. First those between the two queues, where nobody stands before them.
+        foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
-            chair.Answers(Wood);
-            var at = chair.Transform.LocalPosition + new Vector3(0, .84f * Small, -.1f);
-            return ground.Spot($"Chair {index + 1}", at, 180 + chair.Transform.Angles.Y)
-                .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+            var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
+            stool.Answers(Wood);
+            counter.stoolObstacles = [.. counter.stoolObstacles, stool.With<AgentObstacle>(obstacle => obstacle.radius = .5f)];
+            // Beside the stool, not on it: that is smaller than life, and wobbles.
+            counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
     }
 
