@@ -7,6 +7,9 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
+    /// <summary>Nobody takes lunch there.</summary>
+    public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
+
     protected override void OnStarted()
     {
         shouldTriggerSit = true;
@@ -16,7 +19,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     void HandleItemAttached(IAttachable item, AttachPoint spot)
     {
         toilet.door.Toggle();
-        if (item is not TSG_Tottle tottle) return;
+        var tottle = (TSG_Tottle)item;
         tottle.SetNeedToPee(false);
         tottle.Do(errand => toilet.UseToiletRoutine(errand, tottle));
     }
