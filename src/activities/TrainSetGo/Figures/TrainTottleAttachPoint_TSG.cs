@@ -46,12 +46,6 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 
     public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        SceneController_TSG.Instance.OrNone()?.RegisterTrainAttachPoint(this);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -72,11 +66,5 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
             TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
             if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
         };
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        SceneController_TSG.Instance.OrNone()?.UnregisterTrainAttachPoint(this);
     }
 }

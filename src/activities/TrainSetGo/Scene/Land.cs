@@ -13,7 +13,7 @@ static class Land
     public static void AddLand(this Scene scene, int start)
     {
         // While the stations are built.
-        foreach (int stretch in (int[])[start, start - 1, start + 1]) Task.Run(() => Plot.Of(stretch));
+        for (int away = -2; away <= 2; away++) PassingLand.Mould(Railway.MiddleOf(start) + away * Plot.Wide, reach: 0);
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
         var sky = scene.Add<TravellingSky>(new(0, 0, SkyDepth), "Sky");
         sky.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky.Transform, i, new(cloud.X, cloud.Y, 3), cloud.Size))];

@@ -20,8 +20,6 @@ public abstract class TrainSensor : Component
         else HandleExit();
     }
 
-    protected override void OnUpdate() => DebugLines.DrawBall(Transform.Position, radius, new(1, 1, 0));
-
     protected abstract void HandleEnter();
 
     protected abstract void HandleExit();
