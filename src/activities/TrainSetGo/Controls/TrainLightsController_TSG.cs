@@ -26,18 +26,11 @@ public class TrainLightsController_TSG : Component
     public void NextColor()
     {
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
-        var colour = colorList[currentColorIndex];
-        foreach (var spot in spotlights) Glides.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
-        Glides.To(headlight!, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
+        Glides.To(this, () => headlight.Color, colorList[currentColorIndex], ChangeSeconds, Shine, Tint.Lerp);
     }
 
     protected override void OnCreated()
     {
-        if (Instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
         Instance = this;
         SetLightsActive(false);
     }
@@ -45,5 +38,11 @@ public class TrainLightsController_TSG : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
+    }
+
+    void Shine(Tint colour)
+    {
+        headlight.Color = colour;
+        foreach (var spot in spotlights) spot.Colour = colour;
     }
 }
