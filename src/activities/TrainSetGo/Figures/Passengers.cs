@@ -36,8 +36,6 @@ public static class Passengers
             set?.Invoke(figure);
             if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.Child("Arms", new(0, -.25f, .35f)).With<PetHoldPoint_TSG>();
         });
-        right?.tottle = figure;
-        left?.tottle = figure;
         person.IsActive = isActive;
         return figure;
 
