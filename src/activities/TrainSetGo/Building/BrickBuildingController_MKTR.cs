@@ -90,13 +90,11 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
+    /// <summary>Sucks up all that lies about.</summary>
     public void ClearUnattachedBricks()
     {
-        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
 

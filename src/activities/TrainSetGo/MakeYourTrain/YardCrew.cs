@@ -34,7 +34,7 @@ sealed class YardCrew(SceneController_MKTR yard)
 
     public void HandleTapped(ITouchable touchable)
     {
-        if (touchable is not TSG_Tottle { IsAttached: false } tottle) return;
+        if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
         tottle.IsTapHandled = true;
         if (!tottle.IsBusy) tottle.Do(Board);
     }
