@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 static class Carts
 {
     /// <summary>The place in the list of the nearest one that is there and fits; the first of equals, and 0 if there is none.</summary>
-    public static int NearestTo<T>(this List<T> carts, Vector3 point, Func<int, bool>? fits = null) where T : Component
+    public static int GetClosestCart<T>(this IReadOnlyList<T> carts, Vector3 point, Func<int, bool>? fits = null) where T : Component
     {
         var (nearest, least) = (0, float.PositiveInfinity);
         for (int i = 0; i < carts.Count; i++)

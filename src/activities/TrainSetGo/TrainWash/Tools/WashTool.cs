@@ -6,10 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
 public abstract class WashTool : BaseProp
 {
-    /// <summary>How large it is on its stool. Under a finger it has its full size, as it is further away then.</summary>
-    public const float SizeAtRest = .74f;
-
-    const float SizeInHand = .68f;
+    // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
+    const float SizeAtRest = .72f;
 
     /// <summary>What is seen of it.</summary>
     public Transform body = null!;
@@ -57,7 +55,7 @@ public abstract class WashTool : BaseProp
     {
         base.OnUpdate();
         bool isInHand = AttachPoint is PropHoldPoint;
-        float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
+        float size = IsDragging && !IsAttached ? 1 : SizeAtRest;
         body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
         whole.IsEnabled = !isInHand;
     }
