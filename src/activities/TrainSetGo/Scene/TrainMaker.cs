@@ -65,7 +65,6 @@ static class TrainMaker
     {
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
         steam.IsInWorld = false;
-        steam.Model = Chassis.Puff;
         steam.StartColours = [Tint.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
