@@ -151,6 +151,7 @@ public class TSG_Tottle : MobbiTottle
     {
         base.OnCreated();
         jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
+        SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
         {
@@ -160,10 +161,6 @@ public class TSG_Tottle : MobbiTottle
         petHoldPoint.OnItemDetached += static (item, _) => item.transform.SetPose(item.transform.Position with { Y = 0 },
             Angle.Turn(item.transform.Angles with { X = 0 }));
     }
-
-    protected override void OnEnabled() => SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
-
-    protected override void OnDisabled() => SceneController_TSG.Instance.OrNone()?.UnregisterTottle(this);
 
     protected override void OnDestroyed()
     {

@@ -102,8 +102,7 @@ sealed class Plot
         }
     }
 
-    // A few near the eye, too low to hide a wheel.
-    /// <param name="side">Only the far end of that side is free; 0 is anywhere.</param>
+    // A few near the eye, too low to hide a wheel. They keep to the far end of their side, if that is not 0.
     void AddFlowers(Toy[] kinds, int side)
     {
         const int Clumps = 3;

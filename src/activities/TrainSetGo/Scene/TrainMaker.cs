@@ -65,7 +65,6 @@ static class TrainMaker
     {
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
         steam.IsInWorld = false;
-        steam.Model = Chassis.Puff;
         steam.StartColours = [Tint.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
@@ -91,7 +90,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
+        cart.Child("Axles").With<SpinningWheels>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;

@@ -33,8 +33,8 @@ public class SceneController_TSG : Component
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
-    readonly HashSet<TSG_Tottle> activeTottles = [];
-    readonly HashSet<AttachPoint> allTottleAttachPoints = [];
+    // Seats are for people, and people's arms for pets.
+    readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isMusicOn, isTouched;
     Glide? stopButtonFadeSequence;
@@ -149,24 +149,12 @@ public class SceneController_TSG : Component
     /// <summary>Leaves the activity.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    public void RegisterTottle(TSG_Tottle tottle)
-    {
-        if (activeTottles.Add(tottle)) OfferPlaces(tottle);
-    }
+    /// <summary>Somebody can be put wherever there is a place, also one that comes later.</summary>
+    public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
-    public void UnregisterTottle(TSG_Tottle tottle) => activeTottles.Remove(tottle);
+    public void RegisterAttachPoint(AttachPoint point) => PointsLike(point).Add(point);
 
-    public void RegisterAttachPoint(AttachPoint point)
-    {
-        if (!allTottleAttachPoints.Add(point)) return;
-        foreach (var tottle in activeTottles) OfferPlaces(tottle);
-    }
-
-    public void UnregisterAttachPoint(AttachPoint point)
-    {
-        if (!allTottleAttachPoints.Remove(point)) return;
-        foreach (var tottle in activeTottles) OfferPlaces(tottle);
-    }
+    public void UnregisterAttachPoint(AttachPoint point) => PointsLike(point).Remove(point);
 
     /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
@@ -222,10 +210,5 @@ public class SceneController_TSG : Component
         return group.FadeTo(isShown ? 1 : 0, Fading).WhenDone(() => button.Object.IsActive = isShown);
     }
 
-    void OfferPlaces(TSG_Tottle tottle)
-    {
-        tottle.ClearAttachPoints();
-        // Arms are for pets, and seats for everybody else.
-        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
-    }
+    List<AttachPoint> PointsLike(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

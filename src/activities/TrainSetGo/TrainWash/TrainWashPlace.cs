@@ -78,7 +78,6 @@ static class TrainWashPlace
         stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
         gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Wide, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
-        ground.Trigger.OnTrainEnterStation += stop.OnTrainEntered;
         // The engine is through the cloths long before it is at the station.
         var near = gate.With<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         near.OnTrainEnter += stop.OnTrainEntered;
