@@ -47,7 +47,11 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>The child may have taken the worker along, and left them at any station.</summary>
     public void CallWorker()
     {
-        if (!Worker.IsVisible) Worker.Do(ComeRunning);
+        if (!Worker.IsVisible)
+        {
+            wash.TakeBack(Worker, wash.workerSpawnPoint);
+            Worker.Do(ComeRunning);
+        }
         else if (Worker.IsAttached) Worker.Do(GetOff);
     }
 
@@ -87,7 +91,6 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> ComeRunning(Errand errand)
     {
-        wash.TakeBack(Worker, wash.workerSpawnPoint);
         yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
