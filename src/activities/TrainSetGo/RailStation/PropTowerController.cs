@@ -64,7 +64,7 @@ public class PropTowerController : Component
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
     {
-        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
         // With a tower to bring, getting up is the first step of that errand.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
@@ -72,17 +72,11 @@ public class PropTowerController : Component
         if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
         else if (!worker.IsVisible)
         {
-            CallBack(worker, workerStartPoint);
+            station.TakeBack(worker, workerStartPoint);
             GoToWork();
         }
 
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-
-        void CallBack(TSG_Tottle tottle, Transform from)
-        {
-            tottle.Rest();
-            station.TakeBack(tottle, from);
-        }
     }
 
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
