@@ -60,7 +60,6 @@ public class DynamicCamera : Component, ICanWarp
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
         prevFieldOfView = this.The<Camera>().Field;
-        WarpingLoopController.Instance.RegisterWarpable(this);
     }
 
     protected override void OnDestroyed()

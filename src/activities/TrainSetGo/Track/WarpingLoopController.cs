@@ -6,8 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class WarpingLoopController : Component
 {
-    readonly List<ICanWarp> warpables = [];
-
     /// <summary>Whose place is watched.</summary>
     public Transform? triggerTransform;
 
@@ -16,19 +14,9 @@ public class WarpingLoopController : Component
 
     public static WarpingLoopController Instance { get; private set; } = null!;
 
-    // Before those who want to take part.
-    protected override int Order => -100;
-
-    public void RegisterWarpable(ICanWarp warpable)
-    {
-        if (!warpables.Contains(warpable)) warpables.Add(warpable);
-    }
-
-    public void UnregisterWarpable(ICanWarp warpable) => warpables.Remove(warpable);
-
     public void WarpAll(Vector3 vector)
     {
-        foreach (var warpable in warpables) warpable.Warp(vector);
+        foreach (var warpable in Object.Scene.FindAll<ICanWarp>()) warpable.Warp(vector);
     }
 
     protected override void OnCreated() => Instance = this;
