@@ -128,9 +128,6 @@ static class TrainMaker
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
-        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).The<ParticleSystem>();
-        mud.slowDisappearingSuds = Suds.Lasting;
-        mud.fastDisappearingSuds = Suds.Melting;
         mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
     });
 }

@@ -193,7 +193,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleHitByWater(Transform hit)
     {
         bool isColliding = hit != waterGroundCollisionTransform;
-        if (isColliding) MudControllers[MudControllers.GetClosestCart(hit.Position)].HitByWater();
+        if (isColliding) MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
         waterGun.PlayWaterStreamSFX(isColliding);
     }
 

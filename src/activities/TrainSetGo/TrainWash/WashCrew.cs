@@ -114,9 +114,9 @@ sealed class WashCrew(SceneController_TWSH wash)
     // The nearest muddy carriage.
     IEnumerator<Wait> Scrub(Errand errand, TSG_Tottle tottle)
     {
-        int cart = wash.MudControllers.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
+        int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
         var place = wash.brushingPosition;
-        place.Position = place.Position with { X = wash.MudControllers[cart].Transform.Position.X };
+        place.Position = place.Position with { X = Train.GetCartTransform(cart).Position.X };
         yield return errand.Seek(place, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
         yield return errand.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
@@ -129,7 +129,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     // The nearest carriage that is covered in suds, for as long as a finger is on the gun or on its holder.
     IEnumerator<Wait> SpritzRoutine(Errand errand, TSG_Tottle tottle)
     {
-        int cart = wash.MudControllers.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
+        int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
         if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
         {
