@@ -90,13 +90,11 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
+    /// <summary>Sucks up all that lies about.</summary>
     public void ClearUnattachedBricks()
     {
-        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
 
@@ -131,12 +129,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
-    public override void ClearBricks()
-    {
-        base.ClearBricks();
-        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-    }
-
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -150,12 +142,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         base.OnCreated();
         Instance = this;
-    }
-
-    protected override void OnStarted()
-    {
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
     }
 
     protected override void OnDestroyed()

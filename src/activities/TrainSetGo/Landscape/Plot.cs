@@ -65,10 +65,7 @@ sealed class Plot
             var thing = toy.Make(ground.Transform, at, yaw);
             thing.Name = $"{toy.Name} in the land";
             thing.Transform.LocalScale = new(size);
-            if (toy.Role != Role.Backdrop) thing.Answers(Voices.Of(toy));
-            if (toy.IsAlive) thing.With<Onlooker>();
-            // Carousels turn and diggers dig all day.
-            else if (thing.Get<Animator>() is { } works && works.Has("IsWorking")) works.SetBool("IsWorking", true);
+            if (toy.Role != Role.Backdrop) Neighbour.Welcome(thing, toy);
         }
         return ground;
     }
@@ -105,8 +102,7 @@ sealed class Plot
         }
     }
 
-    // A few near the eye, too low to hide a wheel.
-    /// <param name="side">Only the far end of that side is free; 0 is anywhere.</param>
+    // A few near the eye, too low to hide a wheel. They keep to the far end of their side, if that is not 0.
     void AddFlowers(Toy[] kinds, int side)
     {
         const int Clumps = 3;

@@ -53,9 +53,6 @@ public class PropTowerController : Component
 
     public TSG_Tottle Passenger => passenger;
 
-    /// <summary>The train has left, and has not stopped here again.</summary>
-    public bool IsCancelled { get; private set; }
-
     public bool IsTowerDropped { get; private set; }
 
     /// <summary>What still stands, the lowest first.</summary>
@@ -67,8 +64,7 @@ public class PropTowerController : Component
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
     {
-        IsCancelled = false;
-        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
         // With a tower to bring, getting up is the first step of that errand.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
@@ -76,25 +72,19 @@ public class PropTowerController : Component
         if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
         else if (!worker.IsVisible)
         {
-            CallBack(worker, workerStartPoint);
+            station.TakeBack(worker, workerStartPoint);
             GoToWork();
         }
 
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-
-        void CallBack(TSG_Tottle tottle, Transform from)
-        {
-            tottle.Rest();
-            station.TakeBack(tottle, from);
-        }
     }
 
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
     public void Reset()
     {
-        IsCancelled = true;
+        passenger.StopErrand();
         passenger.ClearWhenIdleActions();
-        passenger.Do(Leave);
+        passenger.WhenIdle(() => passenger.Seek(spawnPoint));
         foreach (var piece in AllProps)
         {
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
@@ -103,11 +93,6 @@ public class PropTowerController : Component
         currentProps.Clear();
         IsTowerDropped = hasSpawnedTower = false;
         propsThrown = 0;
-
-        IEnumerator<Wait> Leave(Errand errand)
-        {
-            yield return errand.Seek(spawnPoint);
-        }
     }
 
     /// <summary>A hop runs up the tower, to catch the eye. It goes on swaying meanwhile.</summary>
@@ -157,11 +142,11 @@ public class PropTowerController : Component
             if (passenger.IsAttached) yield return passenger.JumpOffTrain(errand);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return Walk(spawnPoint);
+            yield return errand.Seek(spawnPoint, Near);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
             passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return Walk(tottleTargetPoint);
+            yield return errand.Seek(tottleTargetPoint, Near);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
             foreach (var piece in currentProps) piece.IsTouchable = true;
@@ -170,8 +155,6 @@ public class PropTowerController : Component
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         passenger.The<FigureSounds>().Say("relief");
         passenger.TurnTo(Camera.Of(this).Transform);
-
-        Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
     }
 
     void BuildTower()
@@ -181,7 +164,8 @@ public class PropTowerController : Component
         int first = Chance.Between(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
-            var piece = propPrefabs[(first + i) % propPrefabs.Count].Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
+            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;

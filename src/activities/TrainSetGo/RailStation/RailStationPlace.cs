@@ -49,7 +49,8 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];
@@ -98,9 +99,7 @@ static class RailStationPlace
         const float High = .8f;
         var bench = ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        var seat = ground.Spot("Bench seat", at + new Vector3(.8f, High, -.06f), 180).Object
-            .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
-        station.benchSitPoint = seat;
+        station.benchSitPoint = ground.Seat("Bench seat", at + new Vector3(.8f, High, -.06f));
         station.snores = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f)).The<ParticleSystem>();
 
         var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;

@@ -16,10 +16,14 @@ static class CartPlate
         float[] seats = isEngine ? [-TrainBrick.SeatAside] : [TrainBrick.SeatAside, -TrainBrick.SeatAside];
         return board.With<BasePlate_MKTR>(piece =>
         {
-            piece.attachPointVariations = board.AddPlaces(plate, letsStickOut: false);
+            piece.attachPointVariations = board.Places<BuildAttachPoint_MKTR>(plate, least: 1);
             // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
-            if (isEngine) piece.attachPointVariations[EngineBricks.Boiler.Shape.Wide - 1].KeepForemost();
-            piece.tottleAttachPoints = [.. seats.Select(x => piece.AddSeat(TrainBrick.OnTop(x, plate.High)))];
+            if (isEngine)
+            {
+                var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.Kind())!;
+                places.BuildAttachPoints = places.BuildAttachPoints[^1..];
+            }
+            piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.OnTop(x, plate.High)))];
         });
     }
 

@@ -17,7 +17,6 @@ static class TrainMaker
         Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
-        train.With<EngineSound>(sound => sound.train = controller);
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
@@ -65,7 +64,6 @@ static class TrainMaker
     {
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
         steam.IsInWorld = false;
-        steam.Model = Chassis.Puff;
         steam.StartColours = [Tint.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
@@ -91,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
+        cart.Child("Axles").With<SpinningWheels>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;
@@ -129,9 +127,6 @@ static class TrainMaker
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
-        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).The<ParticleSystem>();
-        mud.slowDisappearingSuds = Suds.Lasting;
-        mud.fastDisappearingSuds = Suds.Melting;
         mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
     });
 }

@@ -53,16 +53,6 @@ static class StopShapes
         }),
     };
 
-    public static readonly Toy Bell = new()
-    {
-        Name = "Bell", Model = Model.Later(b =>
-        {
-            b.In(Palette.Night).Coin(.42f, .1f, segments: 18);
-            b.In(Palette.Honey).Turn(18, b.Bend(new(.37f, .1f), new(.33f, .3f), new(.19f, .44f), new(0, .48f)));
-            b.In(Palette.Poppy).Ball(new(0, .55f, 0), .1f, 4);
-        }),
-    };
-
     /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Tells a barrier that the train comes from one side.</summary>
-public class BarrierTrigger_TSG : TrainSensor
+public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 {
     public Barrier_TSG barrier = null!;
 

@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, where people can be
 /// put, and who invites an idle child.
 /// </summary>
-public class SceneController_TSG : Component
+public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
     const float Fading = .5f;
 
@@ -33,15 +33,13 @@ public class SceneController_TSG : Component
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
-    readonly HashSet<TSG_Tottle> activeTottles = [];
-    readonly HashSet<AttachPoint> allTottleAttachPoints = [];
+    // Seats are for people, and people's arms for pets.
+    readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isMusicOn, isTouched;
     Glide? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
-
-    public static SceneController_TSG Instance { get; private set; } = null!;
 
     /// <summary>Whether the child can drive now.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
@@ -149,24 +147,12 @@ public class SceneController_TSG : Component
     /// <summary>Leaves the activity.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    public void RegisterTottle(TSG_Tottle tottle)
-    {
-        if (activeTottles.Add(tottle)) OfferPlaces(tottle);
-    }
+    /// <summary>Somebody can be put wherever there is a place, also one that comes later.</summary>
+    public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
-    public void UnregisterTottle(TSG_Tottle tottle) => activeTottles.Remove(tottle);
+    public void RegisterAttachPoint(AttachPoint point) => PointsLike(point).Add(point);
 
-    public void RegisterAttachPoint(AttachPoint point)
-    {
-        if (!allTottleAttachPoints.Add(point)) return;
-        foreach (var tottle in activeTottles) OfferPlaces(tottle);
-    }
-
-    public void UnregisterAttachPoint(AttachPoint point)
-    {
-        if (!allTottleAttachPoints.Remove(point)) return;
-        foreach (var tottle in activeTottles) OfferPlaces(tottle);
-    }
+    public void UnregisterAttachPoint(AttachPoint point) => PointsLike(point).Remove(point);
 
     /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
@@ -183,7 +169,7 @@ public class SceneController_TSG : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         // Without settings, as in a picture of one scene, there is music.
         isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
         timeOutManager = new(timeOutPeriod);
@@ -209,7 +195,7 @@ public class SceneController_TSG : Component
     protected override void OnDestroyed()
     {
         timeOutManager.Clear();
-        if (Instance == this) Instance = null!;
+        base.OnDestroyed();
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.
@@ -222,10 +208,5 @@ public class SceneController_TSG : Component
         return group.FadeTo(isShown ? 1 : 0, Fading).WhenDone(() => button.Object.IsActive = isShown);
     }
 
-    void OfferPlaces(TSG_Tottle tottle)
-    {
-        tottle.ClearAttachPoints();
-        // Arms are for pets, and seats for everybody else.
-        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
-    }
+    List<AttachPoint> PointsLike(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

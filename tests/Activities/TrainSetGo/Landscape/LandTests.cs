@@ -71,7 +71,7 @@ public class LandTests
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
         var voices = Enumerable.Range(0, Plot.Count).SelectMany(plot => Plot.Of(plot).Things)
-            .Select(thing => Voices.Of(thing.Toy));
+            .Select(thing => Neighbour.VoiceOf(thing.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 

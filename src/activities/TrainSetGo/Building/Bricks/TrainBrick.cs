@@ -1,3 +1,5 @@
+using Mobbi.Zelt.BrickBuilding;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -14,7 +16,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     const float Deep = 2 * Grid.Pitch;
 
     /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
-    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(new(name, places, layers, draw), Palette.Milk)
+    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(new(name, places, layers, draw), Palette.Milk)
     {
     }
 
@@ -43,6 +46,16 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     /// <summary>A seat on pegs. Who sits there lets the legs hang down in front.</summary>
     public static Vector3 OnTop(float x, float high) => new(x, high, -.42f);
 
+    /// <summary>Whoever sits there looks at the child.</summary>
+    public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 at, bool isInside = false) =>
+        piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>
+        {
+            seat.shouldTriggerSit = true;
+            seat.buildComponentProp = piece;
+            seat.snapDistance = BuildAttachPoint_MKTR.Reach;
+            seat.isInside = isInside;
+        });
+
     public TrainBrick In(Colour colour) => this with { Colour = colour };
 
     public void Furnish(SceneObject thing)
@@ -63,10 +76,10 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         prop.look = look.Object;
         thing.With<BuildComponentProp_MKTR>(piece =>
         {
-            piece.baseTypeID = BrickPlaces.KindOf(Shape);
-            piece.attachPointVariations = thing.AddPlaces(Shape, letsStickOut: true);
+            piece.baseTypeID = Shape.Kind();
+            piece.attachPointVariations = thing.Places<BuildAttachPoint_MKTR>(Shape);
             piece.dirtMeshRenderer = piece.visibilityRenderer = look;
-            piece.tottleAttachPoints = [.. Seats.Select(at => piece.AddSeat(at, IsHollow))];
+            piece.tottleAttachPoints = [.. Seats.Select(at => AddSeat(piece, at, IsHollow))];
             piece.clothColliders = AddRods(thing);
         });
     }
