@@ -129,12 +129,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
-    public override void ClearBricks()
-    {
-        base.ClearBricks();
-        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-    }
-
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -148,12 +142,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         base.OnCreated();
         Instance = this;
-    }
-
-    protected override void OnStarted()
-    {
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
     }
 
     protected override void OnDestroyed()

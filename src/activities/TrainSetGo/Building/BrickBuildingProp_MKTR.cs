@@ -18,8 +18,6 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>What wobbles, so that whatever is built on the brick stays where it is.</summary>
     public SceneObject look = null!;
 
-    AttachPoint? aimedAt;
-
     bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
@@ -43,17 +41,14 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
         var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
-        return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
+        return DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
-            && away < point.SnapDistance && IsFirm(point) && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+            && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
     }
 
-    /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (AttachPoint is { } place && !IsFirm(place)) Detach();
-        if (!IsAttached && aimedAt.IsAlive() && IsFirm(aimedAt)) AttachToPoint(aimedAt);
-        aimedAt = null;
+        if (AttachPoint is BuildAttachPoint_MKTR { IsFirm: false }) Detach();
         if (IsAttached && sound != "") Call(sound);
         base.HandleDragEnd(eventData);
     }
@@ -69,7 +64,4 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         Sound.PlayAgain(name, Transform);
         look.GetBelow<Actor>()?.The<Animator>().Play(AnimalClips.Calling);
     }
-
-    // Another finger may have picked up what this one was about to build on.
-    static bool IsFirm(AttachPoint place) => place.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 }

@@ -11,5 +11,8 @@ public class BuildAttachPoint_MKTR : BuildAttachPoint
 
     public BuildAttachPoint_MKTR() => snapDistance = Reach;
 
-    public override bool CanAttach(IAttachable item) => IsRunning && base.CanAttach(item);
+    /// <summary>Its cart is there, and no other finger has picked up what it is on.</summary>
+    public bool IsFirm => IsRunning && this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+
+    public override bool CanAttach(IAttachable item) => IsFirm && base.CanAttach(item);
 }

@@ -26,11 +26,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Do(Board);
     }
 
-    public void TakeBack(TSG_Tottle tottle)
-    {
-        tottle.StopErrand();
-        yard.TakeBack(tottle, yard.quennaSpawnPoint);
-    }
+    public void TakeBack(TSG_Tottle tottle) => yard.TakeBack(tottle, yard.quennaSpawnPoint);
 
     public void HandleTapped(ITouchable touchable)
     {

@@ -64,7 +64,7 @@ public class PropTowerController : Component
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
     {
-        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
         // With a tower to bring, getting up is the first step of that errand.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
@@ -72,17 +72,11 @@ public class PropTowerController : Component
         if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
         else if (!worker.IsVisible)
         {
-            CallBack(worker, workerStartPoint);
+            station.TakeBack(worker, workerStartPoint);
             GoToWork();
         }
 
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-
-        void CallBack(TSG_Tottle tottle, Transform from)
-        {
-            tottle.Rest();
-            station.TakeBack(tottle, from);
-        }
     }
 
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
@@ -170,7 +164,8 @@ public class PropTowerController : Component
         int first = Chance.Between(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
-            var piece = propPrefabs[(first + i) % propPrefabs.Count].Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
+            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;

@@ -49,7 +49,8 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];

@@ -17,7 +17,6 @@ static class TrainMaker
         Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
-        train.With<EngineSound>(sound => sound.train = controller);
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
@@ -128,9 +127,6 @@ static class TrainMaker
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
-        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).The<ParticleSystem>();
-        mud.slowDisappearingSuds = Suds.Lasting;
-        mud.fastDisappearingSuds = Suds.Melting;
         mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
     });
 }

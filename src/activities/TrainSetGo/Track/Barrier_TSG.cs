@@ -56,7 +56,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Train.ParkAtPoint(parkingPoint.Position, false, () =>
+        Train.ParkAtPoint(parkingPoint.Position, () =>
         {
             Play.ShowNavigationUI();
             Wobble();

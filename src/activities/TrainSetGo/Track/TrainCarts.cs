@@ -57,6 +57,10 @@ public abstract class TrainCarts : AbstractTouchable
     /// <summary>The plate of that cart, or of the last one that there is.</summary>
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
+    /// <summary>The nearest cart that fits, or the engine's.</summary>
+    public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null) => Enumerable.Range(0, cartAmount)
+        .Where(fits ?? (static _ => true)).DefaultIfEmpty().MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
+
     public Bounds GetBounds(int index) => MudControllers[index].GetBounds();
 
     public void AddTottleToTrain(TSG_Tottle tottle)

@@ -9,7 +9,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     /// <summary>Units from one vehicle to the next.</summary>
     const float CarriageLength = 4.396f;
 
-    const float ParkingSeconds = 2, WipeSeconds = 3;
+    const float WipeSeconds = 3;
 
     /// <summary>What runs behind the engine.</summary>
     public Carriage[] carriages = [];
@@ -92,7 +92,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     {
         currentStation = trigger;
         Play.SetDrivingInterfaceActive(false);
-        ParkAtPoint(parkingPosition, false, null);
+        ParkAtPoint(parkingPosition);
     }
 
     public void TrainExitedStation(TrainStationTrigger_TSG trigger)
@@ -103,21 +103,17 @@ public class TrainController_TSG : TrainCarts, ICanWarp
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => worldPoint.X / Railway.Period;
 
-    public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
-        Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
-
-    /// <summary>Leads the train to a place on the line, out of whatever hands it is in.</summary>
-    /// <param name="keepMoving">It drives on from there at half its speed.</param>
-    public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
+    /// <summary>Leads the train to a place, out of whatever hands it is in.</summary>
+    public void ParkAtPoint(Vector3 point, Action? onComplete = null)
     {
+        const float Seconds = 2;
         if (IsParking) return;
         TakeOver();
-        float speedAfterwards = keepMoving ? HalfSpeedTo(distanceOnTrack) : 0;
-        parking = Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, PutAt).Eased(Ease.OutQuad).WhenDone(() =>
+        parking = Glides.Value(this, sSplinePosition, GetClosestDistanceOnTrack(point), Seconds, PutAt).Eased(Ease.OutQuad).WhenDone(() =>
         {
             parking = null;
-            sSpeed = speedAfterwards;
-            if (!keepMoving) OnTrainParked?.Invoke(currentStation);
+            sSpeed = 0;
+            OnTrainParked?.Invoke(currentStation);
             onComplete?.Invoke();
         });
     }
@@ -129,7 +125,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         TakeOver();
         // A barrier that it has left behind would pull it back.
         SetLimits(null, null);
-        sSpeed = IsInStation ? 0 : HalfSpeedTo(distanceOnTrack);
+        sSpeed = IsInStation ? 0 : MathF.CopySign(sMaxSpeed / 2, distanceOnTrack - sSplinePosition);
         WarpingLoopController.Instance.WarpAll(new((distanceOnTrack % 1 - sSplinePosition) * Railway.Period, 0, 0));
     }
 
@@ -156,7 +152,6 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         base.OnStarted();
         PutAt(lastPosition = GetClosestDistanceOnTrack(Transform.Position));
         WarpingLoopController.Instance.triggerTransform = Transform;
-        WarpingLoopController.Instance.RegisterWarpable(this);
         if (Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) return;
         Play.SetDrivingInterfaceActive(true);
         Play.StartTrackMusic();
@@ -212,8 +207,6 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     }
 
     float Limited(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
-
-    float HalfSpeedTo(float position) => position > sSplinePosition ? sMaxSpeed / 2 : -sMaxSpeed / 2;
 
     void ChangeSpeed(float to, float seconds)
     {

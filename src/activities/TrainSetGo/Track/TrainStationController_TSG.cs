@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -118,14 +116,13 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
     public void TakeBack(TSG_Tottle tottle, Transform place)
     {
-        tottle.Detach();
+        tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
         if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
         tottle.IsDraggable = tottle.IsTouchable = true;
         tottle.Transform.SetPose(place.Position, place.Rotation);
-        tottle.TrySetState(new IdleState());
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();

@@ -10,6 +10,9 @@ static class TrainWashPlace
 {
     const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
+    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+
     public static void Furnish(StationGround ground)
     {
         // As far to the right as lets the turbine stand clear of the arrow.
@@ -32,8 +35,8 @@ static class TrainWashPlace
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // Deep enough in colour for suds to show against it. It lets the sun through, or the train would stand in the dark.
-        var tub = ground.Add(Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false), new(0, 0, BathAt + 5), scale: 4.2f);
+        // It lets the sun through, or the train would stand in the dark.
+        var tub = ground.Add(Tub, new(0, 0, BathAt + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
         for (int i = -4; i <= 4; i++)
         {
@@ -50,7 +53,7 @@ static class TrainWashPlace
         drops.Size = (.2f, .3f);
         Sprays(ground.Add(BathShapes.Shower, new(-9.2f, Rim, BathAt + .2f)), "sfx_tsg_shower_splash", drops, 30);
 
-        ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f), Palette.Blossom);
+        ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f));
         ground.Add(BathShapes.Signal, new(-3, 4.6f, BathAt - .95f)).With<Light_TWSH>(light =>
         {
             light.spriteRenderer = light.Object.Child("Lamps", new(0, 0, -.32f)).With<SpriteRenderer>();
@@ -68,23 +71,16 @@ static class TrainWashPlace
 
     static void AddGate(StationGround ground)
     {
-        const int Strips = 6;
-        const float Each = 2 * (BathShapes.GateHalf - .45f) / Strips, Long = 4.7f;
+        const float Wide = 2 * (BathShapes.GateHalf - .45f);
         var roller = new Vector3(-9.9f, 0, BathAt - 1.2f);
         Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
             Resting(ground, Spray.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
-        // The gate stands askew to be seen, and each cloth is turned back to the sun.
+        // It stands askew to be seen.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.Rails + .4f), -48);
         var stop = gate.With<WashingStopController_TWSH>();
-        for (int i = 0; i < Strips; i++)
-        {
-            var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, Rim, 0), new(0, 52, 0));
-            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-            stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
-        }
+        stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
-        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Strips * Each, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
-        ground.Trigger.OnTrainEnter += stop.OnTrainEntered;
+        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Wide, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
         // The engine is through the cloths long before it is at the station.
         var near = gate.With<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         near.OnTrainEnter += stop.OnTrainEntered;

@@ -34,12 +34,10 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(left);
     }
 
-    public TSG_Tottle? HolderOf(WashTool tool) => wash.Present.FirstOrDefault(tottle => Holds(tottle, tool));
-
     /// <summary>Fingers first: what a finger has cannot be sent home.</summary>
     public void DropTools()
     {
-        foreach (var tool in Tools) tool.CancelDrag();
+        foreach (var tool in Tools) tool.StopDragging();
         foreach (var tool in Tools)
             if (tool.IsAttached) tool.Release();
     }
@@ -47,7 +45,11 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>The child may have taken the worker along, and left them at any station.</summary>
     public void CallWorker()
     {
-        if (!Worker.IsVisible) Worker.Do(ComeRunning);
+        if (!Worker.IsVisible)
+        {
+            wash.TakeBack(Worker, wash.workerSpawnPoint);
+            Worker.Do(ComeRunning);
+        }
         else if (Worker.IsAttached) Worker.Do(GetOff);
     }
 
@@ -61,7 +63,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Whoever holds the tool gets to work with it.</summary>
     public void Use(WashTool tool)
     {
-        if (HolderOf(tool) is not { } holder) return;
+        if (tool.Holder is not { } holder) return;
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(errand => SpritzRoutine(errand, holder));
@@ -74,10 +76,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
     }
 
-    static bool Holds(TSG_Tottle tottle, WashTool tool) =>
-        tottle.BrushHoldPoint?.Attached == tool || tottle.HoseHoldPoint?.Attached == tool;
-
-    WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => Holds(tottle, tool));
+    WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
     // The gun has been at work since the finger came down.
     void UseAtTap(WashTool? tool)
@@ -87,7 +86,6 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> ComeRunning(Errand errand)
     {
-        wash.TakeBack(Worker, wash.workerSpawnPoint);
         yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
@@ -111,9 +109,9 @@ sealed class WashCrew(SceneController_TWSH wash)
     // The nearest muddy carriage.
     IEnumerator<Wait> Scrub(Errand errand, TSG_Tottle tottle)
     {
-        int cart = wash.MudControllers.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
+        int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
         var place = wash.brushingPosition;
-        place.Position = place.Position with { X = wash.MudControllers[cart].Transform.Position.X };
+        place.Position = place.Position with { X = Train.GetCartTransform(cart).Position.X };
         yield return errand.Seek(place, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
         yield return errand.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
@@ -126,7 +124,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     // The nearest carriage that is covered in suds, for as long as a finger is on the gun or on its holder.
     IEnumerator<Wait> SpritzRoutine(Errand errand, TSG_Tottle tottle)
     {
-        int cart = wash.MudControllers.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
+        int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
         if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
         {

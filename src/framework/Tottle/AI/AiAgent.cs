@@ -1,3 +1,5 @@
+using Mobbi.Steering;
+
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
@@ -110,7 +112,7 @@ public abstract class AiAgent : Component
         {
             case SteeringBehavior.Seek: Seek(SeekTarget!.Position); break;
             case SteeringBehavior.Arrive: Arrive(SeekTarget!.Position); break;
-            case SteeringBehavior.Flee: Flee(Threat(FleeTarget!.Position)); break;
+            case SteeringBehavior.Flee: Flee(SteeringUtils.Threat(FleeTarget!.Position, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;
@@ -145,7 +147,4 @@ public abstract class AiAgent : Component
         if (pathIndex < last || LoopPath) Seek(point);
         else Arrive(point);
     }
-
-    // No way leads away from one's own spot: two who were put there would stand in each other for ever.
-    Vector3 Threat(Vector3 place) => (place - position).With(y: 0).Length() > Numbers.Tiny ? place : place + .1f * Chance.OnBall();
 }

@@ -26,9 +26,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     /// <summary>Off for a journey that begins somewhere else.</summary>
     public bool isEnabled = true;
 
-    public Vector2 hiddenPos = new(0, 280), revealedPos = new(0, 40), disabledPosition = new(0, 400);
+    public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
+
+    public BrickBuildingUI_MKTR()
+    {
+        hiddenPosition = new(0, 280);
+        revealPosition = new(0, 40);
+    }
 
     public bool IsShown { get; private set; }
 
@@ -53,14 +59,14 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (!isEnabled) return;
         IsShown = clearBricksButton.IsInteractable = true;
-        Slide(hiddenPos, revealedPos, OpenSeconds);
+        Slide(hiddenPosition, revealPosition, OpenSeconds);
     }
 
     public void HideUI()
     {
         // A closed one would jump open for it. Before it was ever open, nothing has shown the arrow yet.
         if (!IsShown) arrow.Object.IsActive = isEnabled;
-        else Slide(revealedPos, hiddenPos, CloseSeconds);
+        else Slide(revealPosition, hiddenPosition, CloseSeconds);
         IsShown = clearBricksButton.IsInteractable = false;
     }
 

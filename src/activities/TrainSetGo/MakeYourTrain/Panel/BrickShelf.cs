@@ -69,8 +69,6 @@ static class BrickShelf
             panel.canvasScaler = root;
             panel.arrow = arrow;
             panel.isEnabled = isEnabled;
-            panel.hiddenPosition = panel.hiddenPos;
-            panel.revealPosition = panel.revealedPos;
             panel.sceneController = yard;
             panel.sceneCheckObject = yard;
             panel.brickBuildingController = yard.brickBuildingController;

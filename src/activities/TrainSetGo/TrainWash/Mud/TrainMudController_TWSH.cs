@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
@@ -8,7 +10,7 @@ public class TrainMudController_TWSH : Component
     // So many strokes make the largest suds. A figure scrubs with that many at once.
     const int scrubCounterMax = 400, FigureStrokes = 50;
 
-    const float maxScrubParticleMultiplier = 7;
+    const float defaultParticleSizeMult = .2f, maxScrubParticleMultiplier = 7;
 
     // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
     const float SudsDensity = 2.6f, MostSuds = 32;
@@ -17,12 +19,6 @@ public class TrainMudController_TWSH : Component
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
-
-    /// <summary>Sleeping; copied for each thing that foams.</summary>
-    public ParticleSystem sudsParticlePrefab = null!;
-
-    /// <summary>How the suds shrink, by themselves and under water.</summary>
-    public KeyCurve? slowDisappearingSuds, fastDisappearingSuds;
 
     readonly HashSet<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
@@ -88,8 +84,7 @@ public class TrainMudController_TWSH : Component
         float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
         foreach (var (i, renderer) in shown.Index())
         {
-            if (i == sudsParticlePool.Count)
-                sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).The<ParticleSystem>());
+            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.Clinging.Make(Transform).The<ParticleSystem>());
             var suds = sudsParticlePool[i];
             suds.Shape = ParticleShape.Surface(renderer);
             suds.Rate = density * SideOf(renderer);
@@ -111,7 +106,7 @@ public class TrainMudController_TWSH : Component
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        Fade(fastDisappearingSuds, loops: false, pull: RinsePull);
+        Fade(Suds.Melting, loops: false, pull: RinsePull);
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -147,7 +142,7 @@ public class TrainMudController_TWSH : Component
         SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
         if (!IsFoaming)
         {
-            Fade(slowDisappearingSuds, loops: true, pull: 0);
+            Fade(Suds.Lasting, loops: true, pull: 0);
             foreach (var suds in activeSuds) suds.Play();
         }
         return IncreaseDirtAmount(cleanAmount);
@@ -155,10 +150,10 @@ public class TrainMudController_TWSH : Component
 
     void SetSudsMultiplier(float multiplier)
     {
-        foreach (var suds in activeSuds) suds.SizeFactor = sudsParticlePrefab.SizeFactor * multiplier;
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
-    void Fade(KeyCurve? curve, bool loops, float pull)
+    void Fade(KeyCurve curve, bool loops, float pull)
     {
         foreach (var suds in activeSuds)
         {

@@ -37,7 +37,7 @@ public class Brush_TWSH : WashTool
         if (!IsInTrainBounds(Transform.Position)) return;
         // A finger that rests tells of no movement at all.
         Scour(RestSeconds);
-        Train.MudControllers[Train.trainCarts.GetClosestCart(Transform.Position)].HitByBrush();
+        Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
         if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
     }
 

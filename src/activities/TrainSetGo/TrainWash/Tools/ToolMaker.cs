@@ -20,7 +20,7 @@ static class ToolMaker
         brush.groundLevel = .05f;
         brush.Object.Boxed(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
         var handle = brush.body.Object.Child("Handle", brush.grip);
-        handle.With<Swinging>(swing => swing.stiffness = 160).trail = 1.3f;
+        handle.With<Swinging>();
         handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
         brush.bubbles = brush.Object.AddBubbles(count: 6, wide: 1.6f);
@@ -59,19 +59,28 @@ static class ToolMaker
 
     /// <summary>A curtain, 2.4 wide and 2 long, on arms that reach 1.7 toward the viewer. A tap lifts it by as much.</summary>
     /// <param name="at">The middle of its hinge, on a beam or a wall.</param>
-    public static WashCloth_TWSH AddWashCloth(this StationGround ground, Vector3 at, Colour? colour = null)
+    public static void AddWashCloth(this StationGround ground, Vector3 at)
     {
-        const int Strips = 4;
         var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
         var arms = flap.Part("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
-        for (int i = 0; i < Strips; i++)
+        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2)) cloth.Object.Boxed(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
+        flap.With<WashCloth_TWSH>();
+    }
+
+    /// <summary>Strips of cloth, side by side along a bar.</summary>
+    /// <param name="at">The middle of the bar.</param>
+    public static List<Cloth> HangCloths(this SceneObject bar, int count, Vector3 at, float wide, float length)
+    {
+        return [.. Enumerable.Range(0, count).Select(Hang)];
+
+        Cloth Hang(int i)
         {
-            var strip = arms.Child("Strip", new((i - (Strips - 1) / 2f) * .54f, 0, -ToolShapes.FlapArm));
-            strip.Showing(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
-            strip.Boxed(new(.8f, ToolShapes.ClothLong + .4f, .4f), new(0, .2f - ToolShapes.ClothLong / 2, 0));
-            strip.With<Swinging>(swing => swing.stiffness = 45 + 14 * i);
+            var strip = bar.Child("Strip", at.Add(x: (i - (count - 1) / 2f) * wide));
+            // It faces the sun, however the bar is turned.
+            strip.With<StaysUpright>();
+            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            return strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(wide - .14f, length), .36f));
         }
-        return flap.With<WashCloth_TWSH>();
     }
 
     /// <summary>A dish on a foot, for a tool to lie on.</summary>

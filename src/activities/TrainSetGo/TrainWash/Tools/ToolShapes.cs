@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the tools of the wash look like.</summary>
 static class ToolShapes
 {
-    public const float FlapArm = 1.7f, FlapWide = 2.4f, ClothLong = 2;
+    public const float FlapArm = 1.7f, FlapWide = 2.4f;
 
     public static readonly Vector3 GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
 
@@ -28,12 +28,5 @@ static class ToolShapes
         b.Tube(.14f, 8, new(-FlapWide / 2, 0, 0), new(FlapWide / 2, 0, 0));
         b.Both(FlapWide / 2 - .1f, x => b.Tube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
         b.In(Palette.Honey).Tube(.24f, 10, new(-FlapWide / 2, 0, -FlapArm), new(FlapWide / 2, 0, -FlapArm));
-    });
-
-    public static readonly Model Cloth = Model.Later(b =>
-    {
-        b.In(Paint.Tinted.Shine(.1f))
-            .Cutout(b.Closed(.2f, new(-.22f, 0), new(-.25f, -ClothLong), new(.25f, -ClothLong), new(.22f, 0)), .14f, .06f);
-        b.In(Palette.Milk.Shine(.1f)).Box(0, .42f - ClothLong, 0, new(.51f, .14f, .17f), .05f, 1);
     });
 }

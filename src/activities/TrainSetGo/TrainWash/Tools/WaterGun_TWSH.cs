@@ -59,7 +59,7 @@ public class WaterGun_TWSH : WashTool
         if (Stream.IsActive)
         {
             for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
-            var aim = GetDirectionToCar(targets[meantCart ?? Train.trainCarts.GetClosestCart(Transform.Position)].Transform);
+            var aim = GetDirectionToCar(targets[meantCart ?? Train.GetClosestCart(Transform.Position)].Transform);
             body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TurnRate, 1));
             waterStartPosition.Rotation = aim;
         }
