@@ -30,9 +30,9 @@ sealed class Plot
         bool isTaken = Railway.Stations.Contains(stretch) || Wayside.IsAt(stretch);
         AddGround();
         if (side != 0) AddLandmark(Atlas.LandmarkOf(stretch, side), side * (isTaken ? 3 : -6), side);
-        AddWood(ridge: 0, .6f, country.Trees);
-        AddWood(ridge: 1, .5f, country.Trees);
-        if (side != 0 || !isTaken) AddFlowers(country.Flowers, isTaken ? side : 0);
+        AddWood(ridge: 0, .6f, country.Trees());
+        AddWood(ridge: 1, .5f, country.Trees());
+        if (side != 0 || !isTaken) AddFlowers(country.Flowers(), isTaken ? side : 0);
     }
 
     public IReadOnlyList<Thing> Things => things;
