@@ -62,6 +62,15 @@ static class Looks
         return size < least ? $"it is too small: {size:F0} pixels, where a child needs {least:F0}" : null;
     }
 
+    /// <summary>What can be taken away from before a thing, and where a finger gets at it.</summary>
+    public static (SceneObject Thing, Vector2 Spot)? FindCover(SceneObject hidden)
+    {
+        if (AreaOf(hidden) is not { } area) return null;
+        foreach (var probe in ProbesIn(area).Where(Touchable.IsInside))
+            if (ListenerAt(probe) is { } cover && NearMiss.CanBeTaken(cover)) return (cover, probe);
+        return null;
+    }
+
     /// <summary>Finds where a target is seen, to bring something there.</summary>
     /// <inheritdoc cref="Reach"/>
     public static string? See(Target target, bool isStrict, out Vector2 spot)

@@ -6,8 +6,8 @@ namespace Toybox.Rounds;
 /// </summary>
 public sealed class Sitting : IDisposable
 {
-    // Seconds that a player waits for a thing to come within reach.
-    const float Reaching = 20;
+    // Seconds that a player waits for a thing to come within reach, and after which he takes away what a child has put before it.
+    const float Reaching = 20, Hesitating = 5;
 
     readonly Setting setting;
     readonly Complaints complaints = new();
@@ -221,12 +221,25 @@ public sealed class Sitting : IDisposable
 
     Vector2 Find(Target target, Look look, string verb)
     {
-        for (double start = Time.UnscaledNow; ; Run(.1f))
+        double start = Time.UnscaledNow, clearedAt = start;
+        for (; ; Run(.1f))
         {
             if (look(target, IsStrict, out var spot) is not { } hindrance) return spot;
             if (Time.UnscaledNow - start > Reaching)
                 throw Fault($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
+            if (IsStrict || Fingers.Count > 0 || Time.UnscaledNow - clearedAt < Hesitating) continue;
+            if (target.Thing is { } hidden && Looks.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
+            clearedAt = Time.UnscaledNow;
         }
+    }
+
+    void PutAside(SceneObject cover, Vector2 spot)
+    {
+        float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static x => x * Screen.Width)
+            .Where(x => MathF.Abs(x - spot.X) > Screen.Width / 4)];
+        var finger = PressAt(spot).MoveTo(spot with { X = places[Dice.Next(places.Length)] });
+        Note($"Put aside: {cover.Name}", Moment.Rank.Deed);
+        finger.Lift();
     }
 
     void Hear(PlayingSound sound)

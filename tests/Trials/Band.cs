@@ -38,6 +38,8 @@ static class Band
             var drum = Add(Toy.Drum(), at, scale: Flaw == Flaw.TooSmall ? .3f : 1);
             drum.With<BallCollider>(ball => ball.Radius = 1);
             game.drum = drum.With<Drum>();
+            if (Flaw == Flaw.Covered)
+                Add("Cushion", at).With<BallCollider>(static ball => ball.Radius = 2).With<Cushion>();
             if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
             Reached += clock.StartTiming;

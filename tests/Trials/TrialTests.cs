@@ -14,6 +14,7 @@ public sealed class TrialTests
         "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
     [InlineData(Flaw.UnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.UnderButtonWhenNarrow, "start 4:3", "lies under the button \"Right arrow\"")]
+    [InlineData(Flaw.Covered, "start 16:9", "a finger there means \"Cushion\"")]
     [InlineData(Flaw.TooSmall, "start 16:9", "it is too small")]
     [InlineData(Flaw.UnknownMovement, "start 16:9", "A movement is asked for by a name that nothing has")]
     [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
@@ -33,6 +34,9 @@ public sealed class TrialTests
         Assert.True(fault.Message.Contains(words), fault.Message);
         Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", fault.Message);
     }
+
+    [Fact]
+    public void What_has_been_left_before_a_toy_is_put_aside() => Run(Flaw.Covered, "leaving");
 
     [Fact]
     public void A_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place()

@@ -150,11 +150,7 @@ sealed class CloudMeadow : Meadow
             for (int i = 0; i < goods.Length; i++) dispenser.UIElements.Add(Slot(content, i, goods[i]));
         });
 
-        var button = root.Rect.Add("Vacuum", new(112), new(-22, -186), new(1, 1));
-        building.brickBuildingClearBricksUI =
-            button.With<BrickBuildingClearBricksUI>(vacuum => (vacuum.sceneCheckObject, vacuum.brickBuildingController,
-            vacuum.clearBricksImage) = (game, building, button.With<UiImage>(image => (image.Picture, image.TouchMargin) = (hose, 16))));
-        button.With<UiButton>().Clicked += building.brickBuildingClearBricksUI.ClearBricks;
+        building.brickBuildingClearBricksUI = root.Rect.AddVacuum("Vacuum", building, 112, new(-22, -186), new(1, 1), game);
     }
 
     (SceneObject, Toy, float)[] Bricks(BrickShape shape, params Colour[] colours) =>
@@ -207,11 +203,4 @@ sealed class CloudMeadow : Meadow
         float up = i % 2 * .14f;
         b.Blob([new(-1.1f, up, 0, .95f), new(0, .1f - up, .1f, 1), new(1.15f, up * .5f, 0, .9f), new(0, 1.2f, .3f, 1.5f)], .3f, 16);
     }))];
-
-    static readonly Picture hose = Picture.Svg($"""
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
-        <circle cx="80" cy="86" r="68" fill="#9c1f22" stroke="none"/><circle cx="80" cy="78" r="68" fill="#ee3a36" stroke="none"/>
-        <g transform="translate(16 14)"><path d="M40 100 H22 L31 78 H62 L71 100 Z" fill="#fff" stroke-width="7"/>
-        <path d="M46 74 V52 Q46 26 72 26 T98 52 V62" stroke-width="14"/><circle cx="98" cy="82" r="14" fill="#fff" stroke-width="5"/></g></svg>
-        """, 160, 160);
 }

@@ -7,4 +7,7 @@ public interface IMakesRoom
 
     /// <summary>It stands on the floor, and neither a seat nor an errand keeps it in its place.</summary>
     bool StandsFree { get; }
+
+    /// <summary>How broad it is beside most others.</summary>
+    float Breadth => 1;
 }

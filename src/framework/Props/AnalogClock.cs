@@ -28,9 +28,10 @@ public class AnalogClock : Component
         (hourHand!.LocalAngles, minuteHand!.LocalAngles) = (new(0, 0, hour), new(0, 0, minute));
     }
 
-    public void SpinHands()
+    /// <summary>False if they are on their way round already.</summary>
+    public bool SpinHands()
     {
-        if (isSpinning) return;
+        if (isSpinning) return false;
         isSpinning = true;
         Spin(hourHand!);
         Spin(minuteHand!).WhenDone(() =>
@@ -38,6 +39,7 @@ public class AnalogClock : Component
             isSpinning = false;
             SetTime();
         });
+        return true;
     }
 
     protected override void OnStarted()

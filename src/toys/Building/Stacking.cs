@@ -11,7 +11,8 @@ public static class Stacking
 {
     // How many pegs each kind covers.
     static readonly (BaseType Kind, int Wide)[] kinds =
-        [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Four, 4), (BaseType.Six, 6)];
+        [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5),
+            (BaseType.Six, 6)];
 
     // Who sits lets the legs hang down in front.
     const float SeatForward = -.42f;
@@ -24,15 +25,16 @@ public static class Stacking
     public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
 
     /// <inheritdoc cref="Places(SceneObject, BrickShape)"/>
-    public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape) where TPoint : BuildAttachPoint, new()
+    /// <param name="least">So much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
+    public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape, float least = .5f)
+        where TPoint : BuildAttachPoint, new()
     {
         var pegs = shape.Pegs;
         if (pegs.Count == 0) return [];
         var places = new List<AttachPointVariation>();
         foreach (var (kind, wide) in kinds)
         {
-            // At least half of the smaller one holds.
-            int needed = (Math.Min(wide, pegs.Count) + 1) / 2;
+            int needed = (int)MathF.Ceiling(Math.Min(wide, pegs.Count) * least);
             Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1)
                 .Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
         }

@@ -68,13 +68,8 @@ public static class HouseholdDesigns
         const float Tipped = 62;
         var spout = can.Child("Nozzle", new(-1.17f, 1.12f, 0));
         spout.Transform.LocalRotation = Angle.LookAlong(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
-        var jet = can.Scene.Add("Water");
-        jet.With<LineRenderer>(static line =>
-            (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.16f, .3f, new(.6f, .88f, 1, .9f), true));
-        var drops = Spray.Splash.Make(jet.Transform).Get<ParticleSystem>()!;
-        var water = jet.With<WaterStream>(water =>
+        var water = can.Scene.Add("Water").WithJet(.16f, static water =>
         {
-            water.hitParticleSystems = [drops];
             water.splashParticleEmission = 60;
             water.flowSpeed = .9f;
             water.maxLifeTime = 1;

@@ -25,6 +25,9 @@ public class SoapBubble : Component, IPointerDown
 
     protected virtual Between Sizes => (.2f, 1);
 
+    /// <summary>Seconds.</summary>
+    protected virtual Between Lifetimes => (5, 10);
+
     public void Spawn(Vector3 velocity, Vector3 position)
     {
         Transform.Position = position;
@@ -57,7 +60,7 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Chance.Between(5, 10f), size = Sizes.At(Chance.Share);
+        float lifetime = Lifetimes.At(Chance.Share), size = Sizes.At(Chance.Share);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
             if (timeAlive < .3f) Transform.LocalScale = new(Blend.Between(FirstSize, size, 4 * timeAlive));

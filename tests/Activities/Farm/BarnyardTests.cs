@@ -32,6 +32,22 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void The_food_kid_does_not_run_out_of_the_picture_after_a_food_that_is_driven_off()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
+        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, atMost: 60);
+
+        yard.TractorDriveThru();
+        for (int taps = 0; taps < 8; taps++) play.Tap("Food kid").Run(.5f);
+
+        play.Run(3);
+        Assert.InRange(yard.foodkid.Transform.Position.X, -5, 5);
+    }
+
+    [Fact]
     public void A_shut_door_holds_only_the_animal_that_is_behind_it()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

@@ -86,6 +86,17 @@ public sealed class PlayroomTests
     }
 
     [Fact]
+    public void Whoever_takes_the_guitar_on_the_couch_comes_forward_to_where_nothing_hides_him()
+    {
+        var kid = room.KidsInScene[0];
+        int finger = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+        play.Move(finger, House.PixelOf(kid.GuitarPoint.Position), .3f).Run(.6f).Release(finger).Run(.1f);
+        Assert.True(kid.IsHoldingGuitar);
+        play.Run(1.5f);
+        Assert.Equal(new(kid.floorLevel, kid.dragZ), new Vector2(kid.Transform.Position.Y, kid.Transform.Position.Z));
+    }
+
+    [Fact]
     public void The_drawer_gives_sixteen_balloons_which_stay_in_the_picture()
     {
         for (int tap = 0; tap < 18; tap++)

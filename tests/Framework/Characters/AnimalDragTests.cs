@@ -98,8 +98,11 @@ public sealed class AnimalDragTests
         Assert.Single(pony.told.Split("lands")[1..]);
     }
 
-    [Fact]
-    public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go()
+    // A quick finger lets go while it still rushes there.
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(0)]
+    public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go(float seconds)
     {
         var stool = Farm.Peg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Turn(0, 180, 0);
@@ -111,10 +114,10 @@ public sealed class AnimalDragTests
         Assert.Single(pony.snapPegs);
         // Half a unit beside it.
         int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(.5f);
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
         Assert.Same(stool, pony.SnapPeg);
-        Assert.Equal("clicks onto stool ", pony.told);
         play.Release(finger).Run(Time.Step);
+        Assert.Equal("clicks onto stool ", pony.told);
         Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.Heading().Rounded()));
         Assert.Equal("on released assigned at 3 ", stool.told);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);

@@ -6,6 +6,11 @@ public sealed class HabitTests
 {
     readonly Play play = Play.Open<Board>();
 
+    sealed class Elephant : Human, IMakesRoom
+    {
+        float IMakesRoom.Breadth => 2;
+    }
+
     public static TheoryData<string, float> Kinds => new()
     {
         { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
@@ -76,6 +81,20 @@ public sealed class HabitTests
         Assert.True(MathF.Abs(beside) < .5f);
         play.Release(finger).Run(3);
         Assert.True(MathF.Abs(crowd[3].Transform.Position.X - crowd[0].Transform.Position.X) > .75f);
+    }
+
+    [Fact]
+    public void The_broad_get_more_room_and_nobody_moves_while_the_view_is_elsewhere()
+    {
+        OlderFigure[] crowd = [Farm.Add<Human>("Mia"), Farm.Add<Elephant>("Elephant")];
+        new SceneObject("Room").With<ElbowRoom>().figures = crowd;
+        var eye = Camera.Main!.Transform;
+        eye.Position = eye.Position.Add(y: 30);
+        play.Run(2);
+        Assert.All(crowd, static one => Assert.Equal(default, one.Transform.Position));
+        eye.Position = eye.Position.Add(y: -30);
+        play.Run(3);
+        Assert.Equal(.8f * 1.5f, MathF.Abs(crowd[0].Transform.Position.X - crowd[1].Transform.Position.X), .01f);
     }
 
     [Fact]

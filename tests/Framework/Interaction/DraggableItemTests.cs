@@ -102,6 +102,15 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
+    public void Let_go_as_soon_as_it_is_near_a_peg_it_still_clicks_onto_it()
+    {
+        Peg("a", 2, -.25f);
+        int finger = play.Press(Pixel(0));
+        play.Move(finger, Pixel(.9f), 0).Move(finger, Pixel(2), 0).Release(finger);
+        Assert.Equal("begin, on a, end", teddy.Told);
+    }
+
+    [Fact]
     public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
     {
         BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);

@@ -89,6 +89,15 @@ public sealed class SteeringTests
         Assert.Equal(flees, agent.Velocity.X < 0);
     }
 
+    [Fact]
+    public void It_flees_from_its_own_spot()
+    {
+        var agent = Agent(Flee);
+        agent.FleeTarget = Spot(0);
+        Walk(1, agent);
+        Assert.True(agent.Position.Length() > .5f);
+    }
+
     [Theory]
     [InlineData(true, 10, -1.5f)]
     [InlineData(false, -10, 1.5f)]

@@ -111,6 +111,16 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
+    public void Two_in_one_spot_get_away_from_each_other(Type agent)
+    {
+        MobbiTottle leo = Figure<MobbiTottle>("Leo", agent), mia = Figure<MobbiTottle>("Mia", agent);
+        Assert.True(leo.Flee(mia.Transform, 1.5f, true) && mia.Flee(leo.Transform, 1.5f, true));
+        play.RunUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
+    }
+
+    [Theory]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
     public void It_follows_a_path_once_or_for_ever(Type kind)
     {
         var leo = Figure<MobbiTottle>("Leo", kind);

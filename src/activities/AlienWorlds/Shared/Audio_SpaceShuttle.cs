@@ -6,33 +6,26 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public static class Audio_SpaceShuttle
 {
-    public static class SFX
+    public abstract class SFX : BrickSounds
     {
         public const string
             spsh_greetingsearthlings_fast_loop = "mus_spsh_greetingsearthlings_fast_loop",
             spsh_greetingsearthlings_medium_loop = "mus_spsh_greetingsearthlings_medium_loop",
             spsh_greetingsearthlings_slow_medium_loop = "mus_spsh_greetingsearthlings_slow_medium_loop",
-            spsh_greetingsearthlings_slow_loop = "mus_spsh_greetingsearthlings_slow_loop", spsh_buildrocket_loop = "mus_spsh_buildrocket_loop",
-            rem_mobbi_nt_general_success_01 = "sfx_rem_mobbi_nt_general_success_01",
-            rem_mobbi_nt_general_success_02 = "sfx_rem_mobbi_nt_general_success_02",
-            rem_mobbi_global_fireworks_1 = "sfx_rem_mobbi_global_fireworks_1",
-            rem_mobbi_global_fireworks_2 = "sfx_rem_mobbi_global_fireworks_2",
-            rem_mobbi_harp_gliss_short_01 = "sfx_rem_mobbi_harp_gliss_short_01", rem_mobbi_prompt_01 = "sfx_rem_mobbi_prompt_01",
-            rem_mobbi_rainbow_01 = "sfx_rem_mobbi_rainbow_01", rem_mobbi_rainbow_02 = "sfx_rem_mobbi_rainbow_02",
-            rem_mobbi_rainbow_03 = "sfx_rem_mobbi_rainbow_03", rem_mobbi_rainbow_04 = "sfx_rem_mobbi_rainbow_04",
-            rem_fireworks_mixed = "sfx_rem_fireworks_mixed", rem_kids_cheer = "sfx_rem_kids_cheer",
-            spsh_planet_change = "sfx_spsh_planet_change", spsh_constellation_sparkles_loop = "sfx_spsh_constellation_sparkles_loop",
+            spsh_greetingsearthlings_slow_loop = "mus_spsh_greetingsearthlings_slow_loop",
+            spsh_buildrocket_loop = "mus_spsh_buildrocket_loop", spsh_planet_change = "sfx_spsh_planet_change",
+            spsh_constellation_sparkles_loop = "sfx_spsh_constellation_sparkles_loop",
             spsh_constellation_sparkles_tail = "sfx_spsh_constellation_sparkles_tail",
-            spsh_constellation_star_connect = "sfx_spsh_constellation_star_connect", spsh_cosmic_realization = "sfx_spsh_cosmic_realization",
-            spsh_constellation_connect_01 = "sfx_spsh_constellation_connect_01", spsh_ui_appear = "sfx_spsh_ui_appear",
-            spsh_ui_button_press = "sfx_spsh_ui_button_press", spsh_rocket_landing = "sfx_spsh_shuttle_landing",
-            spsh_rocket_shuttleengine_loop = "sfx_spsh_shuttleengine_loop",
+            spsh_constellation_star_connect = "sfx_spsh_constellation_star_connect",
+            spsh_cosmic_realization = "sfx_spsh_cosmic_realization", spsh_constellation_connect_01 = "sfx_spsh_constellation_connect_01",
+            spsh_ui_appear = "sfx_spsh_ui_appear", spsh_ui_button_press = "sfx_spsh_ui_button_press",
+            spsh_rocket_landing = "sfx_spsh_shuttle_landing", spsh_rocket_shuttleengine_loop = "sfx_spsh_shuttleengine_loop",
             spsh_rocket_takeoff_hyperspace = "sfx_spsh_shuttle_takeoff_hyperspace_sequence",
             spsh_rocket_countdown_03 = "sfx_spsh_rocket_countdown_03", spsh_rocket_countdown_02 = "sfx_spsh_rocket_countdown_02",
             spsh_rocket_countdown_01 = "sfx_spsh_rocket_countdown_01", spsh_rocket_blowup = "sfx_spsh_rocket_blowup",
             spsh_alien_generic_popout = "sfx_spsh_alien_generic_popout", spsh_alien_ontap = "sfx_spsh_alien_ontap",
-            rem_brick_starlight = "sfx_rem_brick_starlight", spsh_alien_blue = "vo_spsh_alien_blue", spsh_alien_green = "vo_spsh_alien_green",
-            spsh_alien_pink = "vo_spsh_alien_pink", spsh_alien_purple = "vo_spsh_alien_purple", spsh_alien_yellow = "vo_spsh_alien_yellow",
+            spsh_alien_blue = "vo_spsh_alien_blue", spsh_alien_green = "vo_spsh_alien_green", spsh_alien_pink = "vo_spsh_alien_pink",
+            spsh_alien_purple = "vo_spsh_alien_purple", spsh_alien_yellow = "vo_spsh_alien_yellow",
             spsh_alien_ontap_wrong = "sfx_spsh_alien_ontap_wrong", spsh_ambience_planet_01_loop = "sfx_spsh_ambience_planet_01_loop",
             spsh_ambience_planet_02_loop = "sfx_spsh_ambience_planet_02_loop",
             spsh_ambience_planet_03_loop = "sfx_spsh_ambience_planet_03_loop",
@@ -40,11 +33,6 @@ public static class Audio_SpaceShuttle
             spsh_ambience_planet_05_loop = "sfx_spsh_ambience_planet_05_loop",
             spsh_ambience_planet_06_loop = "sfx_spsh_ambience_planet_06_loop",
             spsh_constellation_star_connect_02 = "sfx_spsh_constellation_star_connect_02", spsh_ball_bounce = "sfx_spsh_ball_bounce",
-            spsh_ball_catch = "sfx_spsh_ball_catch", spsh_rocks_fall = "sfx_spsh_rocks_fall", spsh_alien_red = "vo_spsh_alien_red",
-            rem_mobbi_drop_character = "sfx_rem_mobbi_drop_character", rem_mobbi_footstep = "sfx_rem_mobbi_footstep",
-            rem_mobbi_item_transition = "sfx_rem_mobbi_item_transition", rem_jump = "sfx_rem_jump", rem_brick_click = "sfx_rem_brick_click",
-            rem_brick_drop = "sfx_rem_brick_drop", rem_brick_movement = "sfx_rem_brick_movement", rem_brick_un_click = "sfx_rem_brick_un_click",
-            rem_mobbi_sub_item_connect = "sfx_rem_mobbi_sub_item_connect", rem_mobbi_door_close = "sfx_rem_mobbi_door_close",
-            rem_mobbi_door_open = "sfx_rem_mobbi_door_open", rem_mobbi_item_appear = "sfx_rem_mobbi_item_appear";
+            spsh_ball_catch = "sfx_spsh_ball_catch", spsh_rocks_fall = "sfx_spsh_rocks_fall", spsh_alien_red = "vo_spsh_alien_red";
     }
 }

@@ -40,21 +40,10 @@ public static class Audio_BeeKeeping
             beee_bee_flying_wings_loop = "sfx_beee_bee_flying_wings_loop";
     }
 
-    public static class VO
+    public abstract class VO : CharacterVoices
     {
         public const string
-            character_burp = "vo_character_burp", character_celebrate = "vo_character_celebrate",
-            character_crowd_yeah_short = "vo_character_crowd_yeah_short", character_effort_common = "vo_character_effort_common",
-            character_farts = "vo_character_farts", character_freak_out = "vo_character_freak_out", character_gasp = "vo_character_gasp",
-            character_impact = "vo_character_impact", character_laugh = "vo_character_laugh",
-            character_laugh_long = "vo_character_laugh_long", character_munch_short = "vo_character_munch_short",
-            character_munch_long = "vo_character_munch_long", character_snore = "vo_character_snore",
-            character_startled = "vo_character_startled", character_snore_animals = "vo_character_snore_animals",
-            character_triumph_short = "vo_character_triumph_short", character_triumph_long = "vo_character_triumph_long",
-            character_uh_oh = "vo_character_uh_oh", character_vomit = "vo_character_vomit", character_wave = "vo_character_wave",
-            character_weee = "vo_character_weee", character_wooo = "vo_character_wooo", character_yawn = "vo_character_yawn",
-            character_yum_yum = "vo_character_yum_yum", beee_treatit_treated_relief = "vo_beee_treatit_treated_relief",
-            beee_checkup_idle_whistle = "vo_beee_checkup_idle_whistle",
+            beee_treatit_treated_relief = "vo_beee_treatit_treated_relief", beee_checkup_idle_whistle = "vo_beee_checkup_idle_whistle",
             beee_waitingroom_doctor_calling = "vo_beee_waitingroom_doctor_calling", beee_mobbi_kid_yawn = "vo_beee_mobbi_kid_yawn",
             beee_mobbi_drink_ah = "vo_beee_mobbi_drink_ah", beee_mobbi_drink_gulpping = "vo_beee_mobbi_drink_gulpping",
             beee_mobbi_drink_sip = "vo_beee_mobbi_drink_sip", beee_bathroom_dad_needs_to_pee = "vo_beee_bathroom_dad_needs_to_pee",

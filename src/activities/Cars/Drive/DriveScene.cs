@@ -160,14 +160,8 @@ sealed class DriveScene : SubScene
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.Answers("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).Child("Hose end", new(0, -.1f, -.3f));
-        end.With<LineRenderer>(static line =>
-        {
-            line.IsRound = true;
-            line.Colour = new Colour(0x3A4166);
-        });
-        station.hose = end.With<BezierHose>();
-        station.hose.hoseAnchor = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
-        station.hose.bend = .3f;
+        var socket = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
+        station.hose = end.WithHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
         return station;
     }
 

@@ -99,49 +99,17 @@ sealed class CarWashScene : SubScene
         // What lies in a hand stays level; the nozzle points wherever the arm does.
         var nozzle = person.The(Joint.HandRight).Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
-        var end = nozzle.Child("Hose", new(0, 0, -.3f));
-        end.With<LineRenderer>(static line =>
-        {
-            line.Colour = Palette.Poppy;
-            line.IsRound = true;
-        });
-        end.With<BezierHose>(hose =>
-        {
-            hose.hoseAnchor = tap.Child("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-            hose.width = .2f;
-            hose.hoseElasticity = .5f;
-            hose.bend = .5f;
-        });
+        var spout = tap.Child("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
+        nozzle.Child("Hose", new(0, 0, -.3f)).WithHose<BezierHose>(spout, Palette.Poppy, static hose => (hose.width, hose.bend) = (.2f, .5f));
 
         person.With<CarWashParticleCollisionHandler>();
-        wash.hoseStream = AddJet();
+        wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
+        wash.hoseStream.hitParticleSystems[0].HitLayers = 1;
         wash.attendant = person.WithLife<CarWashAttendant>(one =>
         {
             one.controller = wash;
             one.waterStartPosition = nozzle.Child("Mouth", new(0, 0, .6f)).Transform;
             one.hoseWater = wash.hoseStream;
-        });
-    }
-
-    WaterStream AddJet()
-    {
-        var jet = Add("Jet");
-        jet.With<LineRenderer>(static line =>
-        {
-            line.Width = .2f;
-            line.EndWidth = .42f;
-            line.Colour = new(.66f, .9f, 1, .92f);
-            line.IsRound = true;
-        });
-        var drops = Add(Spray.Splash).The<ParticleSystem>();
-        drops.Shape = ParticleShape.Cone(75, .2f);
-        drops.HitLayers = 1;
-        return jet.With<WaterStream>(stream =>
-        {
-            stream.hitParticleSystems = [drops];
-            stream.splashParticleEmission = 110;
-            stream.flowSpeedMultiplier = 5;
-            stream.maxLifeTime = 1.2f;
         });
     }
 

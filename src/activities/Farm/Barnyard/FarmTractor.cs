@@ -110,6 +110,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
+    /// <summary>Whoever set out for it now would only come to where it passed by.</summary>
+    public bool IsCarryingOff(Item item) => drive is { IsRunning: true } && IsInBucket(item);
+
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
 
     public void ClearBucket()

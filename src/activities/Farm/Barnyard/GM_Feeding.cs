@@ -57,7 +57,8 @@ public sealed class GM_Feeding : Component
     {
         if (!FoodKid.CanWalk()) return;
         if (FoodKid.IsHoldingItem) FoodKid.Do(Feed);
-        else if (foods.RandomElement() is { IsBeenEaten: false, IsVisible: true } food && FindFeedableAnimal(eatingLast) is not null)
+        else if (foods.RandomElement() is { IsBeenEaten: false, IsVisible: true } food && !Barnyard.tractor.IsCarryingOff(food)
+            && FindFeedableAnimal(eatingLast) is not null)
             FoodKid.Do(errand => Fetch(errand, food));
         else HumanIdleInteraction(FoodKid);
     }
@@ -99,7 +100,8 @@ public sealed class GM_Feeding : Component
     {
         food.Settle();
         var (spot, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
-        yield return errand.GoTo(spot);
+        // What lies half outside the picture does not take her out of it.
+        yield return errand.GoTo(Camera.Of(this).Inside(spot, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // The scoop that it lies in may still have been sinking.
         if (Vector3.Distance(food.Transform.Position, spot) > (peg is null ? .001f : .5f)) yield break;

@@ -36,7 +36,8 @@ sealed class BedtimeScene : SubScene
         bedtime.voAudioAsset = Sounds("Voices").With(AudioVO.All)
             .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
-        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + .8f));
+        // Behind every brick that a child drops beside the plate, or no tap would get at it.
+        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + 2.7f));
         bedtime.cameraRefPosition = Data.cameraRef!;
         bedtime.view = Add<NightView>();
         bedtime.view.sky = sky;

@@ -167,26 +167,8 @@ sealed class HoseScene : SubScene
     {
         var nozzle = Add(name, at, angles);
         nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
-        var drops = Add(Toybox.Spray.Splash).The<ParticleSystem>();
-        drops.PlaysOnStart = false;
-        drops.Lifetime = (.3f, .55f);
-        drops.Size = (.2f, .42f);
-        drops.Shape = ParticleShape.Cone(70, .1f);
-        var jet = nozzle.Child("Jet");
-        jet.With<LineRenderer>(static line =>
-        {
-            line.Width = .24f;
-            line.EndWidth = .48f;
-            line.Colour = new(.66f, .9f, 1, .92f);
-            line.IsRound = true;
-        });
-        var stream = jet.With<WaterStream>(stream =>
-        {
-            stream.hitParticleSystems = [drops];
-            stream.splashParticleEmission = 90;
-            stream.waterCollisionMask = 1;
-            set(stream);
-        });
+        var stream = nozzle.Child("Jet").WithJet(set: set);
+        stream.waterCollisionMask = 1;
         return nozzle.With<WhoseHoseWaterSpout>(spout =>
         {
             spout.waterStream = stream;

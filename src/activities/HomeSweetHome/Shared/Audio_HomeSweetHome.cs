@@ -69,28 +69,18 @@ public static class Audio_HomeSweetHome
             hh_camera_swish = "sfx_hh_camera_swish", hh_ui_clock_fastforward = "sfx_hh_ui_clock_fastforward";
     }
 
-    public static class VO
+    public abstract class VO : CharacterVoices
     {
         public const string
-            character_burp = "vo_character_burp", character_celebrate = "vo_character_celebrate",
-            character_crowd_yeah_short = "vo_character_crowd_yeah_short", character_effort_common = "vo_character_effort_common",
-            character_farts = "vo_character_farts", character_freak_out = "vo_character_freak_out", character_gasp = "vo_character_gasp",
-            character_impact = "vo_character_impact", character_laugh = "vo_character_laugh", character_laugh_long = "vo_character_laugh_long",
-            character_munch_short = "vo_character_munch_short", character_munch_long = "vo_character_munch_long",
-            character_snore = "vo_character_snore", character_startled = "vo_character_startled",
-            character_snore_animals = "vo_character_snore_animals", character_triumph_short = "vo_character_triumph_short",
-            character_triumph_long = "vo_character_triumph_long", character_uh_oh = "vo_character_uh_oh", character_vomit = "vo_character_vomit",
-            character_wave = "vo_character_wave", character_weee = "vo_character_weee", character_wooo = "vo_character_wooo",
-            character_yawn = "vo_character_yawn", character_yum_yum = "vo_character_yum_yum",
             or_treatit_treated_relief = "vo_or_treatit_treated_relief", or_checkup_idle_whistle = "vo_or_checkup_idle_whistle",
             or_waitingroom_doctor_calling = "vo_or_waitingroom_doctor_calling", or_mobbi_kid_yawn = "vo_or_mobbi_kid_yawn",
             or_mobbi_drink_ah = "vo_or_mobbi_drink_ah", or_mobbi_drink_gulpping = "vo_or_mobbi_drink_gulpping",
             or_mobbi_drink_sip = "vo_or_mobbi_drink_sip", or_bathroom_dad_needs_to_pee = "vo_or_bathroom_dad_needs_to_pee",
-            or_bathroom_mum_needs_to_pee = "vo_or_bathroom_mum_needs_to_pee", or_bathroom_kid_needs_to_pee = "vo_or_bathroom_kid_needs_to_pee",
-            sd_tottle_storybook_loop = "vo_sd_tottle_storybook_loop", sd_sticker_faces = "vo_sd_sticker_faces",
-            sd_sunglasses_whooo = "vo_sd_sunglasses_whooo", hh_parent_callingchild01 = "vo_hh_parent_callingchild01",
-            hh_parent_callingchild02 = "vo_hh_parent_callingchild02", hh_parent_callingchild03 = "vo_hh_parent_callingchild03",
-            hh_parent_callingchildren = "vo_hh_parent_callingchildren", hh_tottle_sniffing = "vo_hh_tottle_sniffing",
-            hh_parent_story_loop = "vo_hh_parent_story_loop";
+            or_bathroom_mum_needs_to_pee = "vo_or_bathroom_mum_needs_to_pee",
+            or_bathroom_kid_needs_to_pee = "vo_or_bathroom_kid_needs_to_pee", sd_tottle_storybook_loop = "vo_sd_tottle_storybook_loop",
+            sd_sticker_faces = "vo_sd_sticker_faces", sd_sunglasses_whooo = "vo_sd_sunglasses_whooo",
+            hh_parent_callingchild01 = "vo_hh_parent_callingchild01", hh_parent_callingchild02 = "vo_hh_parent_callingchild02",
+            hh_parent_callingchild03 = "vo_hh_parent_callingchild03", hh_parent_callingchildren = "vo_hh_parent_callingchildren",
+            hh_tottle_sniffing = "vo_hh_tottle_sniffing", hh_parent_story_loop = "vo_hh_parent_story_loop";
     }
 }

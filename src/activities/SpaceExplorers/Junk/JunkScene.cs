@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>Ink and violet, a huge world with rings, and five things that do not belong there.</summary>
@@ -90,15 +92,9 @@ sealed class JunkScene : SubScene
 
     BezierHose AddHose(SceneObject astronaut)
     {
-        var end = astronaut.Child("Hose", new(0, -.2f, -.9f));
-        end.With<LineRenderer>(static line =>
+        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.5f, -1.3f, -1.5f), new(20, 140, 0)).Transform;
+        return astronaut.Child("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
-            line.Colour = new Colour(0xFF9A3D);
-            line.IsRound = true;
-        });
-        return end.With<BezierHose>(hose =>
-        {
-            hose.hoseAnchor = game.shuttle.hull.Object.Child("Hose's end", new(.5f, -1.3f, -1.5f), new(20, 140, 0)).Transform;
             hose.width = .17f;
             hose.bend = .5f;
             hose.hoseElasticity = 0;

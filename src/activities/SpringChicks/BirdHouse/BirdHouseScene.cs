@@ -179,14 +179,8 @@ sealed class BirdHouseScene : SpringPlace
         arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
-        var button = root.Rect.AddPicture("Vacuum", BirdHouseToys.Hose, new(180), new(-130, -130), new(1, 1)).With<UiButton>();
-        building.brickBuildingClearBricksUI = button.With<BrickBuildingClearBricksUI>(vacuum =>
-        {
-            vacuum.sceneCheckObject = game;
-            vacuum.brickBuildingController = building;
-            vacuum.clearBricksImage = button.The<UiImage>();
-        });
-        button.Clicked += building.brickBuildingClearBricksUI.ClearBricks;
+        building.brickBuildingClearBricksUI =
+            root.Rect.AddVacuum("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
     }
 
     void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)

@@ -78,10 +78,4 @@ static class BirdHouseToys
         }),
         Solids = [Solid.Box(new(2, 9, 1), new(0, 4.5f, 0))],
     };
-
-    public static readonly Picture Hose = Picture.Svg("""
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="-32 -32 192 192"><circle cx="64" cy="70" r="90" fill="#5a3480"/><circle cx="64" cy="62" r="90" fill="#7b4ba6"/>
-        <path d="M40 22 H76 L90 52 H26 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>
-        <path d="M34 74 L58 62 L82 74 M34 102 L58 90 L82 102" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round"/></svg>
-        """, 192, 192);
 }

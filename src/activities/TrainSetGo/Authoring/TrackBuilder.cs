@@ -8,14 +8,13 @@ public class TrackBuilder : Component
     public const float CurveAngle = 30, StraightTrackOffset = 3.2f, CurveTrackForwardOffset = 3.2f, CurveTrackRightOffset = .8f,
         BridgeForwardOffset = 25.6f, TunnelForwardOffset = 18;
 
+    /// <summary>What has been laid, and where the builder stood before.</summary>
+    readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
+
     public SceneObject? straightTrackPrefab, curveLeftTrackPrefab, curveRightTrackPrefab, bridgePrefab, tunnelPrefab;
 
     /// <summary>Where the next piece goes, and how it is turned, in degrees.</summary>
     public Vector3 lastTrackPosition, nextTrackRotation;
-
-    public List<SceneObject> trackPiecesList = [];
-
-    readonly List<Vector3> lastTrackPositionList = [], nextTrackRotationList = [];
 
     public void BuildTrack(int trackType)
     {
@@ -31,38 +30,22 @@ public class TrackBuilder : Component
         if (!template.IsAlive()) return;
         var piece = template.Copy(Transform, lastTrackPosition, isActive: true).Transform;
         piece.LocalAngles = nextTrackRotation;
+        trackPiecesList.Push((piece.Object, lastTrackPosition, nextTrackRotation));
         lastTrackPosition = piece.Position + piece.Forward * ahead + piece.Right * (side * CurveTrackRightOffset);
         nextTrackRotation.Y += side * CurveAngle;
-        trackPiecesList.Add(piece.Object);
-        lastTrackPositionList.Add(lastTrackPosition);
-        nextTrackRotationList.Add(nextTrackRotation);
     }
 
-    /// <summary>Without its first piece it begins anew.</summary>
     public void UndoLast()
     {
-        int last = trackPiecesList.Count - 1;
-        if (last < 1)
-        {
-            ResetAll();
-            return;
-        }
-        trackPiecesList[last].Destroy();
-        trackPiecesList.RemoveAt(last);
-        lastTrackPositionList.RemoveAt(last);
-        nextTrackRotationList.RemoveAt(last);
-        lastTrackPosition = lastTrackPositionList[^1];
-        nextTrackRotation = nextTrackRotationList[^1];
+        if (!trackPiecesList.TryPop(out var last)) return;
+        last.Piece.Destroy();
+        lastTrackPosition = last.Position;
+        nextTrackRotation = last.Rotation;
     }
 
     public void ResetAll()
     {
-        lastTrackPosition = Transform.Position;
-        nextTrackRotation = default;
-        foreach (var piece in trackPiecesList) piece.Destroy();
-        trackPiecesList.Clear();
-        lastTrackPositionList.Clear();
-        nextTrackRotationList.Clear();
+        while (trackPiecesList.Count > 0) UndoLast();
     }
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;

@@ -2,60 +2,67 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>
-/// A table to try tracks on: buttons lay pieces at the back, and in front an engine rides a railroad, from wherever one taps.
-/// </summary>
+/// <summary>A table to try tracks on: buttons lay pieces at the back, and in front lies a railroad with its guides.</summary>
 sealed class TrackKitScene : Scene
 {
-    static readonly (string Name, int Type)[] pieces =
-        [("Straight", Straight), ("Left", CurveLeft), ("Right", CurveRight), ("Bridge", Bridge), ("Tunnel", Tunnel)];
+    // Of the circle that comes nearest to where the builder lets a curve end.
+    const float Radius = 6.3f;
 
     static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
     protected override void Build()
     {
+        DebugLines.AreShown = true;
         var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>();
         camera.IsMain = true;
         camera.Sharp = new(40, 140);
-        camera.With<Guides>();
         Add<Stage>().Shaded = new(new(-45, -1, -25), new(45, 9, 35));
-        var table = Add(new Toy { Name = "Table", Model = top, Role = Role.Backdrop, Solids = [Solid.Box(new(160, .1f, 120), default)] });
-        var ride = Add(Toy.TrainEngine(), name: "Engine").With<TestRide>(ride => ride.road = AddRoad());
-        table.With<MobbiTouchInput>().OnTouch += (finger, _, _) =>
-        {
-            if (finger is not null) ride.SendTo(finger.Position);
-        };
-        AddButtons(this.AddTrackBuilder(new(-30, 0, -3)));
+        Add("Table").Shows(Model.Of(static b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f)));
+        AddRoad();
+        AddBuilder();
     }
 
-    RailRoad AddRoad()
+    void AddRoad()
     {
         var road = Add("Railroad");
-        var places = Array.ConvertAll(nodes, at => road.Child("Node", at).With<BezierNode>(node =>
-        {
-            node.tangentLeft = Handle(node, -6);
-            node.tangentRight = Handle(node, 6);
-        }).Transform);
         var line = road.With<LineRenderer>();
         line.Width = .25f;
         line.Colour = Palette.Ocean;
-        road.With<BezierNodesToLineRenderer>(line => line.bezierNodes = places);
-        return road.With<RailRoad>();
-
-        static Transform Handle(BezierNode node, float x) => node.Object.Child("Handle", new(x, 0, 0)).Transform;
+        road.With<BezierNodesToLineRenderer>().bezierNodes = Array.ConvertAll(nodes, at => road.Child("Node", at).With<BezierNode>(node =>
+        {
+            node.tangentLeft = node.Object.Child("Handle", new(-6, 0, 0)).Transform;
+            node.tangentRight = node.Object.Child("Handle", new(6, 0, 0)).Transform;
+        }).Transform);
+        road.With<RailRoad>();
     }
 
-    void AddButtons(TrackBuilder builder)
+    void AddBuilder()
     {
+        var builder = Add<TrackBuilder>(new(-30, 0, -3), "Builder");
         var row = Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
         int count = 0;
-        foreach (var (name, type) in pieces) Button(name, Palette.Ocean, () => builder.BuildTrack(type));
+        builder.straightTrackPrefab = Piece("Straight", Straight, Rails(StraightTrackOffset));
+        builder.curveLeftTrackPrefab = Piece("Left", CurveLeft, (Toy.TrackBend(Radius, 0, CurveAngle), new(-Radius, 0, 0), 0));
+        builder.curveRightTrackPrefab = Piece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, 180), new(Radius, 0, 0), 0));
+        builder.bridgePrefab = Piece("Bridge", Bridge, Rails(BridgeForwardOffset),
+            (Toy.Pond(12, 15), new(0, -.15f, BridgeForwardOffset / 2), 0));
+        builder.tunnelPrefab = Piece("Tunnel", Tunnel, Rails(TunnelForwardOffset),
+            (Toy.Tunnel(), new(0, 0, 2), 0), (Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), 180));
         Button("Undo", Palette.Carrot, builder.UndoLast);
         Button("Reset", Palette.Poppy, builder.ResetAll);
+
+        static (Toy Toy, Vector3 At, float Yaw) Rails(float length) => (Toy.Track(length), new(0, 0, length / 2), 0);
+
+        SceneObject Piece(string name, int type, params (Toy Toy, Vector3 At, float Yaw)[] parts)
+        {
+            Button(name, Palette.Ocean, () => builder.BuildTrack(type));
+            var piece = Add("Piece");
+            piece.IsActive = false;
+            foreach (var (toy, place, yaw) in parts) Add(toy, place, yaw, parent: piece.Transform);
+            return piece;
+        }
 
         void Button(string name, Colour colour, Action act) =>
             row.AddTextButton(name, name, colour, new(168, 70), new((count++ - 3) * 176, 14), new(.5f, 0)).Clicked += act;
     }
-
-    static readonly Model top = Model.Of(b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f));
 }

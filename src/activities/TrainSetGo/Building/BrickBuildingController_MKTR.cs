@@ -16,7 +16,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     const float HighestSeat = 6;
 
     bool hasChanged, isSomebodyCovered;
-    long outlinedIn = -1;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
@@ -91,13 +90,11 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
+    /// <summary>Sucks up all that lies about.</summary>
     public void ClearUnattachedBricks()
     {
-        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
 
@@ -132,16 +129,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
-    public override void ClearBricks()
-    {
-        base.ClearBricks();
-        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-    }
-
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        FollowTrain();
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
         if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
         var outline = piece.GetCollisionWorldOutline(point.Transform);
@@ -154,15 +144,16 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Instance = this;
     }
 
-    protected override void OnStarted()
-    {
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
-    }
-
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
+    }
+
+    // The train may still be rolling in, or a cart driving up, while the child builds.
+    protected override void OnUpdate()
+    {
+        if (!Train.IsBuildMode) return;
+        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
     }
 
     protected override void OnLateUpdate()
@@ -170,14 +161,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (hasChanged) FindCoveredSeats();
         // A brick that is still in a hand may only be passing by.
         if (isSomebodyCovered && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
-    }
-
-    // The train may still be rolling in, or a cart driving up, while the child builds.
-    void FollowTrain()
-    {
-        if (outlinedIn == Time.Frame) return;
-        outlinedIn = Time.Frame;
-        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
     }
 
     IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>

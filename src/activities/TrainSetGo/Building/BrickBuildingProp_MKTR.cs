@@ -12,7 +12,11 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Its size while it lies about. It is much nearer than the train then, and a few large ones would hide that.</summary>
     public float lyingScale = 1;
 
-    AttachPoint? aimedAt;
+    /// <summary>What it says when it is tapped and when it is put on the train: the bell rings, the pig grunts. None is empty.</summary>
+    public string sound = "";
+
+    /// <summary>What wobbles, so that whatever is built on the brick stays where it is.</summary>
+    public SceneObject look = null!;
 
     bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
 
@@ -37,20 +41,27 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
         var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
-        return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
+        return DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
-            && away < point.SnapDistance && IsFirm(point) && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+            && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
     }
 
-    /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (AttachPoint is { } place && !IsFirm(place)) Detach();
-        if (!IsAttached && aimedAt.IsAlive() && IsFirm(aimedAt)) AttachToPoint(aimedAt);
-        aimedAt = null;
+        if (AttachPoint is BuildAttachPoint_MKTR { IsFirm: false }) Detach();
+        if (IsAttached && sound != "") Call(sound);
         base.HandleDragEnd(eventData);
     }
 
-    // Another finger may have picked up what this one was about to build on.
-    static bool IsFirm(AttachPoint place) => place.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+    protected override void HandleTap()
+    {
+        look.Act("Wobble");
+        Call(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
+    }
+
+    void Call(string name)
+    {
+        Sound.PlayAgain(name, Transform);
+        look.GetBelow<Actor>()?.The<Animator>().Play(AnimalClips.Calling);
+    }
 }

@@ -6,5 +6,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A place for bricks on the train, as long as its cart is there.</summary>
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
-    public override bool CanAttach(IAttachable item) => IsRunning && base.CanAttach(item);
+    /// <summary>It pulls bricks in from so far, as a share of the screen's height: about two fingertips.</summary>
+    public const float Reach = .14f;
+
+    public BuildAttachPoint_MKTR() => snapDistance = Reach;
+
+    /// <summary>Its cart is there, and no other finger has picked up what it is on.</summary>
+    public bool IsFirm => IsRunning && this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+
+    public override bool CanAttach(IAttachable item) => IsFirm && base.CanAttach(item);
 }

@@ -21,9 +21,6 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     public List<CapsuleCollider> clothColliders = [];
 
-    BrickBuildingProp? brickBuildingProp;
-    BoxCollider? boxCollider;
-
     public IReadOnlyList<TrainTottleAttachPoint_TSG> TottleAttachPoints => tottleAttachPoints;
 
     public Renderer? DirtMeshRenderer => dirtMeshRenderer;
@@ -37,7 +34,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Whether it stands where somebody on a seat would be.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
-        var size = boxCollider!.Size;
+        var size = this.The<BoxCollider>().Size;
         var way = seat.Transform.Position - Transform.Position;
         return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
     }
@@ -45,9 +42,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
-        brickBuildingProp.OrNone()?.IsDraggable = isBuildMode;
-        boxCollider.OrNone()?.IsEnabled = isBuildMode;
-        this.Get<MobbiTouchInput>()?.IsEnabled = isBuildMode;
+        this.The<BrickBuildingProp>().IsDraggable = isBuildMode;
+        this.The<BoxCollider>().IsEnabled = isBuildMode;
+        this.The<MobbiTouchInput>().IsEnabled = isBuildMode;
     }
 
     /// <param name="shouldJump">They jump off; otherwise they drop, because the brick is gone.</param>
@@ -64,7 +61,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         }
     }
 
-    public void StopDragging() => brickBuildingProp.OrNone()?.CancelDrag();
+    public void StopDragging() => this.The<BrickBuildingProp>().CancelDrag();
 
     public override void SuckUp()
     {
@@ -81,17 +78,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        brickBuildingProp = this.Get<BrickBuildingProp>();
-        boxCollider = this.Get<BoxCollider>();
-        if (touchable is null) return;
-        touchable.OnTouchEnd -= HandleTouchEnd;
-        touchable.OnTouchEnd += HandleTouchEnd;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        touchable?.OnTouchEnd -= HandleTouchEnd;
+        touchable!.OnTouchEnd += (_, _) => LieAbout();
     }
 
     protected override void PlayClickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
@@ -102,7 +89,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     {
         base.HandleDragBegin(touchable, eventData);
         RemoveTottles();
-        if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
+        LieAbout();
     }
 
     /// <summary>Nobody is carried off or thrown away with it, nor with what stands on it.</summary>
@@ -114,7 +101,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     // Touched is not yet taken: it only lies about once it has been let go there.
     protected override void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) { }
 
-    void HandleTouchEnd(ITouchable touchable, PointerEvent eventData)
+    void LieAbout()
     {
         if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
     }

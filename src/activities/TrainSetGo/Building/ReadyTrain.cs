@@ -1,5 +1,7 @@
 using Mobbi.Zelt.BrickBuilding;
-using static Mobbi.TrainSetGo.TrainBricks;
+using static Mobbi.TrainSetGo.CargoBricks;
+using static Mobbi.TrainSetGo.CarriageBricks;
+using static Mobbi.TrainSetGo.EngineBricks;
 
 namespace Mobbi.TrainSetGo;
 
@@ -19,19 +21,19 @@ public sealed class ReadyTrain : Component
     public void Build()
     {
         var engine = building.basePlates[0];
-        var boiler = Put(Boiler(Palette.Poppy), engine, 1);
-        Put(Chimney(Palette.Honey), boiler, .9f);
+        var boiler = Put(Boiler.In(Palette.Poppy), engine, 1);
+        Put(Chimney.In(Palette.Honey), boiler, .9f);
         Put(Bell, boiler, -.4f);
-        Put(Roof(Palette.Honey), Put(Cab(Palette.Ocean), engine, -1.5f));
+        Put(Roof.In(Palette.Honey), Put(Cab.In(Palette.Ocean), engine, -1.5f));
 
-        var coach = Put(Coach(Palette.Carrot), building.basePlates[1]);
+        var coach = Put(Coach.In(Palette.Carrot), building.basePlates[1]);
         Put(Logs, coach, -1);
         Put(Apples, coach, 1.5f);
 
         var last = building.basePlates[2];
-        Put(Armchair(Palette.Plum), last, -1.5f);
+        Put(Armchair.In(Palette.Plum), last, -1.5f);
         Put(Oranges, last);
-        Put(Armchair(Palette.Poppy), last, 1.5f);
+        Put(Armchair.In(Palette.Poppy), last, 1.5f);
     }
 
     protected override void OnStarted()

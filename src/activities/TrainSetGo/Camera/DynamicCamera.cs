@@ -4,14 +4,14 @@ namespace Mobbi.TrainSetGo;
 /// Glides after its focus point, and a little aside where that keeps the train within the middle of the picture. On top of that it can
 /// shake.
 /// </summary>
-public class DynamicCamera : Component, ICanWarp
+public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
     const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
 
     public CameraFocusPoint targetFocusPoint = null!;
 
-    /// <summary>Seconds that it takes to follow, for the next frame only.</summary>
-    public float smoothing = .5f;
+    /// <summary>Whom it keeps within the middle of the picture.</summary>
+    public Transform? targetTransform;
 
     /// <summary>How much of the picture's width the train may use.</summary>
     public float horizontalFocusCorrectionArea = .67f;
@@ -20,44 +20,44 @@ public class DynamicCamera : Component, ICanWarp
 
     public float verticalFocusCorrectionArea = .5f;
 
-    /// <summary>Whom it keeps within the middle of the picture.</summary>
-    public Transform? targetTransform;
-
+    /// <summary>Seconds that it takes to follow.</summary>
     public float defaultSmoothing = .4f;
 
-    Routine? shakes;
-    Vector3 camPosVelocity, prevPos, shakeOffset;
+    Transform shaken = null!;
+    Vector3 camPosVelocity, prevPos;
     float angleVelocity, fovVelocity, prevFieldOfView;
     Quaternion prevRotation;
-
-    public static DynamicCamera Instance { get; private set; } = null!;
 
     // After everybody who leads it.
     protected override int Order => 100;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
-    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
+    public void Shake(float magnitude, float settleDuration)
+    {
+        Glides.Kill(shaken);
+        shaken.LocalPosition = default;
+        shaken.Shake(new(magnitude), settleDuration);
+    }
 
-    /// <summary>Goes there at once, and on from there as if nothing had happened.</summary>
+    /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
     {
+        targetFocusPoint.Transform.Position += warpVector;
         Transform.Position += warpVector;
         prevPos += warpVector;
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        shaken = Object.Child("Shake").Transform;
+    }
 
     protected override void OnStarted()
     {
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
         prevFieldOfView = this.The<Camera>().Field;
-        WarpingLoopController.Instance.OrNone()?.RegisterWarpable(this);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     protected override void OnLateUpdate()
@@ -74,12 +74,11 @@ public class DynamicCamera : Component, ICanWarp
         var target = wanted + Aside(camera);
         target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
 
-        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
-        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
-        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
-        Transform.SetPose(prevPos + shakeOffset, prevRotation);
+        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, defaultSmoothing);
+        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, defaultSmoothing);
+        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, defaultSmoothing);
+        Transform.SetPose(prevPos + shaken.LocalPosition, prevRotation);
         camera.Field = prevFieldOfView;
-        smoothing = defaultSmoothing;
     }
 
     // Just so far that the train is where it should be.
@@ -96,16 +95,7 @@ public class DynamicCamera : Component, ICanWarp
     /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
     static float Missing(Vector3 from, Vector3 to, Vector3 place, Vector3 way, float area)
     {
-        float whole = Vector3.Distance(from, to), margin = (1 - area) / 2,
-            at = Vector3.Distance(from, place) / whole * (Vector3.Dot(place - from, way) < 0 ? -1 : 1);
-        return at < margin ? (at - margin) * whole : at > 1 - margin ? (at - 1 + margin) * whole : 0;
-    }
-
-    IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
-    {
-        var noise = new Noise.D3(10);
-        yield return Over(settleDuration, share => shakeOffset =
-            (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share))));
-        shakeOffset = default;
+        float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(place - (from + to) / 2, way);
+        return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
     }
 }

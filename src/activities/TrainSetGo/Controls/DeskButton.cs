@@ -5,12 +5,12 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by melting into its glow.</summary>
 public abstract class DeskButton : Component
 {
-    public Picture? defaultSprite, pressedSprite;
+    public Picture defaultSprite = null!, pressedSprite = null!;
 
     /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
     public UiImage highlight = null!;
 
-    GlideRow? highlightSequence;
+    Glide? highlightSequence;
 
     protected UiButton Button => field ??= this.The<UiButton>();
 
@@ -18,6 +18,7 @@ public abstract class DeskButton : Component
 
     protected void Press()
     {
+        StopGlowing();
         Button.IsInteractable = false;
         Button.The<UiImage>().Picture = pressedSprite;
     }
@@ -32,17 +33,11 @@ public abstract class DeskButton : Component
     {
         const float Half = .5f;
         StopGlowing();
-        var image = Button.The<UiImage>();
-        highlightSequence = Glides.Row(highlight);
-        for (int i = 0; i < rounds; i++)
-            highlightSequence.Append(highlight.FadeTo(1, Half)).Join(image.FadeTo(0, Half))
-                .Append(highlight.FadeTo(0, Half)).Join(image.FadeTo(1, Half));
-        highlightSequence.WhenKilled(() =>
-        {
-            highlight.Alpha = 0;
-            image.Alpha = 1;
-        });
+        highlightSequence = highlight.FadeTo(1, Half).Repeat(2 * rounds, Loop.ToAndFro).WhenKilled(() => highlight.Alpha = 0);
     }
 
-    protected void StopGlowing() => highlightSequence?.Kill();
+    // Switched off while it was down, nobody would let it up again.
+    protected override void OnDisabled() => Release();
+
+    void StopGlowing() => highlightSequence?.Kill();
 }

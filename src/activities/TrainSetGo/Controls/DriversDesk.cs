@@ -18,15 +18,13 @@ static class DriversDesk
         Spanner = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z",
         Bolt = "M7 -24L-14 4H-1L-7 24L14 -5H1Z";
 
-    static readonly PushButton go = PushButton.Of(new(0x35B44A), Engine), stop = PushButton.Of(Palette.Poppy, Hand);
-
-    static readonly LightActionButton_TSG.LightButtonSettings[] lights =
+    static readonly (Colour Colour, string Sign, string Sound)[] lights =
     [
-        Setting(Palette.Plum, Steam, SFX.tsg_lightsoundbutton_choochoo),
-        Setting(Palette.Ocean, Drop, SFX.tsg_lightsoundbutton_washing),
-        Setting(Palette.Lagoon, Spanner, SFX.tsg_lightsoundbutton_wrench),
-        Setting(Palette.Berry, Clock, SFX.tsg_lightsoundbutton_clock),
-        Setting(Palette.Night, Bolt, SFX.tsg_lightsoundbutton_lowbattery),
+        (Palette.Plum, Steam, SFX.tsg_lightsoundbutton_choochoo),
+        (Palette.Ocean, Drop, SFX.tsg_lightsoundbutton_washing),
+        (Palette.Lagoon, Spanner, SFX.tsg_lightsoundbutton_wrench),
+        (Palette.Berry, Clock, SFX.tsg_lightsoundbutton_clock),
+        (Palette.Night, Bolt, SFX.tsg_lightsoundbutton_lowbattery),
     ];
 
     public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
@@ -35,45 +33,38 @@ static class DriversDesk
         // It reaches below the screen, whatever edge that leaves free.
         panel.Add("Rim").Fill(new(-7, -160, -7, 43)).With<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
         panel.Add("Desk").Fill(new(0, -160, 0, 50)).With<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
-        Button(panel, "Light button", lights[0].DefaultButtonSprite, 104, 26).With<LightActionButton_TSG>().buttonSettings = lights;
-        panel.Add("Hole", new(132), new(134, 8), Vector2.Zero).With<UiImage>().Picture = PushButton.Hole;
-        var controls = panel.With<DrivingControlsPanel_TSG>(controls =>
+        panel.AddPicture("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
+        Button<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26).buttonSettings = Array.ConvertAll(lights, light =>
         {
-            controls.stopButton = Button<StopButton_TSG>(panel, "Stop", stop, 132, 134);
-            controls.goButton = Button<GoButton_TSG>(panel, "Go", go, 180, 270);
+            var look = PushButton.Of(light.Colour, light.Sign);
+            return new LightActionButton_TSG.LightButtonSettings(look.Up, look.Down, light.Sound);
         });
-        controls.stopButton.With<UiGroup>().Alpha = 0;
-        controls.stopButton.Object.IsActive = false;
-        return controls;
+        return panel.With<DrivingControlsPanel_TSG>(controls =>
+        {
+            controls.stopButton = Button<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, 132, 134);
+            controls.goButton = Button<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, 180, 270);
+        });
     }
 
-    static UiButton Button(UiRect panel, string name, Picture picture, float size, float left)
+    static T Button<T>(UiRect panel, string name, Colour colour, string sign, float size, float left) where T : DeskButton, new()
     {
-        var rect = panel.Add(name, new(size), new(left, 8), Vector2.Zero);
-        var image = rect.With<UiImage>();
-        image.Picture = picture;
+        var look = PushButton.Of(colour, sign);
+        var image = panel.AddPicture(name, look.Up, new(size), new(left, 8), Vector2.Zero);
         image.TouchMargin = 4;
         // Its pictures show that it is down.
-        var button = rect.With<UiButton>();
-        button.Softness = 0;
-        button.Pales = false;
-        return button;
-    }
-
-    static T Button<T>(UiRect panel, string name, PushButton look, float size, float left) where T : DeskButton, new() =>
-        Button(panel, name, look.Up, size, left).With<T>(button =>
+        image.With<UiButton>(button =>
+        {
+            button.Softness = 0;
+            button.Pales = false;
+        });
+        return image.With<T>(button =>
         {
             button.defaultSprite = look.Up;
             button.pressedSprite = look.Down;
-            button.highlight = button.The<UiRect>().Add("Glow").Fill().With<UiImage>();
+            button.highlight = image.Rect.Add("Glow").Fill().With<UiImage>();
             button.highlight.Picture = look.Lit;
             button.highlight.Alpha = 0;
             button.highlight.ReceivesTouches = false;
         });
-
-    static LightActionButton_TSG.LightButtonSettings Setting(Colour colour, string sign, string sound)
-    {
-        var look = PushButton.Of(colour, sign);
-        return new(look.Up, look.Down, sound);
     }
 }

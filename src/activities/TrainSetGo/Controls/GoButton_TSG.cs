@@ -8,7 +8,6 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
     /// <summary>Seconds that it stays down at least.</summary>
     const float ButtonUpDelay = .5f;
 
-    double buttonDownTime;
     bool isButtonDown;
 
     static SceneController_TSG Play => SceneController_TSG.Instance;
@@ -16,13 +15,7 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
     public void OnPointerDown(PointerEvent finger)
     {
         // On its way down it can still be hit, and would drive the train out of the station.
-        if (!Button.IsInteractable || !Play.IsDrivingInterfaceShown) return;
-        StopGlowing();
-        PlaySound(SFX.tsg_drivingcontrols_green_in);
-        buttonDownTime = Time.Now;
-        isButtonDown = true;
-        Press();
-        TrainController_TSG.Instance.Accelerate();
+        if (Button.IsInteractable && Play.IsDrivingInterfaceShown) Run(Drive());
     }
 
     public void OnPointerUp(PointerEvent finger) => ReleaseButton();
@@ -43,13 +36,19 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     protected override void OnStarted() => Play.RegisterTimeOutHandler(this);
 
-    protected override void OnUpdate()
+    IEnumerator<Wait> Drive()
     {
-        if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
-        else if (!Button.IsInteractable && Time.Now - buttonDownTime > ButtonUpDelay)
+        double buttonDownTime = Time.Now;
+        isButtonDown = true;
+        Press();
+        PlaySound(SFX.tsg_drivingcontrols_green_in);
+        TrainController_TSG.Instance.Accelerate();
+        while (isButtonDown || Time.Now - buttonDownTime < ButtonUpDelay)
         {
-            PlaySound(SFX.tsg_drivingcontrols_green_out);
-            Release();
+            if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
+            yield return Wait.Frame;
         }
+        Release();
+        PlaySound(SFX.tsg_drivingcontrols_green_out);
     }
 }

@@ -1,34 +1,32 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Changes the colour of the train's lights, with another sound each time.</summary>
-public class LightActionButton_TSG : Component, IPointerDown
+/// <summary>Changes the colour of the train's lights, with another sound and sign each time.</summary>
+public class LightActionButton_TSG : DeskButton, IPointerDown
 {
     const float LockedSeconds = 3;
 
     public LightButtonSettings[] buttonSettings = [];
 
     int currentButtonIndex;
-    bool isPlaying;
 
     public sealed record LightButtonSettings(Picture DefaultButtonSprite, Picture PressedButtonSprite, string SoundName);
 
     public void OnPointerDown(PointerEvent finger)
     {
-        if (!isPlaying) Run(Light());
+        if (!Button.IsInteractable) return;
+        TrainLightsController_TSG.Instance.NextColor();
+        Sound.Play(buttonSettings[currentButtonIndex].SoundName);
+        Press();
+        After(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length));
     }
 
-    protected override void OnDisabled() => isPlaying = false;
+    protected override void OnStarted() => Show(0);
 
-    IEnumerator<Wait> Light()
+    void Show(int index)
     {
-        isPlaying = true;
-        var image = this.The<UiImage>();
-        TrainLightsController_TSG.Instance.OrNone()?.NextColor();
-        image.Picture = buttonSettings[currentButtonIndex].PressedButtonSprite;
-        Sound.Play(buttonSettings[currentButtonIndex].SoundName);
-        yield return Wait.UnscaledSeconds(LockedSeconds);
-        currentButtonIndex = (currentButtonIndex + 1) % buttonSettings.Length;
-        image.Picture = buttonSettings[currentButtonIndex].DefaultButtonSprite;
-        isPlaying = false;
+        currentButtonIndex = index;
+        defaultSprite = buttonSettings[index].DefaultButtonSprite;
+        pressedSprite = buttonSettings[index].PressedButtonSprite;
+        Release();
     }
 }

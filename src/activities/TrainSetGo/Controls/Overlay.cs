@@ -12,22 +12,23 @@ static class Overlay
     {
         var screen = scene.Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
         screen.With<SafeAreaBoundsSetter>();
-        var desk = screen.AddDriversDesk();
-        var back = screen.AddRoundButton("Back", UiPictures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
-        back.With<UiGroup>().Alpha = 0;
-        back.Object.IsActive = false;
-        var home = screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
         var play = scene.Add("Line").With<SceneController_TSG>(play =>
         {
             play.cameraFocusPoint = focus;
-            play.transitionWipe = scene.AddCloudBank();
+            play.transitionWipe = TransitionWipe.AddTo(scene);
             play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
-            play.backButton = back;
-            play.drivingControlsPanel = desk;
-            play.stopButton = desk.stopButton.The<UiButton>();
+            play.drivingControlsPanel = screen.AddDriversDesk();
+            play.stopButton = play.drivingControlsPanel.stopButton.The<UiButton>();
+            play.backButton = screen.AddRoundButton("Back", UiPictures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
             play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
-        home.Clicked += play.NavigateHome;
+        // They come when they are needed.
+        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons])
+        {
+            button.With<UiGroup>().Alpha = 0;
+            button.Object.IsActive = false;
+        }
+        screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
         return play;
     }
 
@@ -41,10 +42,6 @@ static class Overlay
         {
             lead.train = train;
             lead.aim = play.cameraFocusPoint;
-            lead.focusHeight = View.Middle - Tracks.Height;
-            // The camera trails far behind at top speed, and has to aim so much further ahead.
-            lead.whenMaxPositiveSpeed = 17;
-            lead.whenMaxNegativeSpeed = -23;
         });
     }
 
@@ -54,7 +51,6 @@ static class Overlay
         var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
         button.Object.The("Sign").Transform.LocalScale = new(way, 1, 1);
         button.Pales = false;
-        button.With<UiGroup>().Alpha = 0;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);
         return button;
     }

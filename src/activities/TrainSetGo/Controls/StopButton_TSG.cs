@@ -10,7 +10,8 @@ public class StopButton_TSG : DeskButton
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
-        Run(StayPressed());
+        Press();
+        After(PressedSeconds, Release);
     }
 
     public void Highlight()
@@ -20,14 +21,4 @@ public class StopButton_TSG : DeskButton
     }
 
     protected override void OnCreated() => Button.Clicked += OnButtonClick;
-
-    // Switched off while it was down, nobody would let it up again.
-    protected override void OnDisabled() => Release();
-
-    IEnumerator<Wait> StayPressed()
-    {
-        Press();
-        yield return Wait.UnscaledSeconds(PressedSeconds);
-        Release();
-    }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The headlight of the engine, and the spots of light that it throws.</summary>
-public class TrainLightsController_TSG : Component
+public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TSG>
 {
     const float ChangeSeconds = .5f;
 
@@ -12,8 +12,6 @@ public class TrainLightsController_TSG : Component
     public Tint[] colorList = [];
 
     int currentColorIndex;
-
-    public static TrainLightsController_TSG Instance { get; private set; } = null!;
 
     public bool AreLightsActive => headlight.Object.IsActiveInHierarchy;
 
@@ -26,24 +24,18 @@ public class TrainLightsController_TSG : Component
     public void NextColor()
     {
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
-        var colour = colorList[currentColorIndex];
-        foreach (var spot in spotlights) Glides.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
-        Glides.To(headlight!, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
+        Glides.To(this, () => headlight.Color, colorList[currentColorIndex], ChangeSeconds, Shine, Tint.Lerp);
     }
 
     protected override void OnCreated()
     {
-        if (Instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
-        Instance = this;
+        base.OnCreated();
         SetLightsActive(false);
     }
 
-    protected override void OnDestroyed()
+    void Shine(Tint colour)
     {
-        if (Instance == this) Instance = null!;
+        headlight.Color = colour;
+        foreach (var spot in spotlights) spot.Colour = colour;
     }
 }

@@ -36,8 +36,6 @@ public static class Passengers
             set?.Invoke(figure);
             if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.Child("Arms", new(0, -.25f, .35f)).With<PetHoldPoint_TSG>();
         });
-        right?.tottle = figure;
-        left?.tottle = figure;
         person.IsActive = isActive;
         return figure;
 
@@ -54,8 +52,8 @@ public static class Passengers
         var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}").WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
-        ground.Trigger.OnTrainEnterStation += () => pet.IsDraggable = true;
-        ground.Trigger.OnTrainExitStation += () =>
+        ground.Trigger.OnTrainEnter += () => pet.IsDraggable = true;
+        ground.Trigger.OnTrainExit += () =>
         {
             // Nobody is carried off into the open land.
             pet.CancelDrag();

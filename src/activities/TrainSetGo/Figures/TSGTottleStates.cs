@@ -6,22 +6,51 @@ public static class TSGTottleStates
 {
     /// <summary>Whirls round, with somebody in its arms.</summary>
     public sealed class SpinningState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
-        : MovementState(SpinState, SpinTrigger, nextState, doOnComplete, doAlways)
+        : MovementState("Spinning", "Spin", nextState, doOnComplete, doAlways)
     {
-        static readonly int SpinState = Animator.Hash("Spinning"), SpinTrigger = Animator.Hash("Spin");
-
-        protected override void HandleEnter()
-        {
-            base.HandleEnter();
-            if (duration > 0) return;
-            Log.Warning("Invalid animation timing. Using fallback duration.");
-            duration = 2;
-        }
-
         protected override void HandleExit()
         {
             animator.IsHoldingItem = false;
             base.HandleExit();
         }
     }
+}
+
+/// <summary>Shows a feeling without rising from a seat of the train.</summary>
+public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState)
+{
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
+}
+
+public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)
+    : OnTrainState("Sitting-Celebrating-Train", "CelebrateInTrain", nextState);
+
+public sealed class LaughCelebratingOnTrainState_TSG(ITottleState? nextState)
+    : OnTrainState("Sitting-LaughCelebrating-Train", "LaughCelebrateInTrain", nextState);
+
+public sealed class FrettingOnTrainState_TSG(ITottleState? nextState)
+    : OnTrainState("Sitting-Fretting-Train", "FretInTrain", nextState);
+
+/// <summary>Scrubs with the brush in its hand.</summary>
+public sealed class BrushingState_TWSH(ITottleState? nextState, Action? doOnComplete, Action? doAlways)
+    : MovementState("Brushing", "Brush", nextState, doOnComplete, doAlways);
+
+/// <summary>A dog shakes itself, from its nose to its tail.</summary>
+public sealed class DogShakeState_TWSH(ITottleState? nextState, Action? doOnComplete)
+    : MovementState("Shaking", "Shake", nextState, doOnComplete);
+
+/// <summary>Flies until it does something else.</summary>
+public sealed class FlyingState_TSG : AbstractTottleState
+{
+    protected override void HandleEnter()
+    {
+        tottle.Head.CanLookAround = false;
+        animator.SetLeftArmLiftAmount(.5f);
+        animator.SetTrigger(Animator.Hash("Flying"), true, .15f);
+        animator.IsIdle = false;
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() { }
 }

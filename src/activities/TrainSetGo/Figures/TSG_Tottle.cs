@@ -26,7 +26,6 @@ public class TSG_Tottle : MobbiTottle
     /// <summary>Whom it is glad to have in its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
-    readonly List<Vector2> worldOutline = [];
     Transform jumpOffTrainTarget = null!;
     TSG_Tottle? _celebrationPet;
 
@@ -55,17 +54,9 @@ public class TSG_Tottle : MobbiTottle
 
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
-    /// <summary>Closed: it ends with its first corner. Read anew, the same list tells where the figure is by then.</summary>
-    public List<Vector2> WorldOutline
-    {
-        get
-        {
-            worldOutline.Clear();
-            if (BuildCollider is { Corners: [var first, ..] corners })
-                worldOutline.AddRange([.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())]);
-            return worldOutline;
-        }
-    }
+    /// <summary>Closed: it ends with its first corner.</summary>
+    public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
+        ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
 
     /// <summary>It has nothing to eat or to drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
@@ -152,6 +143,7 @@ public class TSG_Tottle : MobbiTottle
         JumpingState => !IsDragging && !IsInAir,
         // It jumps with food in hand, and a bite would leave it hanging in the air.
         MealState => !IsDragging && !IsInAir && CurrentState is not JumpingState,
+        OnTrainState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
         _ => base.CanEnterState(state),
     };
 
@@ -159,6 +151,7 @@ public class TSG_Tottle : MobbiTottle
     {
         base.OnCreated();
         jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
+        SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
         {
@@ -168,10 +161,6 @@ public class TSG_Tottle : MobbiTottle
         petHoldPoint.OnItemDetached += static (item, _) => item.transform.SetPose(item.transform.Position with { Y = 0 },
             Angle.Turn(item.transform.Angles with { X = 0 }));
     }
-
-    protected override void OnEnabled() => SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
-
-    protected override void OnDisabled() => SceneController_TSG.Instance.OrNone()?.UnregisterTottle(this);
 
     protected override void OnDestroyed()
     {

@@ -21,10 +21,10 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// <summary>Places that are in its way as long as something stands there.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
-    readonly List<BuildComponentProp_MKTR> overlappingBricks = [];
+    bool isBuiltOver;
     (float Angle, Vector3 Max) lookRangeOutside;
 
-    public bool IsBlocked => !Object.IsActiveInHierarchy || overlappingBricks.Count > 0
+    public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
     public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true, IsAnchored: true };
@@ -34,23 +34,13 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 
     public override bool CanAttach(IAttachable item) => IsRunning && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
-    public void Reset() => overlappingBricks.Clear();
+    public void Reset() => isBuiltOver = false;
 
     /// <summary>Built bricks have no bodies, so no trigger would tell of them: it looks for itself whenever the building changes.</summary>
-    public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks)
-    {
-        Reset();
-        foreach (var brick in bricks)
-            if (brick != buildComponentProp && brick.Covers(this)) overlappingBricks.Add(brick);
-    }
+    public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks) =>
+        isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
 
     public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        SceneController_TSG.Instance.OrNone()?.RegisterTrainAttachPoint(this);
-    }
 
     protected override void OnStarted()
     {
@@ -72,11 +62,5 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
             TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
             if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
         };
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        SceneController_TSG.Instance.OrNone()?.UnregisterTrainAttachPoint(this);
     }
 }

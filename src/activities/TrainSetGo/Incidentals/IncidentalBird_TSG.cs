@@ -20,15 +20,14 @@ public class IncidentalBird_TSG : FlyingTottle
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
-    bool isFlying;
 
     /// <summary>From taking off until it sits in its place again.</summary>
-    public bool IsFlying => isFlying;
+    public bool IsFlying { get; private set; }
 
     public void FlyAway()
     {
-        if (isFlying) return;
-        isFlying = true;
+        if (IsFlying) return;
+        IsFlying = true;
         Fly(Transform.Position + new Vector3(Chance.Between(-Scatter, Scatter), flyAwayDistance, Chance.Between(-Scatter, Scatter)), null);
         if (flyAwaySfx != "") Sound.PlayAgain(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
@@ -52,7 +51,7 @@ public class IncidentalBird_TSG : FlyingTottle
         WhenIdle(() => Fly(startPosition, () =>
         {
             TrySetState(new IdleState());
-            isFlying = false;
+            IsFlying = false;
         }));
     }
 
@@ -64,7 +63,7 @@ public class IncidentalBird_TSG : FlyingTottle
 
     protected override void HandleTap()
     {
-        if (isFlying) return;
+        if (IsFlying) return;
         IsTapHandled = true;
         FlyAway();
     }

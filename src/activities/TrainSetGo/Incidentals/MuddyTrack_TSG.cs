@@ -8,15 +8,11 @@ public class MuddyTrack_TSG : Component
 
     public ParticleSystem[] mudSplashParticles = [];
 
-    TrainController_TSG? train;
-
     public void OnTrainEnter()
     {
         foreach (var splash in mudSplashParticles) splash.Play();
-        if (train.OrNone() is { } known && Chance.Share > .5f)
-            foreach (var cart in known.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
-        ScreenSplatEffect_TSG.Instance.OrNone()?.ShowSplat();
+        this.The<ScreenSplatEffect_TSG>().ShowSplat();
+        if (Chance.Share <= .5f) return;
+        foreach (var cart in TrainController_TSG.Instance.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
     }
-
-    protected override void OnStarted() => train = TrainController_TSG.Instance;
 }

@@ -9,12 +9,9 @@ public class TottleReactionsIncidental_TSG : Component
 
     public TottleAnimations tottleAnimation;
 
-    TrainController_TSG? train;
-
     public void TrainEnteredTrigger()
     {
-        if (train.OrNone() is not { } known) return;
-        foreach (var rider in known.GetTottlesOnTrain()) TrySettingState(rider);
+        foreach (var rider in TrainController_TSG.Instance.GetTottlesOnTrain()) TrySettingState(rider);
     }
 
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch
@@ -26,6 +23,4 @@ public class TottleReactionsIncidental_TSG : Component
         TottleAnimations.Fret_Train => tottle.TrySetState(new FrettingOnTrainState_TSG(new IdleState())),
         _ => tottle.WaveAt(null),
     };
-
-    protected override void OnStarted() => train = TrainController_TSG.Instance;
 }

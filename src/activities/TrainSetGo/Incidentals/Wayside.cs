@@ -25,22 +25,17 @@ public sealed class Wayside : Component
         yield return Wait.Frame;
         LevelCrossing.AtTheBeach(At("Beach crossing", BeachCrossing));
         Wallow.Furnish(At("Wallow", Mud));
-        Object.Scene.Add<ScreenSplatEffect_TSG>(name: "Mud on the lens");
-        Announce(Railway.MakeYourTrain, SFX.tsg_brick_station_tannoy);
-        Announce(Railway.StationStop, SFX.tsg_station_tannoy);
-        Announce(Railway.RailStation, SFX.tsg_station_tannoy);
-        foreach (int crossing in (int[])[FarmCrossing, BeachCrossing])
-            At("Rail joints", crossing).Trigger(radius: 2).Sounds(SFX.tsg_brick_traintracks);
-        OnTheWay(2, TottleAnimations.Wave_Default).Sounds(SFX.tsg_train_choochoo);
-        OnTheWay(10, TottleAnimations.Celebrate_Default);
-        OnTheWay(18, TottleAnimations.Celebrate_Train).Sounds(SFX.character_amazed);
-        OnTheWay(30, TottleAnimations.Laugh_Train);
+        // A station is heard before it is seen.
+        At("Loudspeaker", Railway.MakeYourTrain).Trigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
+        At("Loudspeaker", Railway.StationStop).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        At("Loudspeaker", Railway.RailStation).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        At("Rail joints", FarmCrossing).Trigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        At("Rail joints", BeachCrossing).Trigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        At("View", 2).Trigger(sound: SFX.tsg_train_choochoo, riders: TottleAnimations.Wave_Default);
+        At("View", 10).Trigger(riders: TottleAnimations.Celebrate_Default);
+        At("View", 18).Trigger(sound: SFX.character_amazed, riders: TottleAnimations.Celebrate_Train);
+        At("View", 30).Trigger(riders: TottleAnimations.Laugh_Train);
     }
 
     WaysideGround At(string name, int stretch) => new(Object.Scene, name, stretch);
-
-    // A station is heard before it is seen.
-    void Announce(int station, string sound) => At("Loudspeaker", station).Trigger(radius: 30).Sounds(sound);
-
-    IncidentalTrigger_TSG OnTheWay(int stretch, TottleAnimations reaction) => At("View", stretch).Trigger().Riders(reaction);
 }

@@ -1,3 +1,5 @@
+using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -13,45 +15,54 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.DepthAt(Railway.MiddleOf(stretch))));
 
-    public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
-        scene.Add(toy, at, yaw, scale, Object.Transform, name);
+    public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1) =>
+        scene.Add(toy, at, yaw, scale, Object.Transform);
 
-    /// <summary>Something too large or too flat to be played with. Fingers go through it.</summary>
-    public SceneObject Lay(string name, Model model, Vector3 at = default, float yaw = 0, Role role = Role.Toy) =>
-        Add(new Toy { Name = name, Model = model, Role = role, Solids = [] }, at, yaw);
+    /// <summary>Somebody or something that answers fingers and greets the train.</summary>
+    public SceneObject Put(Toy toy, Vector3 at, float yaw = 0, float scale = 1) => Neighbour.Welcome(Add(toy, at, yaw, scale), toy);
 
-    public Lively Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "sfx_boing_small") =>
-        Add(toy, at, yaw, scale).Answers(sound);
-
-    public Lively Plant(Toy toy, Vector3 at, float scale = 1) => Prop(toy, at, 0, scale, "sfx_leaves_rustle");
-
-    public Lively Animal(string species, Vector3 at, float yaw, float scale = 1) =>
-        Prop(Toy.Animal(species), at, yaw, scale, $"vo_{species}");
-
-    /// <summary>Somebody who stays here, and greets whoever taps.</summary>
-    public SceneObject Onlooker(Look look, Vector3 at, float yaw = 180) =>
-        Prop(Toy.Person(look), at, yaw, sound: Voice.Of(look).Saying("wave")).Object;
+    /// <summary>Sand, moss or mud on the ground: a flat oval with a wavy rim.</summary>
+    public SceneObject Patch(Paint paint, Vector3 at, Vector2 radii, float high = .05f)
+    {
+        var patch = Object.Child("Patch", at);
+        patch.Shows(Model.Of(b =>
+        {
+            int parts = b.Steps(64, 32);
+            float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / parts);
+            var rim = Angle.Around(parts).Select((way, i) => way * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
+            using (b.At(Vector3.Zero, pitch: 90)) b.In(paint).Cutout(Outline.Curve([.. rim]), 2 * high, high * .6f);
+        }), Role.Backdrop);
+        return patch;
+    }
 
     /// <summary>
     /// Notices the train when its front is about to come there. Any earlier, and it would all be over before the camera arrives.
     /// </summary>
-    public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9) =>
-        Object.Child("Trigger", new(x + Backwards, Tracks.Height, 0)).With<IncidentalTrigger_TSG>(trigger => trigger.radius = radius);
+    /// <param name="sound">Is heard then.</param>
+    /// <param name="riders">What all who ride along do then.</param>
+    public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
+    {
+        var trigger = Object.Child("Trigger", new(x + Backwards, Tracks.Height, 0)).With<IncidentalTrigger_TSG>();
+        trigger.radius = radius;
+        if (sound is not null) trigger.OnTrainEnter += trigger.With<SfxIncidental_TSG>(it => it.sfxName = sound).TrainEnteredTrigger;
+        if (riders is { } reaction)
+            trigger.OnTrainEnter += trigger.With<TottleReactionsIncidental_TSG>(it => it.tottleAnimation = reaction).TrainEnteredTrigger;
+        return trigger;
+    }
 
     /// <summary>Birds that rise together when the train comes to them.</summary>
-    public IncidentalTrigger_TSG Flock(string call, float scale, params (string Species, Vector3 At, float Yaw)[] perches)
+    public void Flock(string call, params (string Species, Vector3 At, float Yaw)[] perches)
     {
+        const float Size = 1.4f;
         var trigger = Trigger(perches.Average(static perch => perch.At.X), 10);
-        var flock = trigger.With<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(Bird)]);
-        trigger.OnTrainEnter += flock.TrainEnteredTrigger;
-        return trigger;
+        trigger.OnTrainEnter += trigger.With<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(Bird)]).TrainEnteredTrigger;
 
         IncidentalBird_TSG Bird((string Species, Vector3 At, float Yaw) perch)
         {
-            var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, scale);
+            var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, Size);
             bird.The<Animator>().Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
-            bird.Touchable(1 / scale, new(0, .8f / scale, 0));
+            bird.Touchable(1 / Size, new(0, .8f / Size, 0));
             bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             return bird.WithFigure<IncidentalBird_TSG>(figure =>
             {
@@ -65,8 +76,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public void Overhang(float length)
     {
         const float High = 2;
-        var beam = Object.Child("Overhang", new(0, Headroom + High / 2, 0));
-        beam.Boxed(new(length, High, 3), isTrigger: true);
+        var beam = Object.Child("Overhang", new(0, Headroom + High / 2, 0)).Boxed(new(length, High, 3), isTrigger: true);
         // Built bricks have no body, and of two who meet one needs one.
         beam.With<Body>(body => body.IsFree = false);
         beam.With<OverhandTriggerEventHandler_TSG>();

@@ -21,39 +21,37 @@ static class Atlas
         fields = new()
         {
             // Green around the rails, or a yellow train is lost in it.
-            Near = new(Palette.Honey.Mix(Palette.Carrot, .2f), 2.4f, .6f), Middle = new(Palette.Lime.Mix(Palette.Leaf, .25f), 3.8f, .8f),
+            Hills = [Palette.Honey.Mix(Palette.Carrot, .2f), Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lagoon],
             Trees = [HayRoll(), Poplar(), HayRoll()],
             Flowers = [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
         },
         tulips = new()
         {
-            Near = new(Palette.Blossom.Mix(Palette.Poppy, .15f), 2.3f, .4f), Middle = new(Palette.Plum.Mix(Palette.Milk, .3f), 3.6f, .7f),
+            Hills = [Palette.Blossom.Mix(Palette.Poppy, .15f), Palette.Plum.Mix(Palette.Milk, .3f), Palette.Lagoon],
             Trees = [Poplar()], Flowers = [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
         },
         forest = new()
         {
             Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
-            Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f),
-            Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
+            Hills = [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .5f), Palette.Lagoon.Mix(Palette.Pine, .3f)],
             Trees = [Fir(), Fir(rings: 5)], Flowers = [Mushroom(), Grass(Palette.Pine), Mushroom()],
         },
         autumn = forest with
         {
             Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
-            Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f),
+            Hills = [Palette.Carrot.Mix(Palette.Honey, .3f), Palette.Carrot.Mix(Palette.Berry, .35f), Palette.Lagoon],
             Trees = [AutumnTree(), Fir()],
         },
         foothills = new()
         {
             Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)),
             Trees = [Fir()], Flowers = [Bluebell(), Grass(), Stone()],
-            Near = new(Palette.Leaf.Mix(Palette.Lime, .3f), 2.8f, .9f), Middle = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 3.9f, 1),
-            Far = new(rock.Mix(Palette.Sky, .4f), 6, 1.5f),
+            Hills = [Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Leaf.Mix(Palette.Lagoon, .5f), rock.Mix(Palette.Sky, .4f)],
         },
         snow = foothills with
         {
             Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), Trees = [SnowFir()], Flowers = [SnowMound(), Stone(), SnowMound()],
-            Near = new(Backdrops.Snow(1), 2.6f, 1), Middle = new(Palette.Sky.Mix(Palette.Milk, .45f), 3.9f, 1),
+            Hills = [Backdrops.Snow(1), Palette.Sky.Mix(Palette.Milk, .45f), rock.Mix(Palette.Sky, .4f)],
         },
         town = new()
         {
@@ -63,9 +61,7 @@ static class Atlas
         },
         coast = new()
         {
-            Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), HasSea = true, Ambience = SFX.tsg_ambience_beach_loop,
-            Near = new(Backdrops.Sand(1), -1.5f, 0), Middle = new(Palette.Leaf.Mix(Palette.Lime, .5f), -1, 0),
-            Far = new(Palette.Lagoon, 0, 0),
+            Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), Rise = -.3f, Ambience = SFX.tsg_ambience_beach_loop,
             Trees = [], Flowers = [Starfish(Palette.Poppy), Shell(), SeaShell()],
         },
         mud = new()
@@ -74,8 +70,7 @@ static class Atlas
         },
         downs = new()
         {
-            Near = new(Palette.Lime.Mix(Palette.Leaf, .2f), 2.5f, 1), Middle = new(Palette.Leaf.Mix(Palette.Lime, .25f), 3.8f, 1.3f),
-            Far = new(Palette.Lagoon.Mix(Palette.Leaf, .3f), 5.4f, 1.5f),
+            Hills = [Palette.Lime.Mix(Palette.Leaf, .2f), Palette.Leaf.Mix(Palette.Lime, .25f), Palette.Lagoon.Mix(Palette.Leaf, .3f)],
             Trees = [WindTurbine.Toy, Poplar()], Flowers = [Lavender(), Grass(), Lavender()],
         },
         funfair = new()
@@ -136,7 +131,8 @@ static class Atlas
 
     public static Country CountryOf(int stretch) => stretches[Railway.Round(stretch)].Country;
 
-    public static Toy[][] LandmarksOf(int stretch) => [stretches[stretch].Left(), stretches[stretch].Right()];
+    /// <param name="side">-1 is the left one.</param>
+    public static Toy[] LandmarkOf(int stretch, int side) => side < 0 ? stretches[stretch].Left() : stretches[stretch].Right();
 
     /// <summary>The countries around a place, and how far the first has given way to the second near their border.</summary>
     public static (Country From, Country To, float Share) Around(float x)

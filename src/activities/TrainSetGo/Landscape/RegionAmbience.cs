@@ -1,40 +1,25 @@
-using static Mobbi.TrainSetGo.Audio_TrainSetGo.SFX;
-
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The sounds of the country that the train is in. They melt where the regions do, and never faster than an ear likes.</summary>
+/// <summary>The sounds of the country that the train is in. One melts into the next.</summary>
 public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;
 
-    static readonly string[] loops = [tsg_ambience_countryside_loop, tsg_ambience_beach_loop, tsg_ambience_scene01_loop,
-        tsg_ambience_scene03_loop];
-
-    readonly PlayingSound?[] playing = new PlayingSound?[loops.Length];
-    readonly float[] volumes = new float[loops.Length];
+    string heard = "";
 
     protected override void OnUpdate()
     {
         if (TrainController_TSG.Instance.OrNone() is not { } train) return;
-        var (from, to, share) = Atlas.Around(train.Transform.Position.X);
-        float step = Time.Delta / FadeSeconds;
-        for (int i = 0; i < loops.Length; i++)
-        {
-            float wanted = (from.Ambience == loops[i] ? 1 - share : 0) + (to.Ambience == loops[i] ? share : 0);
-            volumes[i] = Math.Clamp(wanted, volumes[i] - step, volumes[i] + step);
-            if (volumes[i] > 0) (playing[i] ??= Sound.Play(loops[i], volume: 0))?.Volume = volumes[i];
-            else Silence(i);
-        }
+        string wanted = Atlas.CountryOf((int)MathF.Floor(train.Transform.Position.X / Railway.Stretch)).Ambience;
+        if (wanted == heard) return;
+        Sound.FadeOut(heard, FadeSeconds);
+        Sound.Play(wanted)?.FadeIn(FadeSeconds);
+        heard = wanted;
     }
 
     protected override void OnDisabled()
     {
-        for (int i = 0; i < loops.Length; i++) Silence(i);
-    }
-
-    void Silence(int loop)
-    {
-        playing[loop]?.Stop();
-        playing[loop] = null;
+        Sound.Stop(heard);
+        heard = "";
     }
 }

@@ -19,21 +19,14 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     public Transform target = null!;
 
     (Vector3 At, Vector3 Size)[] initialBricks = [];
-    Glide? wobbleSequence;
     GlideRow? releaseSequence;
-
-    public void HandleTap() => Release();
 
     public void HandleTrainEntered() => SceneController_TSG.Instance.RegisterTimeOutHandler(this);
 
-    public void HandleTrainExited() => ResetInteraction();
-
-    public void HandleTimeOut() => Wobble();
-
-    public void Release()
+    public void HandleTap()
     {
         if (releaseSequence is not null) return;
-        wobbleSequence?.Kill();
+        Glides.Kill(lever);
         lever.LocalAngles = up;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
         releaseSequence = Glides.Row(this).Append(lever.TurnLocalTo(pulled, 1).Eased(Ease.InOutElastic))
@@ -43,14 +36,14 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
                 .Insert(First + Apart * i + Vanishing, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
     }
 
-    public void Wobble()
+    public void HandleTimeOut()
     {
-        if (releaseSequence is not null || wobbleSequence is { IsAlive: true }) return;
+        if (releaseSequence is not null) return;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, lever);
-        wobbleSequence = lever.Prompt();
+        lever.Prompt();
     }
 
-    public void ResetInteraction()
+    public void HandleTrainExited()
     {
         // Bricks that are still falling would go on, and leave it empty for the next visit.
         releaseSequence?.Kill();

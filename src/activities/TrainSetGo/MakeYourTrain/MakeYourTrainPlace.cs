@@ -8,9 +8,12 @@ static class MakeYourTrainPlace
 
     static readonly Look conductor = Folk.Guard with { Name = "Conductor" };
 
+    static readonly Toy paving =
+        Paving.Of(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11, 11, 11, 11, 11);
+
     public static void Furnish(StationGround ground)
     {
-        ground.Add(YardShapes.Paving);
+        ground.Add(paving);
         ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
         ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).Answers("sfx_door_knock");
         ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).Answers("sfx_flag_flutter");
@@ -83,7 +86,7 @@ static class MakeYourTrainPlace
         });
         // Also when it is empty, it answers.
         post.Answers(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
-        ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
-        ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
+        ground.Trigger.OnTrainEnter += pillar.HandleTrainEntered;
+        ground.Trigger.OnTrainExit += pillar.HandleTrainExited;
     }
 }

@@ -52,27 +52,11 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public override void HandleActivityExit()
     {
+        foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         brickBuildingUI.Disable();
         StopBuildMode();
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        if (quennaTottle.Object.IsActive && !activeTottles.Contains(quennaTottle)) activeTottles.Add(quennaTottle);
-        base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles) tottle.OnTap += crew.HandleTapped;
-    }
-
-    public override void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.UnregisterTottleEvents(activeTottles);
-        foreach (var tottle in Present)
-        {
-            tottle.OnTap -= crew.HandleTapped;
-            tottle.StopErrand();
-        }
     }
 
     public override void TurnOnMusic()
@@ -121,6 +105,8 @@ public class SceneController_MKTR : TrainStationController_TSG
         brickBuildingController.HandBricksToMud();
         TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
     }
+
+    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTapped;
 
     // What is wired here stays wired: it happens nowhere else, or asks whether the train is here.
     protected override void OnStarted()

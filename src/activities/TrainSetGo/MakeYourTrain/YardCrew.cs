@@ -26,15 +26,11 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Do(Board);
     }
 
-    public void TakeBack(TSG_Tottle tottle)
-    {
-        tottle.StopErrand();
-        yard.TakeBack(tottle, yard.quennaSpawnPoint);
-    }
+    public void TakeBack(TSG_Tottle tottle) => yard.TakeBack(tottle, yard.quennaSpawnPoint);
 
     public void HandleTapped(ITouchable touchable)
     {
-        if (touchable is not TSG_Tottle { IsAttached: false } tottle) return;
+        if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
         tottle.IsTapHandled = true;
         if (!tottle.IsBusy) tottle.Do(Board);
     }

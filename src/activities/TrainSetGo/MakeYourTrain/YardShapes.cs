@@ -9,29 +9,6 @@ static class YardShapes
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f), slate = Palette.Plum.Mix(Palette.Milk, .2f),
         iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    /// <summary>Warm slabs on both sides of the rails, and a row in many colours where the loose bricks lie.</summary>
-    public static readonly Toy Paving = new()
-    {
-        Name = "Paving", Role = Role.Backdrop, Model = Model.Later(b =>
-        {
-            const float Slab = Grid.Tile / 2;
-            var shades = new Random(4);
-            foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
-            {
-                // No grass shows in the joints.
-                b.In(timber.Mix(Palette.Straw, .5f).Shine(0))
-                    .Block(.25f * Slab, -.1f, from + rows * Slab / 2, new(18.5f * Slab, .11f, rows * Slab), .01f, 1);
-                for (int row = 0; row < rows; row++)
-                    for (int column = -8; column <= 9; column++)
-                    {
-                        float z = from + (row + .5f) * Slab, shade = .04f + .14f * shades.NextSingle();
-                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, shade).Shine(.3f);
-                        using (b.At((column - row % 2 * .5f) * Slab, .04f, z)) b.Lid(Slab, Slab, .06f);
-                    }
-            }
-        }),
-    };
-
     /// <summary>Two gables side by side, each over a gate for an engine.</summary>
     public static readonly Toy Shed = new()
     {

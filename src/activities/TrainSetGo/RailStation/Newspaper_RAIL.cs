@@ -22,8 +22,7 @@ public class Newspaper_RAIL : TwoHandedProp
     public void Reset()
     {
         CancelDrag();
-        Detach();
-        ReturnToOriginalPosition();
+        Release();
     }
 
     /// <summary>Luggage needs the same two hands.</summary>

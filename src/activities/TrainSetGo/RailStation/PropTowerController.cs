@@ -13,10 +13,10 @@ public class PropTowerController : Component
     // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
     const float GroundYaw = 215, Twist = 5;
 
-    // Forth and back, and from side to side: degrees at most, and rounds a second.
-    const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
+    // Forth and back, and from side to side: degrees, and rounds a second.
+    const float NodAngle = 2, LeanAngle = 1.8f, NodPace = .26f, LeanPace = .14f;
 
-    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
+    const float HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
 
     // Seconds for which the load shows in the passenger's face.
     const float Strain = 4;
@@ -38,15 +38,12 @@ public class PropTowerController : Component
 
     public TSG_Tottle worker = null!, passenger = null!;
 
-    /// <summary>Sparkles where a piece lands.</summary>
-    public ParticleSystemGroup particleSystemGroup = null!;
-
     public SceneController_RAIL station = null!;
 
     public int towerHeight = 6;
 
     readonly List<WobblingTowerProp> currentProps = [];
-    bool isTimeout, hasSpawnedTower;
+    bool hasSpawnedTower;
     int propsThrown;
 
     /// <summary>The whole tower is in the train.</summary>
@@ -55,9 +52,6 @@ public class PropTowerController : Component
     public TSG_Tottle Worker => worker;
 
     public TSG_Tottle Passenger => passenger;
-
-    /// <summary>The train has left, and has not stopped here again.</summary>
-    public bool IsCancelled { get; private set; }
 
     public bool IsTowerDropped { get; private set; }
 
@@ -70,8 +64,7 @@ public class PropTowerController : Component
     /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
     public void ResetScene()
     {
-        IsCancelled = false;
-        if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
         // With a tower to bring, getting up is the first step of that errand.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
@@ -79,25 +72,19 @@ public class PropTowerController : Component
         if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
         else if (!worker.IsVisible)
         {
-            CallBack(worker, workerStartPoint);
+            station.TakeBack(worker, workerStartPoint);
             GoToWork();
         }
 
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-
-        void CallBack(TSG_Tottle tottle, Transform from)
-        {
-            tottle.Rest();
-            station.TakeBack(tottle, from);
-        }
     }
 
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
     public void Reset()
     {
-        IsCancelled = true;
+        passenger.StopErrand();
         passenger.ClearWhenIdleActions();
-        passenger.Do(Leave);
+        passenger.WhenIdle(() => passenger.Seek(spawnPoint));
         foreach (var piece in AllProps)
         {
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
@@ -106,18 +93,12 @@ public class PropTowerController : Component
         currentProps.Clear();
         IsTowerDropped = hasSpawnedTower = false;
         propsThrown = 0;
-
-        IEnumerator<Wait> Leave(Errand errand)
-        {
-            yield return errand.Seek(spawnPoint);
-        }
     }
 
     /// <summary>A hop runs up the tower, to catch the eye. It goes on swaying meanwhile.</summary>
     public void HandleTimeouts()
     {
-        if (!IsTowerDropped || isTimeout) return;
-        foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
+        foreach (var (i, piece) in currentProps.Index()) piece.CallAfter(i * HopDelay, () => piece.look.Act("Bounce"));
     }
 
     /// <summary>A piece has landed in the train.</summary>
@@ -161,24 +142,19 @@ public class PropTowerController : Component
             if (passenger.IsAttached) yield return passenger.JumpOffTrain(errand);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return Walk(spawnPoint);
+            yield return errand.Seek(spawnPoint, Near);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
             passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return Walk(tottleTargetPoint);
+            yield return errand.Seek(tottleTargetPoint, Near);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
-            foreach (var piece in currentProps)
-            {
-                piece.IsTouchable = true;
-                piece.Run(WobblePropCoroutine(piece));
-            }
+            foreach (var piece in currentProps) piece.IsTouchable = true;
+            foreach (var piece in currentProps.Skip(1)) piece.Run(WobblePropCoroutine(piece));
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         passenger.The<FigureSounds>().Say("relief");
         passenger.TurnTo(Camera.Of(this).Transform);
-
-        Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
     }
 
     void BuildTower()
@@ -188,7 +164,8 @@ public class PropTowerController : Component
         int first = Chance.Between(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
-            var piece = propPrefabs[(first + i) % propPrefabs.Count].Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
+            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
@@ -218,31 +195,11 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece);
-        for (float nod = 0, lean = 0; currentProps.Contains(piece); nod += Time.Delta * NodPace, lean += Time.Delta * LeanPace)
+        for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles = new(wobbleCurve.At(nod % 1) * NodAngle * share, piece.Transform.Parent is null ? GroundYaw : Twist,
-                wobbleCurve.At(lean % 1) * LeanAngle * share);
+            piece.Transform.LocalAngles =
+                new(wobbleCurve.At(time * NodPace % 1) * NodAngle, Twist, wobbleCurve.At(time * LeanPace % 1) * LeanAngle);
             yield return Wait.Frame;
         }
     }
-
-    IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
-    {
-        float height = piece == currentProps[0] ? .05f : .18f + .72f * Loftiness(piece);
-        var atRest = piece.Transform.LocalPosition;
-        isTimeout = true;
-        try
-        {
-            yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
-                asLongAs: () => currentProps.Contains(piece));
-            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
-        }
-        finally { isTimeout = false; }
-    }
-
-    // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
-    float Loftiness(WobblingTowerProp piece) =>
-        Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
 }

@@ -1,5 +1,7 @@
 using Mobbi.AttachPoints;
+using Mobbi.Effects;
 using Toybox.Toys.Effects;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -27,6 +29,8 @@ static class RailStationPlace
     // No brim, which the luggage would knock off.
     static readonly Look traveller = Folk.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
 
+    static readonly Toy paving = Paving.Of(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
+
     public static void Furnish(StationGround ground)
     {
         ground.Focus.LocalPosition = new(-.6f, 3.9f, 5);
@@ -45,7 +49,8 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];
@@ -58,9 +63,11 @@ static class RailStationPlace
         });
     }
 
+    static Colour Terracotta(float milk) => Palette.Carrot.Mix(Palette.Cocoa, .3f).Mix(Palette.Milk, milk);
+
     static void AddSurroundings(StationGround ground)
     {
-        ground.Add(RailStationShapes.Paving);
+        ground.Add(paving);
         // The luggage stands out before a street in the sun.
         foreach (var (x, walls, roof) in new[]
             { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
@@ -68,8 +75,7 @@ static class RailStationPlace
                 .Answers("sfx_tsg_door_knock", "Pulse");
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
-        var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
-        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+        ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale").Answers(SFX.tsg_hay_ontap);
     }
 
     static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 at)
@@ -78,16 +84,14 @@ static class RailStationPlace
         ground.Add(Toy.StationHouse(), at, scale: Size).Answers("sfx_tsg_door_knock");
         ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).Answers("vo_bird_tweet");
-        var board = ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front));
-        board.Answers("").Touched += board.With<Timetable>().PlaySound;
-        var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
-        var hands = face.Child("Hands");
-        return face.With<TrainStationClock_RAIL>(clock =>
+        ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front)).Answers(SFX.tsg_brick_station_tannoy);
+        var clock = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
+        clock.With<AnalogClock>(hands =>
         {
-            clock.handsParent = hands.Transform;
-            clock.hourHand = hands.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
-            clock.minuteHand = hands.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
+            hands.hourHand = clock.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
+            hands.minuteHand = clock.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
         });
+        return clock.With<TrainStationClock_RAIL>();
     }
 
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)
@@ -95,12 +99,8 @@ static class RailStationPlace
         const float High = .8f;
         var bench = ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        var seat = ground.Spot("Bench seat", at + new Vector3(.8f, High, -.06f), 180).Object
-            .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
-        station.benchSitPoint = seat;
-        var letters = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f));
-        letters.The<ParticleSystem>().PlaysOnStart = false;
-        letters.With<Snores>(snores => snores.seat = seat);
+        station.benchSitPoint = ground.Seat("Bench seat", at + new Vector3(.8f, High, -.06f));
+        station.snores = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f)).The<ParticleSystem>();
 
         var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
         paper.Boxed(new(2, 1.4f, .6f), new(0, .65f, 0));
@@ -134,7 +134,6 @@ static class RailStationPlace
             tower.workerTargetPoint = ground.Spot("Worker waits", new(-1.5f, 0, Back));
             tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
-            tower.particleSystemGroup = AddSparkles(ground);
         });
     }
 
@@ -157,21 +156,5 @@ static class RailStationPlace
         });
         piece.With<Props.Physics>();
         return prop;
-    }
-
-    static ParticleSystemGroup AddSparkles(StationGround ground)
-    {
-        var place = ground.Spot("Sparkles", new(0, 2.8f, Railway.Rails));
-        var (stars, glints) = (Burst(), Burst());
-        stars.SizeFactor = 1.7f;
-        stars.SpeedFactor = 1.3f;
-        glints.Model = Bits.Sparkle;
-        glints.StartColours = [Palette.Milk, Palette.Sky];
-        glints.Gravity = 0;
-        glints.Shape = ParticleShape.Ball(.6f);
-        return place.Object.With<ParticleSystemGroup>(group => group.particleSystems = [stars, glints]);
-
-        // Before the train, however high it has been built.
-        ParticleSystem Burst() => Spray.Stars.Make(place, new(0, 0, -1.4f)).The<ParticleSystem>();
     }
 }

@@ -23,6 +23,9 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
+    /// <summary>Letters that rise from whoever has a nap there.</summary>
+    public ParticleSystem snores = null!;
+
     public SceneController_RAIL() => Crew = new(this);
 
     internal LuggageCrew Crew { get; }
@@ -71,6 +74,15 @@ public class SceneController_RAIL : TrainStationController_TSG
         {
             if (IsActiveScene) Crew.TryThrowLuggage(propTower.worker);
         };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (benchSitPoint is not { } bench) return;
+        bool isSomebodyAsleep = bench.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
+        if (isSomebodyAsleep == snores.IsEmitting) return;
+        if (isSomebodyAsleep) snores.Play();
+        else snores.Stop();
     }
 
     bool WorksHere(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;

@@ -16,7 +16,6 @@ public class WobblingTowerProp : TwoHandedProp
     /// <summary>Neither a fall nor a finger takes it out of this part of the world.</summary>
     public Bounds reach;
 
-    Props.Physics physics = null!;
     Body rBody = null!;
     Collider shape = null!;
 
@@ -30,7 +29,6 @@ public class WobblingTowerProp : TwoHandedProp
     {
         if (IsDragging) return;
         rBody.IsFree = true;
-        shape.IsTrigger = false;
         // Without a push, what stood in a tower would come down as a tower.
         float way = Chance.Between(-1f, 1.6f);
         rBody.Velocity = new(way * 3, 1.5f, 0);
@@ -43,7 +41,6 @@ public class WobblingTowerProp : TwoHandedProp
         IsTouchable = false;
         Detach();
         rBody.IsFree = false;
-        shape.IsTrigger = true;
     }
 
     /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
@@ -66,7 +63,6 @@ public class WobblingTowerProp : TwoHandedProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        physics = this.The<Props.Physics>();
         rBody = this.The<Body>();
         shape = this.The<Collider>();
         SetOrigin(Transform.Position, Transform.Angles);
@@ -79,6 +75,9 @@ public class WobblingTowerProp : TwoHandedProp
     {
         base.OnUpdate();
         if (rBody.IsFree) KeepInReach();
+        // In hands and in flight it would bat the others out of the picture, or carry them along.
+        bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
+        if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
@@ -86,19 +85,10 @@ public class WobblingTowerProp : TwoHandedProp
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
 
-    // On a finger it passes through the others: it would bat them out of the picture, or carry them along.
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        base.HandleDragBegin(eventData);
-        shape.IsTrigger = true;
-    }
-
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (IsAttached) return;
-        shape.IsTrigger = false;
-        physics.ResetPhysics();
+        if (!IsAttached) this.The<Props.Physics>().ResetPhysics();
     }
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
@@ -108,7 +98,8 @@ public class WobblingTowerProp : TwoHandedProp
         try
         {
             yield return Over(HopSeconds, share => Transform.SetPose(
-                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share), Blend.Between(turned, arms.Transform.Rotation, share)));
+                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
+                Blend.Between(turned, arms.Transform.Rotation, share)));
             AttachToPoint(arms);
             IsTouchable = true;
         }

@@ -13,13 +13,17 @@ static class CartPlate
         bool isEngine = number == 0;
         var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0)).Showing(plate.Model, Palette.Honey);
         board.With<Silhouette>(side => side.Corners = isEngine ? WithNose(plate.Side) : plate.Side);
-        float[] seats = isEngine ? [-TrainBricks.SeatAside] : [TrainBricks.SeatAside, -TrainBricks.SeatAside];
+        float[] seats = isEngine ? [-TrainBrick.SeatAside] : [TrainBrick.SeatAside, -TrainBrick.SeatAside];
         return board.With<BasePlate_MKTR>(piece =>
         {
-            piece.attachPointVariations = board.AddPlaces(plate, letsStickOut: false);
+            piece.attachPointVariations = board.Places<BuildAttachPoint_MKTR>(plate, least: 1);
             // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
-            if (isEngine) piece.attachPointVariations[EngineShapes.Boiler.Wide - 1].KeepForemost();
-            piece.tottleAttachPoints = [.. seats.Select(x => piece.AddSeat(new(x, plate.High, BrickPlaces.OnTheEdge)))];
+            if (isEngine)
+            {
+                var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.Kind())!;
+                places.BuildAttachPoints = places.BuildAttachPoints[^1..];
+            }
+            piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.OnTop(x, plate.High)))];
         });
     }
 

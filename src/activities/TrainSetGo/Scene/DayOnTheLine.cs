@@ -1,39 +1,38 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>One ride is one day: each station has its hour, and they melt on the way between.</summary>
+/// <summary>
+/// One ride is one day: each station has its hour, and they melt on the way between. Light, sun and clouds stay before the eye, as if they
+/// were endlessly far away: no jump of the train moves them.
+/// </summary>
 public sealed class DayOnTheLine : Component
 {
     // Around a station its hour reigns, for this share of the way to the next.
     const float Steady = .15f;
 
-    static readonly Mood morning = Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(14, 60) };
+    // From the middle to where a cloud is out of the widest picture.
+    const int Reach = 56;
 
-    static readonly Mood noon = Moods.Noon with { HazeReach = new(18, 130) };
-
-    static readonly Mood afternoon = Moods.Golden with { HazeReach = new(14, 90) };
-
-    // Haze of the sky's pink would make green hills grey.
-    static readonly Mood evening = Moods.Sunset with
-    {
-        SunWay = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
-        SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), FloorLight = new(.28f, .22f, .26f),
-        SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyLow = new(0xFFC69A), Haze = new(0xB79CEC), HazeReach = new(8, 32),
-        SkyGlowAt = new(.3f, .25f), Glowing = default,
-    };
-
-    // In the order of the line, which comes round from the evening to the next morning. The sun sinks, but never out of reach.
-    static readonly (int Stretch, Mood Mood, float SunHigh)[] hours =
+    // One for each station, as the line has them. The sun sinks, but never out of reach.
+    static readonly (Mood Mood, float SunHigh)[] hours =
     [
-        (Railway.MakeYourTrain, morning, 3.6f),
-        (Railway.StationStop, noon, 4.8f),
-        (Railway.RailStation, afternoon, 4.2f),
-        (Railway.TrainWash, evening, 3.3f),
-        (Railway.MakeYourTrain + Railway.Stretches, morning, 3.6f),
+        (Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(14, 60) }, 3.6f),
+        (Moods.Noon with { HazeReach = new(18, 130) }, 4.8f),
+        (Moods.Golden with { HazeReach = new(14, 90) }, 4.2f),
+        (Moods.Sunset with
+        {
+            SunWay = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
+            SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), FloorLight = new(.28f, .22f, .26f),
+            // Haze of the sky's pink would make green hills grey.
+            SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyLow = new(0xFFC69A), Haze = new(0xB79CEC), HazeReach = new(8, 32),
+            SkyGlowAt = new(.3f, .25f), Glowing = default,
+        }, 3.3f),
     ];
 
-    float last = float.NaN;
+    public Transform sky = null!, sun = null!;
 
-    public Transform sun = null!;
+    public Cloud_TSG[] clouds = [];
+
+    float last = float.NaN;
 
     // After the camera.
     protected override int Order => 200;
@@ -45,17 +44,20 @@ public sealed class DayOnTheLine : Component
     void GoAlong()
     {
         // Less than this nobody sees.
-        const float Step = .004f;
-        if (Camera.Main?.Transform.Position.X is not { } x) return;
-        Transform.Position = new(x, 0, 0);
-        float stretch = x / Railway.Stretch - .5f;
-        if (MathF.Abs(stretch - last) < Step) return;
-        last = stretch;
-        if (stretch < hours[0].Stretch) stretch += Railway.Stretches;
-        int next = 1;
-        while (next < hours.Length - 1 && hours[next].Stretch <= stretch) next++;
-        var (from, to) = (hours[next - 1], hours[next]);
-        float share = Timing.Keys((stretch - from.Stretch) / (to.Stretch - from.Stretch), Steady, 0, 1 - Steady, 1);
+        const float Step = .0005f;
+        if (Camera.Main?.Transform.Position is not { } eye) return;
+        Transform.Position = new(eye.X, 0, 0);
+        sky.Position = eye with { Z = sky.Position.Z };
+        foreach (var cloud in clouds)
+        {
+            cloud.minX = (int)eye.X - Reach;
+            cloud.maxX = (int)eye.X + Reach;
+        }
+        float hour = ((eye.X - Railway.MiddleOf(Railway.MakeYourTrain)) / Railway.Period * hours.Length).Wrapped(hours.Length);
+        if (MathF.Abs(hour - last) < Step) return;
+        last = hour;
+        var (from, to) = (hours[(int)hour % hours.Length], hours[((int)hour + 1) % hours.Length]);
+        float share = Timing.Keys(hour % 1, Steady, 0, 1 - Steady, 1);
         this.The<Stage>().Mood = from.Mood.Mix(to.Mood, share);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, share) };
     }

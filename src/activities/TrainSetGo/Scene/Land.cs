@@ -13,13 +13,14 @@ static class Land
     public static void AddLand(this Scene scene, int start)
     {
         // While the stations are built.
-        foreach (int stretch in (int[])[start, start - 1, start + 1]) Task.Run(() => Plot.Of(stretch));
+        for (int away = -2; away <= 2; away++) PassingLand.Mould(Railway.MiddleOf(start) + away * Plot.Wide, reach: 0);
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
-        var sky = scene.Add<TravellingSky>(new(0, 0, SkyDepth), "Sky");
-        sky.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky.Transform, i, new(cloud.X, cloud.Y, 3), cloud.Size))];
-        var light = scene.Add("Light");
-        light.With<Stage>(stage => stage.Shaded = new(new(-26, -1, -6), new(24, 13, 27)));
-        light.With<DayOnTheLine>(day => day.sun = AddSun(scene, sky.Transform));
+        var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
+        var day = scene.Add<DayOnTheLine>(name: "Light");
+        day.With<Stage>().Shaded = new(new(-26, -1, -6), new(24, 13, 27));
+        day.sky = sky;
+        day.sun = AddSun(scene, sky);
+        day.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky, i, new(cloud.X, cloud.Y, 3), cloud.Size))];
     }
 
     static Transform AddSun(Scene scene, Transform sky)

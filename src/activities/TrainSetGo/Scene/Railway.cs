@@ -21,11 +21,6 @@ public static class Railway
 
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
-    // The share of the line at its ends where the train comes round.
-    const float EndMargin = .004f;
-
-    public static IReadOnlyList<Vector3> Knots { get; } = Lay();
-
     public static float MiddleOf(int stretch) => (stretch + .5f) * Stretch;
 
     /// <summary>Which stretch that is, if one counts on beyond either end.</summary>
@@ -42,18 +37,10 @@ public static class Railway
         return Rails + Swing * turn * turn;
     }
 
-    static Vector3[] Lay()
-    {
-        const float Step = 4;
-        var knots = new List<Vector3>();
-        float length = 0;
-        for (float x = 0; x <= Period; x += Step)
-        {
-            knots.Add(new(x, Tracks.Height, DepthAt(x)));
-            if (knots.Count > 1) length += Vector3.Distance(knots[^1], knots[^2]);
-        }
-        // So much longer that the train comes round by exactly one period.
-        knots.Add(knots[^1] + new Vector3(length * EndMargin / (1 - EndMargin), 0, 0));
-        return [.. knots];
-    }
+    /// <summary>Puts a vehicle on the rails, looking along them. Beyond either end they go on.</summary>
+    public static void Put(Transform vehicle, float x) =>
+        vehicle.SetPose(new(x, Tracks.Height, DepthAt(x)), Angle.Turn(0, TurnAt(x), 0));
+
+    /// <summary>Degrees that something is turned there to look along the rails.</summary>
+    public static float TurnAt(float x) => 90 - float.RadiansToDegrees(MathF.Atan(DepthAt(x + .5f) - DepthAt(x - .5f)));
 }

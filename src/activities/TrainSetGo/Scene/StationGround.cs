@@ -42,6 +42,10 @@ public sealed class StationGround
 
     public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.Child(name, at, new(0, yaw, 0)).Transform;
 
+    /// <summary>People who are put there sit down, and look at the child.</summary>
+    public TottleAttachPoint_TSG Seat(string name, Vector3 at, float yaw = 180) =>
+        Spot(name, at, yaw).With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+
     /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
     public T Person<T>(Look look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
         Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
@@ -76,8 +80,8 @@ public sealed class StationGround
             controller.frontDragBoundary = Spot("Front", new(0, 0, 1));
             set(controller);
         });
-        Trigger.OnTrainEnterStation += controller.HandleActivityEnter;
-        Trigger.OnTrainExitStation += controller.HandleActivityExit;
+        Trigger.OnTrainEnter += controller.HandleActivityEnter;
+        Trigger.OnTrainExit += controller.HandleActivityExit;
         return controller;
     }
 }

@@ -10,14 +10,14 @@ static class TrainMaker
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Ocean, Palette.Lagoon];
 
-    public static TrainController_TSG AddTrain(this Scene scene, SplineContainer rails, float x)
+    public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train", new(x, Tracks.Height, Railway.DepthAt(x)), new(0, 90, 0));
+        var train = scene.Add("Train");
         train.IsActive = false;
+        Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
-        controller.splineContainer = rails;
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
-        train.With<EngineSound>(sound => sound.train = controller);
+        var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
             var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
@@ -26,11 +26,12 @@ static class TrainMaker
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
-            controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
+            mudControllers.Add(AddMud(cart, chassis));
             // No higher than the plate: what is built on it is touched for itself.
             vehicle.Boxed(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.The<BoxCollider>()];
         }
+        controller.MudControllers = [.. mudControllers];
         train.IsActive = true;
         return controller;
     }
@@ -42,7 +43,7 @@ static class TrainMaker
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
+        train.ChargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var life = cart.With<LivelyEngine>(life =>
         {
@@ -63,7 +64,6 @@ static class TrainMaker
     {
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
         steam.IsInWorld = false;
-        steam.Model = Chassis.Puff;
         steam.StartColours = [Tint.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
@@ -89,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
+        cart.Child("Axles").With<SpinningWheels>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;
@@ -127,9 +127,6 @@ static class TrainMaker
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
-        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).The<ParticleSystem>();
-        mud.slowDisappearingSuds = Suds.Lasting;
-        mud.fastDisappearingSuds = Suds.Melting;
         mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
     });
 }

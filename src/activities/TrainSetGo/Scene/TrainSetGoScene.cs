@@ -14,9 +14,9 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
-        var rails = Add<SplineContainer>(name: "Rails");
-        rails.knots = Railway.Knots;
         this.AddLand(start);
+        // It takes a while to be cast, and is needed last.
+        Task.Run(static () => TrainWashPlace.Tub);
         StationGround[] stations =
         [
             Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainPlace.Furnish),
@@ -24,7 +24,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
             Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationPlace.Furnish),
             Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashPlace.Furnish),
         ];
-        var train = this.AddTrain(rails, x);
+        var train = this.AddTrain(x);
         train.cartAmount = carts;
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
@@ -47,8 +47,8 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
         var clock = ground.Object.AddPlayClock(lesson);
-        ground.Trigger.OnTrainEnterStation += clock.StartTiming;
-        ground.Trigger.OnTrainExitStation += clock.StopTiming;
+        ground.Trigger.OnTrainEnter += clock.StartTiming;
+        ground.Trigger.OnTrainExit += clock.StopTiming;
         return ground;
     }
 }

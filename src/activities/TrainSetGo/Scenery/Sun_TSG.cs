@@ -8,8 +8,6 @@ public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    MobbiTouchInput touchInput = null!;
-
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
@@ -39,26 +37,21 @@ public class Sun_TSG : Component
         if (!raysAnimator.GetBool(sunAnimatingId)) Run(Whirl());
     }
 
-    protected override void OnCreated()
-    {
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouch += HandleTouch;
-    }
-
-    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnTouch += HandleTouch;
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (hasFocus) return;
-        StopRoutines();
-        raysAnimator.SetBool(sunAnimatingId, false);
+        if (!hasFocus) StopRoutines();
     }
 
     IEnumerator<Wait> Whirl()
     {
         raysAnimator.SetBool(sunAnimatingId, true);
-        audioVarriables.ASource!.PlayOneShot(audioVarriables.SunClip);
-        yield return Wait.Seconds((float)audioVarriables.SunClip!.Seconds);
-        raysAnimator.SetBool(sunAnimatingId, false);
+        try
+        {
+            audioVarriables.ASource!.PlayOneShot(audioVarriables.SunClip);
+            yield return Wait.Seconds((float)audioVarriables.SunClip!.Seconds);
+        }
+        finally { raysAnimator.SetBool(sunAnimatingId, false); }
     }
 }

@@ -6,16 +6,12 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public static class Audio_TrainSetGo
 {
-    public static class SFX
+    public abstract class SFX : BrickSounds
     {
         public const string
-            rem_brick_click = "sfx_rem_brick_click", rem_brick_drop = "sfx_rem_brick_drop", rem_brick_movement = "sfx_rem_brick_movement",
-            rem_brick_un_click = "sfx_rem_brick_un_click", rem_mobbi_sub_item_connect = "sfx_rem_mobbi_sub_item_connect",
-            rem_mobbi_door_close = "sfx_rem_mobbi_door_close", rem_mobbi_door_open = "sfx_rem_mobbi_door_open",
-            rem_mobbi_item_appear = "sfx_rem_mobbi_item_appear", rem_dispenser_open = "sfx_rem_dispenser_open",
-            rem_hoover_oneshot = "sfx_rem_hoover_oneshot", rem_brick_dispenser_click = "sfx_rem_brick_dispenser_click",
-            rem_brick_starlight = "sfx_rem_brick_starlight", tsg_train_on_01 = "sfx_tsg_train_on_01",
-            tsg_train_off_01 = "sfx_tsg_train_off_01", tsg_train_engine_drive_loop = "sfx_tsg_train_engine_drive_loop",
+            rem_dispenser_open = "sfx_rem_dispenser_open", rem_brick_dispenser_click = "sfx_rem_brick_dispenser_click",
+            tsg_train_on_01 = "sfx_tsg_train_on_01", tsg_train_off_01 = "sfx_tsg_train_off_01",
+            tsg_train_engine_drive_loop = "sfx_tsg_train_engine_drive_loop",
             tsg_train_engine_drive_harmony_loop = "sfx_tsg_train_engine_drive_harmony_loop",
             tsg_train_wind_loop = "sfx_tsg_train_wind_loop", tsg_train_part_drag = "sfx_tsg_train_part_drag",
             tsg_ambience_beach_loop = "sfx_tsg_ambience_beach_loop", tsg_ambience_countryside_loop = "sfx_tsg_ambience_countryside_loop",
@@ -44,17 +40,8 @@ public static class Audio_TrainSetGo
             tsg_bathroom_toilet_waterjet = "sfx_tsg_bathroom_toilet_waterjet", tsg_brick_orange_squeeze = "sfx_tsg_brick_orange_squeeze",
             tsg_flower_spin = "sfx_tsg_flower_spin", rem_spring = "sfx_rem_spring", tsg_loader_bricksdrop = "sfx_tsg_loader_bricksdrop",
             tsg_tunnel = "vo_tsg_tunnel", tsg_train_choochoo_tunnel = "sfx_tsg_train_choochoo_tunnel",
-            tsg_incidental_forest = "sfx_tsg_incidental_forest", rem_mobbi_drop_character = "sfx_rem_mobbi_drop_character",
-            rem_mobbi_footstep = "sfx_rem_mobbi_footstep", rem_mobbi_item_transition = "sfx_rem_mobbi_item_transition",
-            rem_jump = "sfx_rem_jump", rem_mobbi_nt_general_success_01 = "sfx_rem_mobbi_nt_general_success_01",
-            rem_mobbi_nt_general_success_02 = "sfx_rem_mobbi_nt_general_success_02",
-            rem_mobbi_global_fireworks_1 = "sfx_rem_mobbi_global_fireworks_1",
-            rem_mobbi_global_fireworks_2 = "sfx_rem_mobbi_global_fireworks_2",
-            rem_mobbi_harp_gliss_short_01 = "sfx_rem_mobbi_harp_gliss_short_01", rem_mobbi_prompt_01 = "sfx_rem_mobbi_prompt_01",
-            rem_mobbi_rainbow_01 = "sfx_rem_mobbi_rainbow_01", rem_mobbi_rainbow_02 = "sfx_rem_mobbi_rainbow_02",
-            rem_mobbi_rainbow_03 = "sfx_rem_mobbi_rainbow_03", rem_mobbi_rainbow_04 = "sfx_rem_mobbi_rainbow_04",
-            rem_mobbi_rainbow = "sfx_rem_mobbi_rainbow", rem_fireworks_mixed = "sfx_rem_fireworks_mixed",
-            rem_kids_cheer = "sfx_rem_kids_cheer", tsg_drivingcontrols_green_in = "sfx_tsg_drivingcontrols_green_in",
+            tsg_incidental_forest = "sfx_tsg_incidental_forest", rem_mobbi_rainbow = "sfx_rem_mobbi_rainbow",
+            tsg_drivingcontrols_green_in = "sfx_tsg_drivingcontrols_green_in",
             tsg_drivingcontrols_green_out = "sfx_tsg_drivingcontrols_green_out",
             tsg_drivingcontrols_red_in = "sfx_tsg_drivingcontrols_red_in",
             tsg_lightsoundbutton_choochoo = "sfx_tsg_lightsoundbutton_choochoo", tsg_train_choochoo = "sfx_tsg_train_choochoo",
@@ -67,25 +54,9 @@ public static class Audio_TrainSetGo
             tsg_whitepug_messer = "mus_tsg_whitepug_messer";
     }
 
-    public static class VO
+    public abstract class VO : CharacterVoices
     {
         public const string
-            character_burp = "vo_character_burp", character_celebrate = "vo_character_celebrate",
-            character_crowd_yeah_short = "vo_character_crowd_yeah_short", character_effort_common = "vo_character_effort_common",
-            character_farts = "vo_character_farts", character_freak_out = "vo_character_freak_out", character_gasp = "vo_character_gasp",
-            character_impact = "vo_character_impact", character_laugh = "vo_character_laugh",
-            character_laugh_long = "vo_character_laugh_long", character_munch_short = "vo_character_munch_short",
-            character_munch_long = "vo_character_munch_long", character_snore = "vo_character_snore",
-            character_startled = "vo_character_startled", character_snore_animals = "vo_character_snore_animals",
-            character_triumph_short = "vo_character_triumph_short", character_triumph_long = "vo_character_triumph_long",
-            character_uh_oh = "vo_character_uh_oh", character_vomit = "vo_character_vomit", character_wave = "vo_character_wave",
-            character_weee = "vo_character_weee", character_wooo = "vo_character_wooo", character_yawn = "vo_character_yawn",
-            character_yum_yum = "vo_character_yum_yum", character_relief = "vo_character_relief",
-            character_idle_whistle = "vo_character_idle_whistle", character_kid_yawn = "vo_character_kid_yawn",
-            character_drink_ah = "vo_character_drink_ah", character_drink_gulpping = "vo_character_drink_gulpping",
-            character_drink_sip = "vo_character_drink_sip", character_bathroom_dad_needs_to_pee = "vo_character_bathroom_dad_needs_to_pee",
-            character_bathroom_mum_needs_to_pee = "vo_character_bathroom_mum_needs_to_pee",
-            character_bathroom_kid_needs_to_pee = "vo_character_bathroom_kid_needs_to_pee",
             tsg_reading_story_loop = "vo_tsg_reading_story_loop";
     }
 

@@ -9,6 +9,13 @@ public class Dish : BaseProp
 {
     public FoodCounter_PSTP counter = null!;
 
+    public Dish()
+    {
+        returnToOrigin = false;
+        // It is carried in front of everybody.
+        draggingPlane = new(0, 0, -5);
+    }
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

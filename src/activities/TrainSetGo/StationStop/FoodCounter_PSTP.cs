@@ -29,9 +29,6 @@ public class FoodCounter_PSTP : Component
     /// <summary>The first one that is free is taken.</summary>
     public AttachPoint[] chair = [];
 
-    /// <summary>Where the server carries food.</summary>
-    public AttachPoint foodHoldPoint = null!;
-
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     public TSG_Tottle server = null!;
@@ -46,10 +43,8 @@ public class FoodCounter_PSTP : Component
     // Somebody is on the way there. That keeps other guests off, but no child.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
-    Errand? serving, collecting;
+    Errand? collecting;
     bool hasHandedOver;
-
-    public List<Transform> queuePositions => tottleQueue.Places;
 
     Toilet_PSTP Toilet => sceneController.toilet;
 
@@ -71,8 +66,6 @@ public class FoodCounter_PSTP : Component
     }
 
     public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
-
-    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
     public void LeaveQueues(TSG_Tottle tottle)
     {
@@ -141,7 +134,7 @@ public class FoodCounter_PSTP : Component
     {
         if (foodPoint.Attached is not null) TottlePickUpFood();
         else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
-        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood(shelf), shelf);
+        else if (server.HasEmptyHands()) ServerPickUpFood(MakeFood(shelf), shelf);
     }
 
     BaseProp MakeFood(AttachPoint shelf)
@@ -158,7 +151,7 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (serving is not { IsRunning: true }) serving = server.Do(errand => Serve(errand, order, shelf));
+        if (!server.IsBusy) server.Do(errand => Serve(errand, order, shelf));
     }
 
     IEnumerator<Wait> Serve(Errand errand, BaseProp order, AttachPoint shelf)
@@ -171,7 +164,7 @@ public class FoodCounter_PSTP : Component
             yield return errand.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
-            Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
+            Hand(order, to: HandFor(order, server)!);
             yield return errand.Seek(foodPoint.Transform, 1);
             if (!order.IsAlive) yield break;
             Hand(order, to: foodPoint);

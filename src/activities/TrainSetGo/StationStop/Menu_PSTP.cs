@@ -15,6 +15,8 @@ static class Menu_PSTP
         ("Apple", static bites => Toy.Apple(bites: bites), 1.7f, Palette.Poppy, Palette.Milk),
     ];
 
+    static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
+
     /// <summary>Has the food moulded on other cores, which takes long. A fault comes to light when the café asks for that dish.</summary>
     public static void Prepare()
     {
@@ -23,42 +25,31 @@ static class Menu_PSTP
     }
 
     /// <summary>They sleep, and are copied.</summary>
-    public static List<BaseProp> Templates(FoodCounter_PSTP counter)
+    public static List<BaseProp> Templates(FoodCounter_PSTP counter) =>
+    [
+        .. dishes.Select(dish => Template<Dish>(counter, dish.Name, dish.Look(0), dish.Size, HoldPosition.RightHand, thing =>
+        {
+            thing.With<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
+            thing.With<Nibbled>(food => food.look = dish.Look);
+        })),
+        .. juices.Select(juice => Template<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, thing =>
+            thing.With<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
+    ];
+
+    static BaseProp Template<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand, Action<SceneObject> fill)
+        where T : Dish, new()
     {
-        return [.. dishes.Select(dish => Food(dish.Name, dish.Look, dish.Size, dish.Crumbs, dish.More)),
-            Juice("Orange juice", Palette.Carrot), Juice("Berry juice", Palette.Berry)];
-
-        BaseProp Food(string name, Func<int, Toy> look, float size, Colour crumbs, Colour more)
+        var thing = counter.Object.Child(name);
+        thing.IsActive = false;
+        thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
+        var seen = look.Make(thing.Transform);
+        seen.Transform.LocalScale = new(size);
+        seen.With<StaysUpright>();
+        fill(thing);
+        return thing.With<T>(dish =>
         {
-            var dish = Template<Dish>(name, look(0), size, HoldPosition.RightHand);
-            dish.With<Food>(food => (food.color1, food.color2) = (crumbs, more)).numBitesRequiredToConsume = Bites;
-            dish.With<Nibbled>(it => it.look = look);
-            return dish;
-        }
-
-        BaseProp Juice(string name, Colour colour)
-        {
-            var dish = Template<Juice_TSG>(name, Toy.Juice(colour), 1.35f, HoldPosition.LeftHand);
-            dish.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
-            return dish;
-        }
-
-        T Template<T>(string name, Toy look, float size, HoldPosition hand) where T : Dish, new()
-        {
-            var thing = counter.Object.Child(name);
-            thing.IsActive = false;
-            thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-            var seen = look.Make(thing.Transform);
-            seen.Transform.LocalScale = new(size);
-            seen.With<StaysUpright>();
-            return thing.With<T>(dish =>
-            {
-                dish.counter = counter;
-                dish.holdPosition = hand;
-                dish.returnToOrigin = false;
-                // It is carried in front of everybody.
-                dish.draggingPlane = new(0, 0, -5);
-            });
-        }
+            dish.counter = counter;
+            dish.holdPosition = hand;
+        });
     }
 }

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
@@ -53,10 +52,6 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 
-    public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
-
-    public void PlayOrangeSound() => Sound.PlayAgain(SFX.tsg_brick_orange_squeeze, Transform);
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -74,11 +69,6 @@ public class SceneController_PSTP : TrainStationController_TSG
         {
             if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopErrand();
         };
-        foreach (var hand in new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>())
-        {
-            hand.OnItemAttached += HandleFoodAttched;
-            hand.OnItemDetached += HandleFoodDetached;
-        }
     }
 
     void LineUp(TSG_Tottle tottle, int index)
@@ -95,15 +85,6 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         if (!IsActiveScene) return;
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
-    }
-
-    // Nobody takes lunch to the toilet.
-    void HandleFoodAttched(IAttachable item, AttachPoint holdPoint) =>
-        holdPoint.GetAbove<TSG_Tottle>()?.RemoveAttachPoint(toilet.toiletPoint);
-
-    void HandleFoodDetached(IAttachable item, AttachPoint holdPoint)
-    {
-        if (holdPoint.GetAbove<TSG_Tottle>() is { } tottle && tottle.HasEmptyHands()) tottle.AddAttachPoint(toilet.toiletPoint);
     }
 
     IEnumerator<Wait> WalkTheDog()

@@ -1,5 +1,6 @@
 using Mobbi.AttachPoints;
 using Toybox.Toys.Household;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -22,11 +23,15 @@ static class StationStopPlace
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
         hurried = [Folk.Zuri, Folk.DinosaurChild];
 
+    // Narrower towards the viewer, so that the corners stay green.
+    static readonly Toy paving = Paving.Of(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
+        11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+
     public static void Furnish(StationGround ground)
     {
         ground.Focus.LocalPosition = new(.4f, 3.7f, 2.7f);
         ground.Lens = new(30, 9);
-        ground.Add(StopShapes.Paving);
+        ground.Add(paving);
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.Run<SceneController_PSTP>(station =>
         {
@@ -55,11 +60,11 @@ static class StationStopPlace
         const float Top = StopShapes.Counter;
         var at = new Vector3(-6.7f, 0, .2f);
         var shelf = at + new Vector3(-.3f, StopShapes.Shelf, StopShapes.Deep - .5f);
-        var bell = ground.Add(StopShapes.Bell, at + new Vector3(-.1f, Top, 0), scale: 1.9f);
+        var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.Answers("").Touched += station.PlayCashSound;
-        juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
+        till.Answers(SFX.sfx_cash_register);
+        juicer.Answers(SFX.tsg_brick_orange_squeeze, "Shake");
 
         var server = ground.Person(Folk.Cook, at + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
@@ -70,11 +75,10 @@ static class StationStopPlace
         {
             counter.sceneController = station;
             counter.server = server;
-            counter.foodHoldPoint = server.FoodHoldPoint!;
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
+            counter.tottleQueue.Places.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
         // There is no wrong place to touch.
@@ -99,27 +103,18 @@ static class StationStopPlace
 
     static void AddTables(StationGround ground, FoodCounter_PSTP counter)
     {
-        const float Z = 2.2f, Small = .85f, Clear = 1;
-        var chairs = new List<SceneObject>();
+        const float Z = 2.2f, Small = .85f;
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
-        {
             ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).Answers(Wood);
-            // Stools, for the backs of chairs would hide the train.
-            foreach (float side in stackalloc[] { -1f, 1 })
-                chairs.Add(ground.Add(Toy.Stool(colour, Palette.Milk), new(x + side * 1.02f, 0, Z), side * 10, Small));
-        }
-        // First those between the two queues, where nobody stands before them.
-        counter.chair = [.. chairs.Select(Seat).OrderBy(static seat => MathF.Abs(seat.Transform.LocalPosition.X - Clear))];
-        counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
-
-        // Beside the stool, not on it: that is smaller than life, and wobbles.
-        AttachPoint Seat(SceneObject chair, int index)
+        // Stools, for the backs of chairs would hide the train. First those between the two queues, where nobody stands before them.
+        foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
-            chair.Answers(Wood);
-            var at = chair.Transform.LocalPosition + new Vector3(0, .84f * Small, -.1f);
-            return ground.Spot($"Chair {index + 1}", at, 180 + chair.Transform.Angles.Y)
-                .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+            var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
+            stool.Answers(Wood);
+            counter.stoolObstacles = [.. counter.stoolObstacles, stool.With<AgentObstacle>(obstacle => obstacle.radius = .5f)];
+            // Beside the stool, not on it: that is smaller than life, and wobbles.
+            counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
     }
 
@@ -143,7 +138,7 @@ static class StationStopPlace
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
+            toilet.tottleQueue.Places.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
         chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
         bowl.Answers("").Touched += toilet.PlayWaterSplash;
@@ -167,7 +162,7 @@ static class StationStopPlace
         Transform Hinge(float side)
         {
             var hinge = door.Child("Hinge", new(side * StopShapes.Doorway, 0, -.2f)).Transform;
-            ground.Add(StopShapes.Leaf, yaw: side > 0 ? 180 : 0).Transform.Hang(hinge, keepWorld: false);
+            StopShapes.Leaf.Make(hinge, yaw: side > 0 ? 180 : 0);
             return hinge;
         }
     }

@@ -53,16 +53,6 @@ static class StopShapes
         }),
     };
 
-    public static readonly Toy Bell = new()
-    {
-        Name = "Bell", Model = Model.Later(b =>
-        {
-            b.In(Palette.Night).Coin(.42f, .1f, segments: 18);
-            b.In(Palette.Honey).Turn(18, b.Bend(new(.37f, .1f), new(.33f, .3f), new(.19f, .44f), new(0, .48f)));
-            b.In(Palette.Poppy).Ball(new(0, .55f, 0), .1f, 4);
-        }),
-    };
-
     /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
@@ -106,22 +96,6 @@ static class StopShapes
             b.In(Palette.Milk);
             for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
             b.In(Palette.Honey).Turn(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
-        }),
-    };
-
-    /// <summary>Cream, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.</summary>
-    public static readonly Toy Paving = new()
-    {
-        Name = "Paving", Role = Role.Backdrop, Model = Model.Later(b =>
-        {
-            const float Tile = 2 * Grid.Pitch, Edge = 4.9f;
-            int[] halves = [11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5];
-            for (int row = 0; row < halves.Length; row++)
-                for (int x = -halves[row]; x < halves[row]; x++)
-                {
-                    b.In(Palette.Straw.Mix(Palette.Milk, (x + row) % 2 == 0 ? .75f : .62f).Shine(.3f));
-                    using (b.At((x + .5f) * Tile, .04f, Edge - (row + .5f) * Tile)) b.Lid(Tile, Tile, .04f);
-                }
         }),
     };
 }

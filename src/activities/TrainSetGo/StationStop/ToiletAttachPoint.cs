@@ -7,12 +7,8 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    public IEnumerator<Wait> OpenAndCloseQuickly()
-    {
-        toilet.door.Open();
-        yield return Wait.Seconds(.2f);
-        toilet.door.Close();
-    }
+    /// <summary>Nobody takes lunch there.</summary>
+    public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
     protected override void OnStarted()
     {
@@ -23,7 +19,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     void HandleItemAttached(IAttachable item, AttachPoint spot)
     {
         toilet.door.Toggle();
-        if (item is not TSG_Tottle tottle) return;
+        var tottle = (TSG_Tottle)item;
         tottle.SetNeedToPee(false);
         tottle.Do(errand => toilet.UseToiletRoutine(errand, tottle));
     }

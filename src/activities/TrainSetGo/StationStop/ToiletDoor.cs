@@ -10,12 +10,6 @@ public class ToiletDoor : TappableWindowOrDoor
     /// <summary>Does what the swinging leaf does, the other way round.</summary>
     public Transform otherLeaf = null!;
 
-    public void OpenDoor() => Open();
-
-    public void CloseDoor() => Close();
-
-    public bool isDoorOpen() => isOpen;
-
     public void Toggle() => base.HandleTap();
 
     protected override void OnStarted()

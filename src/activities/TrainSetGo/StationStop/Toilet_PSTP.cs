@@ -24,8 +24,6 @@ public class Toilet_PSTP : Component
 
     Errand? nextOne;
 
-    public List<Transform> queuePositions => tottleQueue.Places;
-
     /// <summary>Whoever is in there has finished, and is coming out.</summary>
     public bool IsFlushing { get; private set; }
 
@@ -33,8 +31,6 @@ public class Toilet_PSTP : Component
     {
         if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNext();
     }
-
-    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
     public void PlayWaterSplash()
     {
@@ -104,7 +100,7 @@ public class Toilet_PSTP : Component
                 door.Open();
                 yield return errand.JumpOnto(toiletPoint);
             }
-            else yield return errand.Seek(queuePositions[0], .3f);
+            else yield return errand.Seek(tottleQueue.Places[0], .3f);
         }
         finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }

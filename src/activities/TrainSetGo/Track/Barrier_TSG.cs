@@ -20,22 +20,19 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     float distanceOnTrack;
     bool isLeftToRight, isOpening, trainEntered;
-    Glide? turning, wobbleSequence;
+    Glide? moving;
 
     /// <summary>The boom begins to rise, or to come down.</summary>
     public event Action? OnOpening, OnClosing;
 
-    // A train that has jumped to a station must be let go before it moves again, or the limit would fetch it back.
+    // A train that has jumped to another barrier must be let go before that one stops it.
     protected override int Order => -1;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     static SceneController_TSG Play => SceneController_TSG.Instance;
 
-    bool IsTurning => turning is { IsAlive: true };
-
-    // How far the last cart is ahead of an engine that backs up.
-    static float Tail => Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position);
+    bool IsMoving => moving is { IsAlive: true };
 
     /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
     public void HandleTap()
@@ -49,22 +46,21 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (trainEntered) return;
         trainEntered = true;
         isLeftToRight = isLeft;
-        Play.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
-        Train.OnTrainTapped += Wobble;
-        Train.OnTrainDragged += Wobble;
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
+        // An engine that backs up has its last cart far ahead of it.
+        float tail = Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position);
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance + Tail, null);
+        else Train.SetLimits(distanceOnTrack + safetyDistance + tail, null);
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Train.ParkAtPoint(parkingPoint.Position, false, () =>
+        Train.ParkAtPoint(parkingPoint.Position, () =>
         {
             Play.ShowNavigationUI();
             Wobble();
-            if (isOpening && !IsTurning) LetThrough();
+            if (isOpening && !IsMoving) LetThrough();
         });
     }
 
@@ -73,27 +69,29 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // It may have jumped straight into a station, where nobody drives.
         if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
-        IgnoreTrain();
     }
 
-    public void HandleTimeOut() => Wobble();
+    /// <summary>Asks for a tap, if the train waits here.</summary>
+    public void HandleTimeOut()
+    {
+        if (Train.CurrentIncidental == this) Wobble();
+    }
 
     /// <summary>Shakes its boom to be noticed.</summary>
     public void Wobble()
     {
         // A boom that still comes down would be left where the shaking found it.
-        if (isOpening || IsTurning || wobbleSequence is { IsAlive: true }) return;
+        if (isOpening || IsMoving) return;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
-        wobbleSequence = movablePart.Prompt();
+        moving = movablePart.Prompt();
     }
 
     public void AnimateOpening()
     {
         if (isOpening) return;
         isOpening = true;
-        PlaySoundOnTransform(SFX.tsg_barrier_open, movablePart);
         OnOpening?.Invoke();
-        Turn(new(0, 0, -90), OpeningSeconds).WhenDone(() =>
+        Turn(new(0, 0, -90), OpeningSeconds, SFX.tsg_barrier_open).WhenDone(() =>
         {
             // A quick child is there before the train is, which listens to nobody while it parks.
             if (!Train.IsParking) LetThrough();
@@ -104,19 +102,23 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     {
         if (isOpening) OnClosing?.Invoke();
         isOpening = trainEntered = false;
-        PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart);
-        Turn(Vector3.Zero, ClosingSeconds);
+        Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
         leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
-        IgnoreTrain();
         Train.SetLimits(null, null);
-        Play.UnregisterTimeOutHandler(this);
     }
 
-    protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
+    protected override void OnStarted()
+    {
+        distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
+        Play.RegisterTimeOutHandler(this);
+        Train.OnTrainTapped += HandleTimeOut;
+        Train.OnTrainDragged += HandleTimeOut;
+    }
 
-    protected override void OnPhysicsStep() => CloseBehindTrain();
-
-    protected override void OnUpdate() => CloseBehindTrain();
+    protected override void OnPhysicsStep()
+    {
+        if (trainEntered && MathF.Abs(distanceOnTrack - Train.sSplinePosition) > resetDistance) ResetBarrier();
+    }
 
     void LetThrough()
     {
@@ -126,20 +128,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Play.SetDrivingInterfaceActive(true);
     }
 
-    void CloseBehindTrain()
+    Glide Turn(Vector3 angles, float seconds, string sound)
     {
-        if (trainEntered && MathF.Abs(distanceOnTrack - Train.sSplinePosition) > resetDistance) ResetBarrier();
-    }
-
-    Glide Turn(Vector3 angles, float seconds)
-    {
+        PlaySoundOnTransform(sound, movablePart);
         Glides.Kill(movablePart);
-        return turning = movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
-    }
-
-    void IgnoreTrain()
-    {
-        Train.OnTrainTapped -= Wobble;
-        Train.OnTrainDragged -= Wobble;
+        return moving = movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
     }
 }

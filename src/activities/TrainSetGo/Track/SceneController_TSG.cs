@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, where people can be
 /// put, and who invites an idle child.
 /// </summary>
-public class SceneController_TSG : Component
+public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
     const float Fading = .5f;
 
@@ -33,16 +33,13 @@ public class SceneController_TSG : Component
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
-    readonly List<TSG_Tottle> activeTottles = [];
-    readonly List<AttachPoint> allTottleAttachPoints = [];
-    readonly List<TrainTottleAttachPoint_TSG> trainTottleAttachPoints = [];
+    // Seats are for people, and people's arms for pets.
+    readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isMusicOn, isTouched;
     Glide? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
-
-    public static SceneController_TSG Instance { get; private set; } = null!;
 
     /// <summary>Whether the child can drive now.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
@@ -92,7 +89,7 @@ public class SceneController_TSG : Component
     /// <summary>After a ride. If that has ended where the child builds, the buttons wait: showing them would end the building.</summary>
     public void ReturnNavigationUI()
     {
-        if (TrainController_TSG.Instance.OrNone() is not { IsBuildMode: true }) ShowNavigationUI();
+        if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();
     }
 
     public void ShowNavigationUI()
@@ -111,12 +108,11 @@ public class SceneController_TSG : Component
     public void ShowBuildModeUI()
     {
         HideNavigationUI();
-        backButton.Object.IsActive = true;
         Fade(backButton, true);
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Fade(backButton, false).WhenDone(() => backButton.Object.IsActive = false);
+    public void HideBuildModeUI() => Fade(backButton, false);
 
     public void SetDrivingInterfaceActive(bool value)
     {
@@ -130,16 +126,8 @@ public class SceneController_TSG : Component
     public void SetStopButtonActive(bool value)
     {
         if (value == stopButton.Object.IsActive) return;
-        if (value)
-        {
-            stopButton.Object.IsActive = true;
-            GroupOf(stopButton).FadeTo(1, Fading).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
-        }
-        else if (stopButtonFadeSequence is not { IsAlive: true })
-        {
-            Glides.Kill(GroupOf(stopButton));
-            stopButtonFadeSequence = GroupOf(stopButton).FadeTo(0, Fading).WhenDone(() => stopButton.Object.IsActive = false);
-        }
+        if (value) Fade(stopButton, true).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
+        else if (stopButtonFadeSequence is not { IsAlive: true }) stopButtonFadeSequence = Fade(stopButton, false);
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
@@ -148,57 +136,32 @@ public class SceneController_TSG : Component
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
-        transitionWipe.Show();
         transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
     /// <inheritdoc cref="CloudTransitionRightToLeft"/>
-    public void CloudTransitionLeftToRight(float transitionDuration)
-    {
-        transitionWipe.Show();
-        transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
-    }
+    public void CloudTransitionLeftToRight(float transitionDuration) => transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
 
     /// <summary>Leaves the activity.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    public void RegisterTottle(TSG_Tottle tottle)
-    {
-        if (activeTottles.Contains(tottle)) return;
-        activeTottles.Add(tottle);
-        OfferPlaces(tottle);
-    }
+    /// <summary>Somebody can be put wherever there is a place, also one that comes later.</summary>
+    public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
-    public void UnregisterTottle(TSG_Tottle tottle) => activeTottles.Remove(tottle);
+    public void RegisterAttachPoint(AttachPoint point) => PointsLike(point).Add(point);
 
-    public void RegisterAttachPoint(AttachPoint point)
-    {
-        if (allTottleAttachPoints.Contains(point)) return;
-        allTottleAttachPoints.Add(point);
-        activeTottles.ForEach(OfferPlaces);
-    }
-
-    public void UnregisterAttachPoint(AttachPoint point)
-    {
-        if (allTottleAttachPoints.Remove(point)) activeTottles.ForEach(OfferPlaces);
-    }
-
-    public void RegisterTrainAttachPoint(TrainTottleAttachPoint_TSG seat)
-    {
-        if (!trainTottleAttachPoints.Contains(seat)) trainTottleAttachPoints.Add(seat);
-    }
-
-    public void UnregisterTrainAttachPoint(TrainTottleAttachPoint_TSG seat) => trainTottleAttachPoints.Remove(seat);
+    public void UnregisterAttachPoint(AttachPoint point) => PointsLike(point).Remove(point);
 
     /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
     {
         // Nobody could sit down where a brick stands, or on one that lies about.
-        var seats = trainTottleAttachPoints.FindAll(static seat => seat is { IsBlocked: false, IsParentPropAttached: true });
+        var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
+            .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
         if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var taken = Chance.Pick(seats.Count > 0 ? seats : trainTottleAttachPoints);
+        var taken = Chance.Pick(seats);
         var tottle = taken.Attached as TSG_Tottle;
         tottle?.Detach();
         return (taken, tottle);
@@ -206,12 +169,11 @@ public class SceneController_TSG : Component
 
     protected override void OnCreated()
     {
-        const string TrackMusic = "mus_tsg_train_loop";
-        Instance = this;
+        base.OnCreated();
         // Without settings, as in a picture of one scene, there is music.
         isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
         timeOutManager = new(timeOutPeriod);
-        Sound.Playlist().With(TrackMusic);
+        Sound.Playlist().With("mus_tsg_train_loop");
     }
 
     protected override void OnStarted()
@@ -233,24 +195,18 @@ public class SceneController_TSG : Component
     protected override void OnDestroyed()
     {
         timeOutManager.Clear();
-        if (Instance == this) Instance = null!;
+        base.OnDestroyed();
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.
-    static UiGroup GroupOf(UiButton button) => button.Object.GetOrAdd<UiGroup>();
-
     static Glide Fade(UiButton button, bool isShown)
     {
-        var group = GroupOf(button);
-        button.IsInteractable = group.BlocksTouches = isShown;
+        var group = button.Object.GetOrAdd<UiGroup>();
         Glides.Kill(group);
-        return group.FadeTo(isShown ? 1 : 0, Fading);
+        button.IsInteractable = group.BlocksTouches = isShown;
+        if (isShown) button.Object.IsActive = true;
+        return group.FadeTo(isShown ? 1 : 0, Fading).WhenDone(() => button.Object.IsActive = isShown);
     }
 
-    void OfferPlaces(TSG_Tottle tottle)
-    {
-        tottle.ClearAttachPoints();
-        // Arms are for pets, and seats for everybody else.
-        tottle.AddAttachPoints(allTottleAttachPoints.Where(point => point is PetHoldPoint_TSG == tottle.IsPet));
-    }
+    List<AttachPoint> PointsLike(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

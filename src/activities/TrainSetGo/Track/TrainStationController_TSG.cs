@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -37,14 +35,13 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>All who have been here since the train came, or on it; nobody between visits.</summary>
     public List<TSG_Tottle> Present { get; } = [];
 
-    protected static SceneController_TSG MainScene => SceneController_TSG.Instance!;
+    protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
-    protected static TrainController_TSG Train => TrainController_TSG.Instance!;
+    protected static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Otherwise people have places of their own here, also behind one another.</summary>
     protected virtual bool StandInOneRow => true;
 
-    /// <summary>To be wired to the station's trigger.</summary>
     public virtual void HandleActivityEnter()
     {
         var active = ActiveTottles();
@@ -55,7 +52,6 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         MainScene.RegisterTimeOutHandler(this);
     }
 
-    /// <inheritdoc cref="HandleActivityEnter"/>
     public virtual void HandleActivityExit()
     {
         var active = ActiveTottles();
@@ -76,13 +72,16 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         foreach (var (i, tottle) in activeTottles.Index())
         {
             if (met.Add(tottle)) Meet(tottle);
-            if (backDragBoundary is not null && frontDragBoundary is not null)
-                PutAtDepth(tottle, float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, i / (float)activeTottles.Count));
+            if (backDragBoundary is { Position.Z: var back } && frontDragBoundary is { Position.Z: var front })
+            {
+                float z = float.Lerp(back, front, i / (float)activeTottles.Count);
+                tottle.SetDraggingPlaneZ(z);
+                if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Z = z };
+            }
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
             agent.AddObstacles(agentObstacles);
-            foreach (var other in activeTottles)
-                if (other != tottle && other.AgentObstacle is { } obstacle) agent.AddObstacle(obstacle);
+            agent.AddObstacles(activeTottles.Where(other => other != tottle).Select(static other => other.AgentObstacle).OfType<AgentObstacle>());
         }
     }
 
@@ -117,14 +116,13 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
     public void TakeBack(TSG_Tottle tottle, Transform place)
     {
-        tottle.Detach();
+        tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
         if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
         tottle.IsDraggable = tottle.IsTouchable = true;
         tottle.Transform.SetPose(place.Position, place.Rotation);
-        tottle.TrySetState(new IdleState());
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();
@@ -135,10 +133,4 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     protected override void OnLateUpdate() => crowd.StepAside(StandInOneRow);
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
-
-    static void PutAtDepth(TSG_Tottle tottle, float z)
-    {
-        tottle.SetDraggingPlaneZ(z);
-        if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Z = z };
-    }
 }

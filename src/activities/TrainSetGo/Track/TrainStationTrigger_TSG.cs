@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Lets the train stop at a station, and the station's play begin and end with it.</summary>
-public class TrainStationTrigger_TSG : TrainSensor
+public class TrainStationTrigger_TSG : IncidentalTrigger_TSG
 {
     public Transform parkingPoint = null!;
 
@@ -11,20 +11,20 @@ public class TrainStationTrigger_TSG : TrainSensor
     /// <summary>How it looks there.</summary>
     public Lens lens = View.Lens;
 
-    public event Action? OnTrainEnterStation, OnTrainExitStation;
+    static SceneController_TSG Play => SceneController_TSG.Instance;
 
     protected override void HandleEnter()
     {
-        OnTrainEnterStation?.Invoke();
+        base.HandleEnter();
         TrainController_TSG.Instance.TrainEnteredStation(this, parkingPoint.Position);
-        SceneController_TSG.Instance.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        SceneController_TSG.Instance.cameraFocusPoint.Look(lens);
+        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        Play.cameraFocusPoint.Look(lens);
     }
 
     protected override void HandleExit()
     {
-        OnTrainExitStation?.Invoke();
-        SceneController_TSG.Instance.cameraFocusPoint.Look(View.Lens);
+        base.HandleExit();
+        Play.cameraFocusPoint.Look(View.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

@@ -1,48 +1,26 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Lets the world come round: what leaves it on one side goes on at the other, and takes along all that follow it softly, so that none of
-/// them has to cross the whole land.
+/// Lets the world come round: what leaves it on one side goes on at the other, where the land looks the same, and takes along all that
+/// follow it. So nobody sees it jump.
 /// </summary>
-public class WarpingLoopController : Component
+public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {
-    readonly List<ICanWarp> warpables = [];
-
     /// <summary>Whose place is watched.</summary>
     public Transform? triggerTransform;
 
     /// <summary>Lower left corner and size, in x and y of the world.</summary>
     public Vector4 boundingRect;
 
-    public static WarpingLoopController Instance { get; private set; } = null!;
-
-    // Before those who want to take part.
-    protected override int Order => -100;
-
-    public void RegisterWarpable(ICanWarp warpable)
-    {
-        if (!warpables.Contains(warpable)) warpables.Add(warpable);
-    }
-
-    public void UnregisterWarpable(ICanWarp warpable) => warpables.Remove(warpable);
-
     public void WarpAll(Vector3 vector)
     {
-        foreach (var warpable in warpables) warpable.Warp(vector);
-    }
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
+        foreach (var warpable in Object.Scene.FindAll<ICanWarp>()) warpable.Warp(vector);
     }
 
     protected override void OnLateUpdate()
     {
         if (triggerTransform.OrNone() is not { } watched) return;
-        float width = boundingRect.Z, beyond = watched.Position.X - boundingRect.X;
-        if (beyond < 0) WarpAll(new(width, 0, 0));
-        else if (beyond > width) WarpAll(new(-width, 0, 0));
+        float width = boundingRect.Z, rounds = MathF.Floor((watched.Position.X - boundingRect.X) / width);
+        if (rounds != 0) WarpAll(new(-rounds * width, 0, 0));
     }
 }

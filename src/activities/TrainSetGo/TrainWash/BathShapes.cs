@@ -1,53 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The giant bath behind the train, its shower, and the curtain at the way in.</summary>
+/// <summary>What belongs to the giant bath behind the train, and the curtain at the way in.</summary>
 static class BathShapes
 {
-    /// <summary>From the middle of the bath to the ends of its rim, and up to that.</summary>
-    public const float Half = 9.9f, High = 6.3f;
+    /// <summary>Up to the rim of the bath, and to the bar for the cloths.</summary>
+    public const float High = 6.3f;
 
-    /// <summary>From the middle of the gate to each post, and up to the bar for the cloths.</summary>
+    /// <summary>From the middle of the gate to each post.</summary>
     public const float GateHalf = 2.9f;
 
-    /// <summary>Deep enough for suds to show against it.</summary>
-    static readonly Colour blue = Palette.Lagoon.Mix(Palette.Sky, .45f), white = Palette.Milk.Mix(Palette.Sky, .1f);
+    static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
     public static readonly Picture Red = Lamps("#ff4a3d", "#27564a", 37), Green = Lamps("#63304a", "#5df06a", 125);
-
-    /// <summary>Seen from the side, with a rolled rim. It lets the sun through, or the train would stand in the dark.</summary>
-    public static readonly Toy Bath = new()
-    {
-        Name = "Bath", Role = Role.Backdrop, Solids = [], Model = Model.Later(b =>
-        {
-            const float Foot = 8.6f;
-            b.In(blue.Shine(.5f)).Cutout(b.Closed(2.2f, new(-Foot, -1.5f), new(Foot, -1.5f), new(Half, High), new(-Half, High)), 1.2f, .3f);
-            b.In(white.Shine(.7f)).Tube(.42f, 14, new(-Half, High, -.3f), new(0, High, -.3f), new(Half, High, -.3f));
-            b.Both(Half, x => b.Ball(new(x, High, -.3f), .42f, 6));
-            foreach (var (x, y, size) in new[] { (-2.9f, 5.2f, .34f), (-2.2f, 5.7f, .2f), (7.4f, 4.9f, .36f), (6.8f, 5.6f, .2f) })
-                b.In(blue.Mix(Palette.Milk, .55f)).Ball(new(x, y, -.62f), new Vector3(size, size, .04f), 5);
-        }),
-    };
-
-    /// <summary>One soft bank that runs over the rim here and there, and single bubbles on top.</summary>
-    public static readonly Toy Foam = new()
-    {
-        Name = "Foam", Model = Model.Later(b =>
-        {
-            var dice = new Random(5);
-            for (float x = -8; x < 8.5f; x += 2.2f)
-            {
-                float h = Hill(x);
-                b.In(Palette.Milk.Mix(Palette.Sky, .05f)).Blob([new(x - .8f, .1f, -.5f, .75f * h), new(x, .25f * h, -.55f, .95f * h),
-                    new(x + .9f, .05f, -.5f, .7f * h), new(x + .3f, -.35f - .25f * dice.NextSingle(), -1.15f, .42f)], .3f, 7, -1.3f);
-            }
-            for (float x = -8.6f; x < 8.7f; x += .55f)
-                b.In(Palette.Milk.Mix(dice.Next(3) == 0 ? Palette.Blossom : Palette.Sky, .25f))
-                    .Ball(new(x, .8f * Hill(x), -.5f + .5f * dice.NextSingle()), .2f + .3f * dice.NextSingle(), 4);
-
-            static float Hill(float x) =>
-                .6f + .75f * MathF.Exp(-(x + 1.5f) * (x + 1.5f) / 7) + .35f * MathF.Exp(-(x - 6.5f) * (x - 6.5f) / 5);
-        }),
-    };
 
     /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
     public static readonly Toy Shower = new()
@@ -93,9 +57,9 @@ static class BathShapes
     {
         Name = "Puddle", Role = Role.Backdrop, Solids = [Solid.Box(new(2.8f, .1f, 1.7f), default)], Model = Model.Later(b =>
         {
-            var rim = Outline.Curve([.. Angle.Around(24).Select(static (way, i) => way * new Vector2(1.4f, .8f) * (1 + .15f * MathF.Sin(.8f * i)))]);
-            using (b.At(new Vector3(0, .03f, 0), pitch: 90)) b.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1)).Cutout(rim, .08f, .04f);
-            b.In(Palette.Sky.Mix(Palette.Milk, .6f)).Ball(new(-.45f, .07f, .1f), new Vector3(.4f, .015f, .12f), 3);
+            b.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1));
+            foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })
+                b.Ball(new(x, .02f, z), new Vector3(size, .04f, size * .6f), 7);
         }),
     };
 

@@ -1,20 +1,83 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Tells every ten seconds that the dog might come.</summary>
-public class DogSpawnTimer_TWSH : Component
+/// <summary>
+/// Now and then a dog comes that cannot bear a clean engine. It runs in, shakes its mud off beside that, and is off again.
+/// </summary>
+public sealed class DogSpawnTimer_TWSH : Component
 {
-    const float timeOutPeriod = 10;
+    const float timeOutPeriod = 10, dogSpawnChance = .15f, DogsMud = .5f;
+
+    public SceneController_TWSH wash = null!;
+
+    public DogTottle_TSG dogTottle = null!;
+
+    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.</summary>
+    public Transform dogSpawnPosition = null!, dogShakePosition = null!, dogExitPosition = null!;
 
     DelayedCall? timer;
 
-    public event Action? OnTimerComplete;
+    TrainMudController_TWSH Engine => wash.MudControllers[0];
 
     /// <summary>Starts, or starts again with a whole period.</summary>
     public void ResetTimer()
     {
-        Stop();
-        timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
+        timer?.Cancel();
+        timer = CallEvery(timeOutPeriod, TryStartDogShake);
     }
 
-    public void Stop() => timer?.Cancel();
+    /// <summary>Also sends a dog away that is here.</summary>
+    public void Stop()
+    {
+        timer?.Cancel();
+        dogTottle.StopErrand();
+    }
+
+    /// <summary>While the battery is charged, one thing is enough.</summary>
+    public void TryStartDogShake()
+    {
+        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || wash.chargeStation.IsCharging
+            || !Chance.Happens(dogSpawnChance)) return;
+        dogTottle.ResetDirt();
+        dogTottle.IsTouchable = false;
+        dogTottle.Transform.Position = Camera.Of(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
+        dogTottle.Object.IsActive = true;
+        dogTottle.Do(Visit);
+    }
+
+    protected override void OnStarted() => dogTottle.Object.IsActive = false;
+
+    IEnumerator<Wait> Visit(Errand errand)
+    {
+        try
+        {
+            yield return errand.Idle();
+            PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
+            yield return errand.Seek(dogShakePosition, 1, doRun: true);
+            yield return errand.TurnTo(Camera.Main!.Transform);
+            if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
+            Engine.IncreaseDirtAmount(DogsMud);
+            PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
+            dogTottle.Shake(null);
+            yield return errand.Seek(dogExitPosition, 1, doRun: true);
+        }
+        finally
+        {
+            // Also if the train leaves first, or it could never come again.
+            dogTottle.TrySetState(new IdleState());
+            dogTottle.Object.IsActive = false;
+        }
+    }
+
+    IEnumerator<Wait> DogShakeTottleReaction(Errand errand)
+    {
+        yield return errand.TurnTo(dogShakePosition);
+        errand.Figure.Freak();
+        wash.OthersFret();
+        yield return errand.Seek(wash.brush.Transform, 1.5f, doRun: true);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+    }
 }

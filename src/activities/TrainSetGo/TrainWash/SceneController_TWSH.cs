@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Mobbi.Props;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -15,36 +14,24 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Fetches tools, runs to the charger, and is back at work whenever the train comes.</summary>
     public TSG_Tottle workerTottle = null!;
 
-    public DogTottle_TSG dogTottle = null!;
-
     public Brush_TWSH brush = null!;
 
     public WaterGun_TWSH waterGun = null!;
 
-    public Bucket_TWSH bucket = null!;
-
     public ChargeStation_TWSH chargeStation = null!;
-
-    public Charger_TWSH charger = null!;
 
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Where people stand to scrub. It is moved along the train to the carriage.</summary>
-    public Transform brushingPosition = null!;
-
-    /// <summary>Where people stand to spray. It is moved to a free place before the carriage.</summary>
-    public Transform sprayingPosition = null!;
+    /// <summary>Where people stand to scrub and to spray. Both are moved to the carriage.</summary>
+    public Transform brushingPosition = null!, sprayingPosition = null!;
 
     /// <summary>Where the worker runs when the battery is low.</summary>
     public Transform chargerRunPosition = null!;
 
-    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.</summary>
-    public Transform dogSpawnPosition = null!, dogShakePosition = null!, dogExitPosition = null!;
-
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>One for each carriage.</summary>
-    public ParticleSystem[] bubbleBurstParticles = [];
+    /// <summary>Rise from a carriage that has been scrubbed.</summary>
+    public ParticleSystem bubbleBurstParticles = null!;
 
     /// <summary>A worker who was left somewhere else comes running from the one to the other.</summary>
     public Transform workerSpawnPoint = null!, workerStartPoint = null!;
@@ -55,32 +42,39 @@ public class SceneController_TWSH : TrainStationController_TSG
     // For each carriage, in this visit. One that came clean, or is not there, has both from the start.
     readonly bool[] sudsCompleted = new bool[CartSlots], rinsesCompleted = new bool[CartSlots];
     readonly WashCrew crew;
-    readonly DogVisit dogVisit;
     bool chargingCompleted;
 
-    public SceneController_TWSH() => (crew, dogVisit) = (new(this), new(this));
+    public SceneController_TWSH() => crew = new(this);
+
+    public Charger_TWSH charger => chargeStation.charger;
 
     public bool AllSudsComplete => !sudsCompleted.Contains(false);
 
     public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
 
     /// <summary>One for each carriage.</summary>
-    public List<TrainMudController_TWSH> MudControllers { get; private set; } = [];
+    public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
     /// <summary>Where the plug goes in.</summary>
-    public static AttachPoint Socket => Train.ChargerAttachPoint!;
+    public static AttachPoint Socket => Train.ChargerAttachPoint;
 
     bool IsPluggedIn => charger.AttachPoint == Socket;
 
-    WashTool? NextTool => chargeStation.IsChargePanelShown ? charger : !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;
+    WashTool? ToolForCarts => !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;
 
     /// <summary>It has been scrubbed, and is still covered in suds.</summary>
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
+    /// <summary>All but the worker.</summary>
+    public void OthersFret()
+    {
+        foreach (var tottle in Present)
+            if (tottle != workerTottle) tottle.Fret();
+    }
+
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        brush.RefreshScrubBounds();
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.SetupSuds();
@@ -99,10 +93,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
-        dogTottle.StopErrand();
         foreach (var mud in MudControllers) mud.FastClearSuds(false);
-        brush.ResetSuds();
-        chargeStation.StopCharging();
         chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
     }
 
@@ -111,22 +102,17 @@ public class SceneController_TWSH : TrainStationController_TSG
     public override void TurnOffMusic()
     {
         Sound.Fire("unmute_train_music", Transform);
-        Sound.Fire("switchto_train_music", Transform);
+        base.TurnOffMusic();
     }
 
     public override void HandleTimeOut()
     {
-        var tool = NextTool;
+        var tool = chargeStation.IsChargePanelShown ? charger : ToolForCarts;
         bool isCharging = tool == charger && chargeStation.IsCharging && IsPluggedIn;
-        if (isCharging || tool is not { IsAttached: true }) crew.GreetBySomebody();
+        if (isCharging || tool is not { IsAttached: true })
+            Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
         if (isCharging) chargeStation.Charge();
         else if (tool is not null) PointAt(tool);
-    }
-
-    /// <summary>Now and then a dog comes that cannot bear a clean engine.</summary>
-    public void TryStartDogShake()
-    {
-        if (IsActiveScene) dogVisit.TryStart();
     }
 
     protected override void Meet(TSG_Tottle tottle) => crew.Hire(tottle);
@@ -134,24 +120,20 @@ public class SceneController_TWSH : TrainStationController_TSG
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
     {
-        dogTottle.Object.IsActive = false;
         charger.AddAttachPoint(Socket);
-        MudControllers = [.. Train.MudControllers];
-        foreach (var mud in MudControllers)
+        foreach (var (cart, mud) in MudControllers.Index())
         {
-            mud.OnCleaned += HandleTrainCleaned;
-            mud.OnRinsed += HandleTrainRinsed;
-            mud.OnHitByBrush += mud => rinsesCompleted[MudControllers.IndexOf(mud)] = false;
+            mud.OnCleaned += _ => HandleTrainCleaned(cart);
+            mud.OnRinsed += _ => HandleTrainRinsed(cart);
+            mud.OnHitByBrush += _ => rinsesCompleted[cart] = false;
         }
         foreach (var tool in crew.Tools) tool.OnTap += _ => crew.HandleToolTapped(tool);
-        waterGun.OnTouchBegin += (_, _) => crew.Spray(crew.HolderOf(waterGun));
+        waterGun.OnTouchBegin += (_, _) => crew.Use(waterGun);
         waterGun.Stream.OnStreamHit += HandleHitByWater;
-        bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += HandleChargeStationTapped;
         chargeStation.OnChargingComplete += HandleChargingComplete;
         Socket.OnItemAttached += HandleChargerAttached;
         Socket.OnItemDetached += (_, _) => chargeStation.StopCharging();
-        dogSpawnTimer.OnTimerComplete += TryStartDogShake;
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += HandleTrainTapped;
     }
@@ -174,7 +156,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>A tool that lies about hops; for one that is held, its holder waves.</summary>
     void PointAt(WashTool tool)
     {
-        if (tool.IsAttached) crew.HolderOf(tool)?.Greet();
+        tool.Holder?.Greet();
         // A hop would take it from under the finger.
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
@@ -184,33 +166,26 @@ public class SceneController_TWSH : TrainStationController_TSG
     // Whoever has the tool that is needed now gets to work; if nobody has, then all who hold one.
     void HandleTrainTapped(ITouchable touchable)
     {
-        if (brush.IsAttached && !AllSudsComplete) crew.Scrub(crew.HolderOf(brush));
-        else if (waterGun.IsAttached && AllSudsComplete && !AllRinsesComplete) crew.Spray(crew.HolderOf(waterGun));
-        else
-        {
-            crew.PlugIn(crew.HolderOf(charger));
-            crew.Scrub(crew.HolderOf(brush));
-            crew.Spray(crew.HolderOf(waterGun));
-        }
+        WashTool[] tools = ToolForCarts is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
+        foreach (var tool in tools) crew.Use(tool);
     }
 
-    void HandleTrainCleaned(TrainMudController_TWSH mud)
+    void HandleTrainCleaned(int cart)
     {
-        int cart = MudControllers.IndexOf(mud);
         if (sudsCompleted[cart]) return;
         sudsCompleted[cart] = true;
-        crew.Celebrate();
-        bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
-        bubbleBurstParticles[cart].Play();
-        Run(BubbleAndAskForWater());
+        Celebrate();
+        Run(BubbleAndAskForWater(Train.GetCartTransform(cart)));
     }
 
-    IEnumerator<Wait> BubbleAndAskForWater()
+    IEnumerator<Wait> BubbleAndAskForWater(Transform cart)
     {
         for (int second = 0; second <= 2; second++)
         {
             if (second > 0) yield return Wait.Seconds(1);
             Sound.PlayAgain(SFX.tsg_bubble_spawn, Train.Transform);
+            bubbleBurstParticles.Transform.Position = cart.Position + new Vector3(0, 1.5f, -1);
+            bubbleBurstParticles.Emit(26 >> second);
         }
         PointAt(waterGun);
     }
@@ -218,23 +193,26 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleHitByWater(Transform hit)
     {
         bool isColliding = hit != waterGroundCollisionTransform;
-        if (isColliding) MudControllers[MudControllers.NearestTo(hit.Position)].HitByWater();
+        if (isColliding) MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
         waterGun.PlayWaterStreamSFX(isColliding);
     }
 
-    void HandleTrainRinsed(TrainMudController_TWSH mud)
+    void HandleTrainRinsed(int cart)
     {
-        int cart = MudControllers.IndexOf(mud);
         if (!IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
         rinsesCompleted[cart] = true;
-        mud.PlaySparkle();
-        mud.SetSudsMultiplier(1);
-        crew.Celebrate();
-        brush.ResetSuds(cart);
+        MudControllers[cart].PlaySparkle();
+        MudControllers[cart].ResetSuds();
+        Celebrate();
         if (!AllRinsesComplete) return;
         confetti.RevealConfetti();
         if (!chargingCompleted) After(1.5f, () => Run(RunLow()));
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
+    }
+
+    void Celebrate()
+    {
+        foreach (var tottle in Present) tottle.Celebrate();
     }
 
     // The train wants to go on, and does not get far.
@@ -245,20 +223,20 @@ public class SceneController_TWSH : TrainStationController_TSG
         Train.Accelerate(LastPush);
         yield return Wait.Seconds(1.5f);
         chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
-        crew.Fret();
+        OthersFret();
         yield return Wait.Seconds(1);
         ResetTimeout();
         crew.RunToCharger();
         yield return Wait.Seconds(.5f);
         PointAt(charger);
-        if (crew.HolderOf(charger) is null) chargeStation.TapPrompt();
+        if (charger.Holder is null) chargeStation.TapPrompt();
     }
 
     void HandleChargeStationTapped(ITouchable touchable)
     {
         if (IsPluggedIn) chargeStation.Charge();
         else chargeStation.TapPrompt();
-        crew.Fetch(workerTottle, charger);
+        if (!charger.IsAttached) crew.HandleToolTapped(charger);
     }
 
     void HandleChargerAttached(IAttachable item, AttachPoint point)
@@ -275,7 +253,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         chargingCompleted = true;
         crew.DropTools();
         confetti.RevealConfetti();
-        crew.Celebrate();
+        Celebrate();
         Run(FinishCharging(hasMudLeft: !AllSudsComplete));
     }
 

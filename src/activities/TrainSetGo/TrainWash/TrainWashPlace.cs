@@ -10,6 +10,9 @@ static class TrainWashPlace
 {
     const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
+    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+
     public static void Furnish(StationGround ground)
     {
         // As far to the right as lets the turbine stand clear of the arrow.
@@ -23,25 +26,34 @@ static class TrainWashPlace
             AddPeople(ground, wash);
             AddDog(ground, wash);
             wash.confetti = ground.Confetti();
-            wash.bubbleBurstParticles = [BubbleBurst(ground), BubbleBurst(ground), BubbleBurst(ground)];
+            wash.bubbleBurstParticles = Resting(ground, Spray.Bubbles, default);
+            wash.bubbleBurstParticles.Shape = ParticleShape.HalfBall(1.2f);
+            wash.bubbleBurstParticles.Speed = (1.5f, 4);
         });
     }
 
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        ground.Add(BathShapes.Bath, new(0, 0, BathAt));
-        Sprays(ground.Add(BathShapes.Foam, new(0, Rim, BathAt + .6f)), SFX.tsg_bubble_spawn, Bubbles(ground, new(-1.2f, Rim + 2, BathAt)));
+        // It lets the sun through, or the train would stand in the dark.
+        var tub = ground.Add(Tub, new(0, 0, BathAt + 5), scale: 4.2f);
+        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
+        for (int i = -4; i <= 4; i++)
+        {
+            var heap = new Vector3(2 * i, Rim, BathAt + .6f);
+            Sprays(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
+                Resting(ground, Spray.Bubbles, heap.Add(y: 2)), 9);
+        }
         ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
         ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f));
 
-        var drops = Burst(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f), 30);
+        var drops = Resting(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f));
         drops.Shape = ParticleShape.Cone(22, .5f);
         drops.Speed = (-4, -.5f);
         drops.Size = (.2f, .3f);
-        Sprays(ground.Add(BathShapes.Shower, new(-9.2f, Rim, BathAt + .2f)), "sfx_tsg_shower_splash", drops);
+        Sprays(ground.Add(BathShapes.Shower, new(-9.2f, Rim, BathAt + .2f)), "sfx_tsg_shower_splash", drops, 30);
 
-        ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f), Palette.Blossom);
+        ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f));
         ground.Add(BathShapes.Signal, new(-3, 4.6f, BathAt - .95f)).With<Light_TWSH>(light =>
         {
             light.spriteRenderer = light.Object.Child("Lamps", new(0, 0, -.32f)).With<SpriteRenderer>();
@@ -52,29 +64,23 @@ static class TrainWashPlace
 
         foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
             Sprays(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
-                Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
+                Resting(ground, Spray.Splash, new(x, .1f, z)), 22, "Pulse");
         ground.Add(Toy.Tree(), new(18, 0, 12.5f)).Answers("sfx_leaves_rustle");
         ground.Add(Toy.Bush(), new(14, 0, 12)).Answers("sfx_leaves_rustle");
     }
 
     static void AddGate(StationGround ground)
     {
-        const int Strips = 6;
-        const float Each = 2 * (BathShapes.GateHalf - .45f) / Strips, Long = 4.7f;
+        const float Wide = 2 * (BathShapes.GateHalf - .45f);
         var roller = new Vector3(-9.9f, 0, BathAt - 1.2f);
-        Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement, Bubbles(ground, roller.Add(y: 4, z: -1)), "Spin");
-        // The gate stands askew to be seen, and each cloth is turned back to the sun.
+        Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
+            Resting(ground, Spray.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
+        // It stands askew to be seen.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.Rails + .4f), -48);
         var stop = gate.With<WashingStopController_TWSH>();
-        for (int i = 0; i < Strips; i++)
-        {
-            var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, Rim, 0), new(0, 52, 0));
-            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-            stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
-        }
+        stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
-        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Strips * Each, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
-        ground.Trigger.OnTrainEnterStation += stop.OnTrainEntered;
+        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Wide, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
         // The engine is through the cloths long before it is at the station.
         var near = gate.With<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         near.OnTrainEnter += stop.OnTrainEntered;
@@ -83,12 +89,13 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-6f, 0, ToolRow));
+        var bucket = new Vector3(-6, 0, ToolRow);
+        Sprays(ground.Add(Toy.MopBucket(Palette.Honey), bucket, scale: 1.1f, name: "Bucket"), SFX.tsg_bucket_ontap,
+            Resting(ground, Spray.Splash, bucket.Add(y: 1.2f)), 22);
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
-        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hoseAnchor: new(-.9f, 0, ToolRow));
+        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
         wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
-        wash.charger = wash.chargeStation.charger;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
     }
 
@@ -112,49 +119,30 @@ static class TrainWashPlace
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
-        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
-        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
-        wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
-        var body = ground.Add(Toy.AnimalFigure("white pug"), wash.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
-        var mud = Burst(ground, Spray.Splash, default, 16);
-        mud.Transform.Hang(body.Transform, keepWorld: false);
-        mud.Transform.LocalPosition = new(0, .7f, 0);
-        mud.Bursts.AddRange([new(.25f, 22), new(.45f, 22), new(.65f, 18), new(.9f, 12)]);
+        var dog = wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
+        dog.wash = wash;
+        dog.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
+        dog.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
+        dog.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
+        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
+        var mud = Spray.Splash.Make(body.Transform, new(0, .7f, 0)).The<ParticleSystem>();
+        mud.Rate = 65;
         mud.Duration = 1.2f;
         mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
         mud.Shape = ParticleShape.Cone(65, .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
-        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog => dog.mudParticles = [mud]);
+        dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
     }
 
-    static void Sprays(SceneObject thing, string sound, ParticleSystem spray, string? movement = null) =>
-        thing.Answers(sound, movement).Touched += () => spray.Play();
+    static void Sprays(SceneObject thing, string sound, ParticleSystem spray, int count, string? movement = null) =>
+        thing.Answers(sound, movement).Touched += () => spray.Emit(count);
 
-    static ParticleSystem Bubbles(StationGround ground, Vector3 at) => Burst(ground, Spray.Bubbles, at, 9);
-
-    static ParticleSystem BubbleBurst(StationGround ground)
-    {
-        var burst = Burst(ground, Spray.Bubbles, default, 26);
-        burst.Bursts.AddRange([new(1, 12), new(2, 8)]);
-        burst.Duration = 2.2f;
-        burst.Shape = ParticleShape.HalfBall(1.2f);
-        burst.Speed = (1.5f, 4);
-        burst.Size = (.4f, 1.1f);
-        burst.Lifetime = (2, 3.5f);
-        return burst;
-    }
-
-    /// <summary>So many at once, each time that it is told to play.</summary>
-    static ParticleSystem Burst(StationGround ground, Spray kind, Vector3 at, int count)
+    /// <summary>Sends nothing out by itself.</summary>
+    static ParticleSystem Resting(StationGround ground, Spray kind, Vector3 at)
     {
         var spray = ground.Add(kind, at).The<ParticleSystem>();
-        spray.Loops = spray.PlaysOnStart = false;
         spray.Rate = 0;
-        spray.Duration = .5f;
-        spray.Bursts.Clear();
-        spray.Bursts.Add(new(0, count));
         return spray;
     }
 }

@@ -41,7 +41,7 @@ sealed class PickTottle : PracticeFigure
         pet.CanLookAround = false;
         animator.IsHoldingItem = true;
         yield return Wait.Until(() => IsIdle);
-        TrySetState(new MovementState(Animator.Hash("Spinning"), Animator.Hash("Spin"), new IdleState()));
+        TrySetState(new MovementState("Spinning", "Spin", new IdleState()));
         OnCelebrationBegin?.Invoke();
         yield return Wait.Until(() => IsIdle);
         animator.IsHoldingItem = true;

@@ -209,9 +209,14 @@ public partial class Animal
         {
             SnapPeg = below;
             TakePeg(below);
-            (wasDragAttached, hasClicked, dragRotation) = (true, false, below.Transform.Rotation);
-            Transform.Position = SeatOn(below);
-            SettleOn(below, ref hasClicked, eventData);
+            (wasDragAttached, hasClicked) = (true, false);
+        }
+        // A quick finger lets go before it has got there.
+        if (wasDragAttached && !hasClicked && SnapPeg.OrNone() is { } goal)
+        {
+            dragRotation = goal.Transform.Rotation;
+            Transform.Position = SeatOn(goal);
+            SettleOn(goal, ref hasClicked, eventData);
         }
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;

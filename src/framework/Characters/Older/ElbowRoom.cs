@@ -19,19 +19,21 @@ public sealed class ElbowRoom : Component
     {
         for (int i = 0; i < figures.Count; i++)
             for (int other = i + 1; other < figures.Count; other++)
-                if (figures[i].StandsFree && figures[other].StandsFree) Part(figures[i].Transform, figures[other].Transform);
+                if (figures[i].StandsFree && figures[other].StandsFree) Part(figures[i], figures[other]);
     }
 
-    void Part(Transform one, Transform other)
+    void Part(IMakesRoom first, IMakesRoom second)
     {
+        var (one, other) = (first.Transform, second.Transform);
         var way = other.Position - one.Position;
-        float lack = width - MathF.Abs(way.X);
+        float lack = width * (first.Breadth + second.Breadth) / 2 - MathF.Abs(way.X);
         if (lack <= 0 || MathF.Abs(way.Z) > Depths * width || !IsInPicture(one) || !IsInPicture(other)) return;
         float step = MathF.CopySign(MathF.Min(lack, Speed * Time.Delta) / 2, way.X);
         one.Position = Camera.Of(this).Inside(one.Position.Add(x: -step), Edge);
         other.Position = Camera.Of(this).Inside(other.Position.Add(x: step), Edge);
     }
 
-    // Those who wait beside it for their turn may all stand in one spot.
-    bool IsInPicture(Transform one) => Camera.Of(this).Inside(one.Position, 0) == one.Position;
+    // Those who wait beside it for their turn may all stand in one spot. While the view is elsewhere, its edges say nothing about them.
+    bool IsInPicture(Transform one) =>
+        Camera.Of(this).ToViewport(one.Position.Add(y: width)) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
 }

@@ -258,24 +258,26 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // The last stretch of a quick drag has not been followed.
         if (finger.Delta != default) Follow(finger);
-        if (nearestSnapToCharacter is not null || nearestSnapPeg is not null || !Footprint.IsCarried(finger)) return;
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
+        if (nearestSnapToCharacter is not null || nearestSnapPeg is not { } peg) return;
+        // It comes there, and then has arrived.
+        for (int step = 0; step < 2 && !hasClicked && finger == touchEventData; step++)
+        {
+            LieOnPeg(peg, finger);
+            prevSnapPeg = peg;
+        }
+    }
+
+    void FindWhatIsBelow(PointerEvent finger)
+    {
         // Who stands on the floor is where he should be.
-        if (SnappableItem is OlderFigure { IsInAir: false }) return;
+        if (!Footprint.IsCarried(finger) || SnappableItem is OlderFigure { IsInAir: false }) return;
         var below = new Footprint(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
-        else if (ShouldCheckForSnapPeg
-            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
-        {
-            nearestSnapPeg = covered;
-            // It comes there, and then has arrived.
-            for (int step = 0; step < 2 && finger == touchEventData; step++)
-            {
-                LieOnPeg(covered, finger);
-                prevSnapPeg = covered;
-            }
-        }
+        else if (ShouldCheckForSnapPeg && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && CanLieOn(peg)) is { } covered)
+            (nearestSnapPeg, hasClicked) = (covered, false);
     }
 
     void Follow(PointerEvent finger)

@@ -103,7 +103,7 @@ public class SteeredAgent : BaseAgent
             case SteeringBehavior.None: velocity = default; break;
             case SteeringBehavior.Seek when SeekTarget.IsAlive(): Seek(SeekTarget.Position); break;
             case SteeringBehavior.Arrive when SeekTarget.IsAlive(): Arrive(SeekTarget.Position); break;
-            case SteeringBehavior.Flee when FleeTarget.IsAlive(): Flee(FleeTarget.Position); break;
+            case SteeringBehavior.Flee when FleeTarget.IsAlive(): Flee(SteeringUtils.Threat(FleeTarget.Position, Position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;

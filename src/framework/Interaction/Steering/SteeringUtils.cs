@@ -14,6 +14,13 @@ public static class SteeringUtils
 
     public static void SetVectorMagnitude(ref Vector3 v, float l) => Set(ref v, v.Angle(), l);
 
+    /// <summary>
+    /// Where somebody sees what it flees from: a little beside its own spot if it is there. No way leads away from that, and two who were
+    /// put there would stand in each other for ever.
+    /// </summary>
+    internal static Vector3 Threat(Vector3 place, Vector3 own) =>
+        (place - own).With(y: 0).Length() > Numbers.Tiny ? place : place + .1f * Chance.OnBall();
+
     static void Set(ref Vector3 v, float angle, float length)
     {
         var (sin, cos) = MathF.SinCos(angle);

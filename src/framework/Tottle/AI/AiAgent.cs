@@ -1,3 +1,5 @@
+using Mobbi.Steering;
+
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
@@ -110,7 +112,7 @@ public abstract class AiAgent : Component
         {
             case SteeringBehavior.Seek: Seek(SeekTarget!.Position); break;
             case SteeringBehavior.Arrive: Arrive(SeekTarget!.Position); break;
-            case SteeringBehavior.Flee: Flee(FleeTarget!.Position); break;
+            case SteeringBehavior.Flee: Flee(SteeringUtils.Threat(FleeTarget!.Position, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;

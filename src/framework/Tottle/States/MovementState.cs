@@ -9,6 +9,10 @@ namespace Mobbi.Tottle.States;
 public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {
+    /// <summary>The same by their names.</summary>
+    public MovementState(string movement, string trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
+        : this(Animator.Hash(movement), Animator.Hash(trigger), nextState, doOnComplete, doAlways) { }
+
     protected override void HandleEnter() => Play(movement, () => animator.SetTrigger(trigger, false, 0));
 
     protected override void HandleExit()

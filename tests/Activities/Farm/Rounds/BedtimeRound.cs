@@ -55,11 +55,12 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         Wait(.6f);
     }
 
-    // First of all what lies before it.
-    void PutAside(KiroBrick? brick)
+    // First of all what lies, or who stands, before it.
+    void PutAside(Component? thing)
     {
-        if (brick is not null && !CanTouch(brick)) brick = InTheWayOf(brick)?.Get<KiroBrick>();
-        if (brick is not null) Drag(brick, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        if (thing is not null && !CanTouch(thing) && InTheWayOf(thing) is { } other)
+            thing = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
+        if (thing is not null && CanTouch(thing)) Drag(thing, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
     }
 
     void TuckIn()

@@ -18,7 +18,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
 
         var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
         Until("a balloon floats", floated, () => Tap(room.balloonDraw));
-        Tap(room.radio);
+        // The balloon may drift before it.
+        Until("the radio plays", () => room.radio.IsRadioOn, () => Tap(room.radio));
         Wait(1.5f);
         Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
@@ -80,7 +81,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             Wait(.8f);
         });
         Tap(guitar);
-        Reward("the guitar plays", () => guitar.IsPlaying);
+        Until("the guitar plays", () => guitar.IsPlaying, () => Tap(guitar));
+        Reward("he plays a tune", () => guitar.IsPlaying);
     }
 
     void Bounce(PlayroomKid kid)

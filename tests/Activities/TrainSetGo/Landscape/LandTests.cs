@@ -13,7 +13,7 @@ public class LandTests
     public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
     {
         var play = Open("Way").Run(.1f);
-        Train.TeleportAndPark(way > 0 ? .985f : .015f);
+        Train.TeleportAndPark(way > 0 ? .99f : .01f);
         Train.sSpeed = way * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
@@ -55,14 +55,14 @@ public class LandTests
     [Fact]
     public void What_stands_before_the_rails_is_too_low_to_hide_the_train()
     {
-        for (int stretch = 0; stretch < Railway.Stretches; stretch++)
-            foreach (var thing in Plot.Of(stretch).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
+        for (int plot = 0; plot < Plot.Count; plot++)
+            foreach (var thing in Plot.Of(plot).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
             {
-                float before = Railway.DepthAt(Railway.MiddleOf(stretch) + thing.At.X) - thing.At.Z;
+                float before = Railway.DepthAt(Plot.MiddleOf(plot) + thing.At.X) - thing.At.Z;
                 if (before < .1f) continue;
-                float top = thing.At.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
+                float top = thing.At.Y + thing.Size * thing.Toy.Bounds.High.Y;
                 // The line from the eye to the near rail.
-                Assert.True(top < .24f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.At.X} in stretch {stretch}");
+                Assert.True(top < .24f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.At.X} in plot {plot}");
             }
     }
 
@@ -70,8 +70,8 @@ public class LandTests
     public void Everything_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
-        var voices = Enumerable.Range(0, Railway.Stretches).SelectMany(stretch => Plot.Of(stretch).Things)
-            .Select(thing => Voices.Of(thing.Toy));
+        var voices = Enumerable.Range(0, Plot.Count).SelectMany(plot => Plot.Of(plot).Things)
+            .Select(thing => Neighbour.VoiceOf(thing.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 

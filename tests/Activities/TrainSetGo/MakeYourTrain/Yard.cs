@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 static class Yard
 {
     /// <summary>The top of a plate, and a seat's place on it.</summary>
-    public const float Deck = Grid.Layer, Aside = TrainBricks.SeatAside;
+    public const float Deck = Grid.Layer, Aside = TrainBrick.SeatAside;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
 

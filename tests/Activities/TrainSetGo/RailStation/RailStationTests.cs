@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.Effects;
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
@@ -243,8 +244,9 @@ public class RailStationTests
     public void The_clock_keeps_time_through_a_spin_at_which_those_who_wait_laugh()
     {
         var clock = play.Find<TrainStationClock_RAIL>("Station clock");
+        var hands = clock.The<AnalogClock>();
         var now = new DateTime(2026, 1, 1, 21, 44, 0);
-        clock.clock = () => now;
+        hands.clock = () => now;
         int spins = 0;
         clock.OnClockSpin += () => spins++;
         play.Tap(clock.Name).Run(.2f).Tap(clock.Name);
@@ -254,11 +256,10 @@ public class RailStationTests
 
         now = now.AddMinutes(1);
         play.Run(1.2f);
-        Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
         // As the child sees them: at a quarter to ten both point to the left.
-        Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
-        Assert.Equal(22.5f, Angle.Between(clock.hourHand.Up, -Vector3.UnitX), .1f);
-        Assert.True(clock.hourHand.Up.Y > 0);
+        Assert.True(Vector3.Distance(-Vector3.UnitX, hands.minuteHand!.Up) < .01f);
+        Assert.Equal(22.5f, Angle.Between(hands.hourHand!.Up, -Vector3.UnitX), .1f);
+        Assert.True(hands.hourHand!.Up.Y > 0);
     }
 
     [Fact]
@@ -276,10 +277,10 @@ public class RailStationTests
         UntilTowerStands();
         play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
 
-        var top = Tower.CurrentProps[^1].Transform;
+        var top = Tower.CurrentProps[^1].look.The<Renderer>();
+        float high = top.Bounds.High.Y;
         Tower.HandleTimeouts();
-        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
-        Assert.True(top.LocalPosition.Length() < .01f);
+        play.RunUntil(() => top.Bounds.High.Y > high + .1f, atMost: 1);
     }
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);

@@ -125,7 +125,7 @@ public sealed class StationStopTests
         var item = Served(dish);
         Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
-        Assert.DoesNotContain(toilet.toiletPoint!, last.AttachPoints);
+        Assert.False(toilet.toiletPoint!.CanAttach(last));
         if (sitsDown) play.RunUntil(() => last.IsSitting);
         else Put(last, toilet.toiletPoint!);
         Assert.Contains(last, counter.tottleQueue);
@@ -133,7 +133,7 @@ public sealed class StationStopTests
 
         play.Run(1);
         Finish(item);
-        Assert.Contains(toilet.toiletPoint!, last.AttachPoints);
+        play.RunUntil(() => toilet.toiletPoint!.CanAttach(last));
     }
 
     [Theory]

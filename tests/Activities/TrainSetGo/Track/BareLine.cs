@@ -19,14 +19,12 @@ sealed class BareLine(int start) : Scene
     protected override void Build()
     {
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
-        var rails = Add<SplineContainer>(name: "Rails");
-        rails.knots = Railway.Knots;
         foreach (int stretch in Stations)
         {
             Grounds.Add(new(this, $"Halt {stretch}", stretch));
             Grounds[^1].Run<Halt>(static _ => { });
         }
-        var train = this.AddTrain(rails, ParkingAt(start));
+        var train = this.AddTrain(ParkingAt(start));
         (train.cartAmount, train.trainStationTriggers) = (3, [.. Grounds.Select(static ground => ground.Trigger)]);
         this.AddBuilding(train);
         this.AddControls(play, train);

@@ -142,7 +142,7 @@ public class DrivingTests
     public void It_comes_round_at_both_ends_without_a_jolt(int way, bool byFinger)
     {
         var play = At(Open);
-        Train.TeleportAndPark(.5f + way * (byFinger ? .495f : .48f));
+        Train.TeleportAndPark(.5f + way * (byFinger ? .499f : .48f));
         Train.sSpeed = byFinger ? 0 : way * .012f;
         play.Run(byFinger ? 3 : .5f);
         int finger = byFinger ? play.Press("Nose") : 0;

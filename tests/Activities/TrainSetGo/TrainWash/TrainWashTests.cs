@@ -243,7 +243,7 @@ public class TrainWashTests
     public void The_dog_muddies_a_clean_engine_and_comes_again_also_after_the_train_has_left_before_the_shake()
     {
         var visit = new WashVisit(0, 0);
-        var (play, dog) = (visit.Play, visit.Wash.dogTottle.Object);
+        var (play, dog) = (visit.Play, visit.Wash.dogSpawnTimer.dogTottle.Object);
         visit.CallDog();
         play.Leave();
         Assert.False(dog.IsActive);

@@ -20,9 +20,7 @@ sealed class WashBench : Scene
 
     protected override void Build()
     {
-        this.AddView(middle);
-        var rails = Add<SplineContainer>();
-        rails.knots = Railway.Knots;
+        this.AddPlay(this.AddView(middle));
         var ground = new StationGround(this, "Bench", Railway.TrainWash);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));
@@ -31,6 +29,6 @@ sealed class WashBench : Scene
         ground.AddWashCloth(new(0, 7, 10));
         ground.AddBubbleMachine(new(-9, 0, 1));
         ground.AddChargeStation(new(10, 0, 3), new(7.6f, 0, 1));
-        this.AddTrain(rails, middle + StationGround.EngineAt).cartAmount = 3;
+        this.AddTrain(middle + StationGround.EngineAt).cartAmount = 3;
     }
 }

@@ -110,7 +110,7 @@ public class WashToolTests
             hits.Clear();
             play.Run(.5f);
             Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
-            Assert.All(hits, hit => Assert.Equal(cart, hit == ground ? null : Muds.ToList().NearestTo(hit.Position)));
+            Assert.All(hits, hit => Assert.Equal(cart, hit == ground ? null : Train.GetClosestCart(hit.Position)));
         }
         gun.StopDragging();
         play.Run(1.5f);

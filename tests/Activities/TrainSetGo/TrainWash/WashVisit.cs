@@ -72,6 +72,6 @@ sealed class WashVisit
 
     public void CallDog()
     {
-        for (int tries = 0; tries < 200 && !Wash.dogTottle.Object.IsActive; tries++) Wash.TryStartDogShake();
+        for (int tries = 0; tries < 200 && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; tries++) Wash.dogSpawnTimer.TryStartDogShake();
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Looks up and catches what falls.</summary>
-sealed class CatchState(ITottleState nextState) : MovementState(Animator.Hash("Catching"), Animator.Hash("Catch"), nextState)
+sealed class CatchState(ITottleState nextState) : MovementState("Catching", "Catch", nextState)
 {
     protected override void HandleEnter()
     {

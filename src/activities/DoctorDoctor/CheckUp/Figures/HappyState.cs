@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Looks forward to a check.</summary>
-sealed class HappyState(ITottleState nextState) : MovementState(Animator.Hash("Happy"), Animator.Hash("Happy"), nextState);
+sealed class HappyState(ITottleState nextState) : MovementState("Happy", "Happy", nextState);

@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Stretches after a doze.</summary>
-sealed class WR_WakingUpState(ITottleState nextState) : MovementState(Animator.Hash("WakingUp"), Animator.Hash("WakeUp"), nextState);
+sealed class WR_WakingUpState(ITottleState nextState) : MovementState("WakingUp", "WakeUp", nextState);

@@ -9,6 +9,9 @@ class PlayroomKid : Human
     /// <summary>No further than this from the foot of the steps, a tap sends him up.</summary>
     const float StepsTrigger = 1.2f;
 
+    /// <summary>Units a second at which whoever has stood up comes forward to where the others are.</summary>
+    const float ShuffleSpeed = 1.5f;
+
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
 
     public PlayroomController room = null!;
@@ -216,6 +219,14 @@ class PlayroomKid : Human
         base.OnStarted();
         RestOn(GetSnapMarker(Transform.Position));
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
+    }
+
+    // Further back the horse would hide him and what he holds.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Transform.Position is var place && place.Z > dragZ && this is IMakesRoom { StandsFree: true } && !room.playroomGuitar.IsDragging)
+            Transform.Position = place with { Z = MathF.Max(place.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     protected override void HandleLetGo()

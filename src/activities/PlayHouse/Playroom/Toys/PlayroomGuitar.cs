@@ -27,12 +27,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     PlayroomKid? snapKid, takenFrom;
     Vector3 grip;
     double pointerDownTime;
-    bool isDragging;
 
     /// <summary>A kid has it in his hands.</summary>
     public bool IsSnapped { get; private set; }
 
     public bool IsPlaying { get; private set; }
+
+    /// <summary>A finger carries it.</summary>
+    public bool IsDragging { get; private set; }
 
     public void OnPointerDown(PointerEvent finger)
     {
@@ -47,12 +49,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
         bool isGiven = false;
-        if (isDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
+        if (IsDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
         {
             GiveTo(taker);
             PlayingGuitar(isGiven = IsSnapped = true);
         }
-        isDragging = false;
+        IsDragging = false;
         if (IsSnapped)
         {
             moving?.Stop();
@@ -81,7 +83,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
-        if (!isDragging) Restart(ref moving, ReturnOrigin());
+        if (!IsDragging) Restart(ref moving, ReturnOrigin());
     }
 
     public void PlayLittleStrum()
@@ -183,7 +185,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.Eye) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
-        for (isDragging = true; isDragging;)
+        for (IsDragging = true; IsDragging;)
         {
             var target = PlaceUnder(finger);
             var kid = GetSnapKid(new(Object, Camera.Of(this), finger, target));

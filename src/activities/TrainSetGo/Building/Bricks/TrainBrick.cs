@@ -1,3 +1,5 @@
+using Mobbi.Zelt.BrickBuilding;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -8,7 +10,16 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
     public const float LooseAt = 1;
 
+    /// <summary>So far from the middle of a cart its two seats lie, whatever carries them.</summary>
+    public const float SeatAside = 1.5f * Grid.Pitch;
+
     const float Deep = 2 * Grid.Pitch;
+
+    /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
+    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(new(name, places, layers, draw), Palette.Milk)
+    {
+    }
 
     string IDesign.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
 
@@ -26,6 +37,27 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     /// <summary>Who stands on it, and how large.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
+    /// <summary>Somebody can sit on each pair of its pegs.</summary>
+    public static TrainBrick Plain(int wide, Colour colour) => new(BrickShape.Block(wide), colour)
+    {
+        Seats = [.. Enumerable.Range(0, wide / 2).Select(i => OnTop((2 * i - (wide / 2 - 1)) * Grid.Pitch, Grid.Brick))],
+    };
+
+    /// <summary>A seat on pegs. Who sits there lets the legs hang down in front.</summary>
+    public static Vector3 OnTop(float x, float high) => new(x, high, -.42f);
+
+    /// <summary>Whoever sits there looks at the child.</summary>
+    public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 at, bool isInside = false) =>
+        piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>
+        {
+            seat.shouldTriggerSit = true;
+            seat.buildComponentProp = piece;
+            seat.snapDistance = BuildAttachPoint_MKTR.Reach;
+            seat.isInside = isInside;
+        });
+
+    public TrainBrick In(Colour colour) => this with { Colour = colour };
+
     public void Furnish(SceneObject thing)
     {
         // Bricks that lie about shrink to this length, but to no less than this share of their own.
@@ -40,19 +72,15 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         var prop = Number > 0 ? thing.With<NumberBrick_MKTR>(brick => brick.number = Number) : thing.With<BrickBuildingProp_MKTR>();
         prop.draggingPlane = new(0, 0, LooseAt);
         prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
+        prop.sound = Sound;
+        prop.look = look.Object;
         thing.With<BuildComponentProp_MKTR>(piece =>
         {
-            piece.baseTypeID = BrickPlaces.KindOf(Shape);
-            piece.attachPointVariations = thing.AddPlaces(Shape, letsStickOut: true);
+            piece.baseTypeID = Shape.Kind();
+            piece.attachPointVariations = thing.Places<BuildAttachPoint_MKTR>(Shape);
             piece.dirtMeshRenderer = piece.visibilityRenderer = look;
-            piece.tottleAttachPoints = [.. Seats.Select(at => piece.AddSeat(at, IsHollow))];
-            piece.clothColliders = [.. Rods().Select(rod => Capsule(thing, rod.From, rod.To, rod.Radius))];
-        });
-        thing.With<BrickVoice>(voice =>
-        {
-            voice.sound = Sound;
-            voice.look = look.Object;
-            voice.animal = look.Object.GetBelow<Animator>(true);
+            piece.tottleAttachPoints = [.. Seats.Select(at => AddSeat(piece, at, IsHollow))];
+            piece.clothColliders = AddRods(thing);
         });
     }
 
@@ -64,7 +92,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         {
             var toy = Toy.Animal(kind);
             new Toy { Name = toy.Name, Puppet = toy.Puppet, Moves = toy.Moves, IsAlive = true, Solids = [] }
-                .Furnish(look.Child(toy.Name, new(-.1f, CargoShapes.PenFloor, 0), new(0, 125, 0), scale));
+                .Furnish(look.Child(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
         }
         return look.The<ModelRenderer>();
     }
@@ -79,25 +107,21 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
             new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, high), new(seat.X + Room, high), new(seat.X + Room, low) })];
     }
 
-    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside and a wall before their legs.
-    (Vector3 From, Vector3 To, float Radius)[] Rods()
+    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside. Before their legs is a wall, by
+    // which fingers take it.
+    List<CapsuleCollider> AddRods(SceneObject thing)
     {
         const float Frame = .2f, Wall = .42f;
-        float half = Shape.Size.X / 2, top = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(half, top / 2), Deep / 2);
-        float aside = half - radius, high = top - radius;
-        if (!IsHollow) return [2 * half > top ? Lying(high, 0, radius) : Upright(0)];
-        return [Lying(high, 0, radius), Upright(-aside), Upright(aside), Lying(Wall, Wall - 1, Wall)];
+        float wide = Shape.Size.X, high = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(wide, high), Deep) / 2,
+            aside = wide / 2 - radius;
+        if (!IsHollow) return [wide > high ? Lying(high - radius, 0, radius) : Upright(0)];
+        return [Lying(high - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-aside), Upright(aside)];
 
-        (Vector3, Vector3, float) Lying(float y, float z, float round) => (new(round - half, y, z), new(half - round, y, z), round);
+        CapsuleCollider Lying(float y, float z, float round) => Rod(new(0, y, z), round, wide, roll: 90);
 
-        (Vector3, Vector3, float) Upright(float x) => (new(x, radius, 0), new(x, high, 0), radius);
-    }
+        CapsuleCollider Upright(float x) => Rod(new(x, high / 2, 0), radius, high, roll: 0);
 
-    static CapsuleCollider Capsule(SceneObject thing, Vector3 from, Vector3 to, float radius)
-    {
-        var rod = thing.Child("Cloth rod", (from + to) / 2, new(0, 0, from.X == to.X ? 0 : 90)).With<CapsuleCollider>();
-        rod.Radius = radius;
-        rod.Height = Vector3.Distance(from, to) + 2 * radius;
-        return rod;
+        CapsuleCollider Rod(Vector3 at, float round, float length, float roll) =>
+            thing.Child("Cloth rod", at, new(0, 0, roll)).With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
     }
 }

@@ -8,15 +8,12 @@ static class ChickenYard
 {
     const float FenceAt = -2.8f, Rail = 1.2f;
 
-    static readonly Model yard = Model.Of(b => b.In(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f)).Patch(new(11, 3), .05f));
-
     public static void Furnish(WaysideGround ground)
     {
-        ground.Lay("Yard", yard, new(0, 0, -6.2f), role: Role.Backdrop);
-        for (int i = -2; i <= 2; i++)
-            ground.Prop(Toy.Fence(lastPost: i == 2), new(i * Grid.Tile, 0, FenceAt), sound: "sfx_wood_knock");
-        ground.Flock(SFX.tsg_incidental_birds, 1.35f, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds, 1.35f, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
+        ground.Patch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
+        for (int i = -2; i <= 2; i++) ground.Put(Toy.Fence(lastPost: i == 2), new(i * Grid.Tile, 0, FenceAt));
+        ground.Flock(SFX.tsg_incidental_birds, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
+        ground.Flock(SFX.tsg_incidental_birds, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
 
         var run = ground.Object.Child("Run", new(0, 0, -6.2f)).With<AgentBounds>();
         run.width = 11;
@@ -26,10 +23,10 @@ static class ChickenYard
         Chicken("hen", new(4.5f, 0, -7), 250, 1.25f);
         Chicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
         Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
-        ground.Prop(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f, SFX.tsg_chicken_cluck);
+        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f).Answers(SFX.tsg_chicken_cluck);
+        ground.Put(Toy.Person(Folk.Farmer), new(9.4f, 0, -4.2f), 205);
 
-        var passing =
-            ground.Trigger().Riders(TottleAnimations.Wave_Default).Moves("Wave", ground.Onlooker(Folk.Farmer, new(9.4f, 0, -4.2f), 205));
+        var passing = ground.Trigger(riders: TottleAnimations.Wave_Default);
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 

@@ -14,16 +14,15 @@ static class CrystalTunnel
 
     public static void Furnish(WaysideGround ground)
     {
-        ground.Lay("Hill", hill);
+        ground.Object.Part("Hill", hill);
         ground.Overhang(2 * Half - 4);
-        ground.Trigger(radius: 17).Sounds(SFX.tsg_train_choochoo_tunnel);
-        ground.Trigger().Sounds(SFX.tsg_tunnel).Riders(TottleAnimations.Fret_Train);
+        ground.Trigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
+        ground.Trigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
         foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-2.4f, Palette.Blossom), (2.4f, Palette.Honey), (6.2f, Palette.Sky) })
-            ground.Prop(new() { Name = "Crystal", Model = crystal, Colour = colour },
-                new(x, 0, 1.9f), scale: 1.2f, sound: "sfx_crystal_chime");
-        ground.Animal("bat", new(0, 4.6f, -1.9f), 180, 1.2f);
-        ground.Animal("mole", new(-7, 0, -6), 165, 1.2f);
-        ground.Animal("goat", new(-5.6f, 7.8f, -Aside), 140);
+            ground.Put(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
+        ground.Put(Toy.Animal("bat"), new(0, 4.6f, -1.9f), 180, 1.2f);
+        ground.Put(Toy.Animal("mole"), new(-7, 0, -6), 165, 1.2f);
+        ground.Put(Toy.Animal("goat"), new(-5.6f, 7.8f, -Aside), 140);
     }
 
     static readonly Model hill = Model.Of(b =>

@@ -14,17 +14,14 @@ static class Footbridge
 
     public static void Furnish(WaysideGround ground)
     {
-        ground.Lay("Bridge", bridge, yaw: Slant);
+        ground.Object.Part("Bridge", bridge, angles: new(0, Slant, 0));
         ground.Overhang(4);
-        ground.Prop(Toy.Balloons(), On(4.6f), scale: .8f, sound: "sfx_balloon_squeak");
-        SceneObject[] people =
-        [
-            ground.Onlooker(Folk.Mei, On(-3), 170), ground.Onlooker(Folk.Grandfather, On(-.8f)), ground.Onlooker(Folk.Leo, On(1.4f), 190),
-            ground.Onlooker(Folk.Noor, On(3.2f), 195),
-        ];
-        ground.Trigger(radius: 13).Moves("Wave", people).Riders(TottleAnimations.Celebrate_Train);
-        ground.Trigger(radius: 6).Sounds(SFX.tsg_incidental_bridge_under);
-        for (int i = 0; i < rainbow.Length; i++) ground.Plant(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
+        ground.Put(Toy.Balloons(), On(4.6f), scale: .8f);
+        foreach (var (look, along) in new[] { (Folk.Mei, -3), (Folk.Grandfather, -.8f), (Folk.Leo, 1.4f), (Folk.Noor, 3.2f) })
+            ground.Put(Toy.Person(look), On(along), 180 + 4 * along);
+        ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
+        ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
+        for (int i = 0; i < rainbow.Length; i++) ground.Put(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
     static Vector3 On(float along) => Vector3.Transform(new Vector3(along, Deck, 0), Angle.Turn(0, Slant, 0));

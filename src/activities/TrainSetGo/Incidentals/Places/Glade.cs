@@ -8,23 +8,20 @@ static class Glade
 {
     public static void Furnish(WaysideGround ground)
     {
-        ground.Lay("Moss", moss, new(0, 0, -5.8f), role: Role.Backdrop);
-        ground.Prop(Toy.Log(5), new(-5.5f, 0, -4.4f), sound: "sfx_wood_knock");
-        ground.Prop(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f, sound: "sfx_wood_knock");
-        ground.Plant(new() { Name = "Old tree", Model = oldTree, Solids = [Solid.Capsule(.8f, 8, new(0, 4, 0))] }, new(8.5f, 0, 3.6f));
-        ground.Flock(SFX.tsg_incidental_birds, 1.4f,
+        ground.Patch(Palette.Lime.Mix(Palette.Honey, .25f).Shine(.1f), new(0, 0, -5.8f), new(11, 2.8f));
+        ground.Put(Toy.Log(5), new(-5.5f, 0, -4.4f));
+        ground.Put(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
+        ground.Put(new() { Name = "Old tree", Model = oldTree, Solids = [Solid.Capsule(.8f, 8, new(0, 4, 0))] }, new(8.5f, 0, 3.6f));
+        ground.Flock(SFX.tsg_incidental_birds,
             ("robin", new(-7, 1.05f, -4.4f), 150), ("budgie", new(-5.5f, 1.05f, -4.4f), 185), ("robin", new(-4, 1.05f, -4.4f), 210));
-        ground.Flock(SFX.tsg_incidental_birds, 1.4f, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160));
-        ground.Flock("vo_owl", 1.4f, ("owl", new(6.2f, 5.2f, 3.6f), 185));
-        ground.Trigger(radius: 20).Sounds(SFX.tsg_incidental_forest);
-        ground.Trigger().Riders(TottleAnimations.Wave_Default);
-        ground.Animal("hedgehog", new(-.6f, 0, -6.6f), 140);
-        ground.Animal("squirrel", new(7.6f, 0, -5.8f), 215);
-        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) })
-            ground.Prop(Toy.Mushroom(), new(x, 0, -7), scale: size, sound: "sfx_mushroom_ontap");
+        ground.Flock(SFX.tsg_incidental_birds, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160));
+        ground.Flock("vo_owl", ("owl", new(6.2f, 5.2f, 3.6f), 185));
+        ground.Trigger(radius: 20, sound: SFX.tsg_incidental_forest);
+        ground.Trigger(riders: TottleAnimations.Wave_Default);
+        ground.Put(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), 140);
+        ground.Put(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), 215);
+        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) }) ground.Put(Toy.Mushroom(), new(x, 0, -7), scale: size);
     }
-
-    static readonly Model moss = Model.Of(b => b.In(Palette.Lime.Mix(Palette.Honey, .25f).Shine(.1f)).Patch(new(11, 2.8f), .05f, 70));
 
     // One branch reaches far out to the left, for birds to sit on.
     static readonly Model oldTree = Model.Of(b =>

@@ -13,15 +13,15 @@ static class LevelCrossing
     public static void AtTheFarm(WaysideGround ground)
     {
         Furnish(ground, Folk.Worker, Toy.Car(Palette.Sky), Folk.Grandmother);
-        ground.Animal("duck", new(3.2f, 0, -5.4f), 240);
-        for (int i = 0; i < 3; i++) ground.Animal("duckling", new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
+        ground.Put(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
+        for (int i = 0; i < 3; i++) ground.Put(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
     }
 
     public static void AtTheBeach(WaysideGround ground)
     {
         Furnish(ground, Folk.PoliceOfficer, Toy.IceCreamVan(), Folk.IceSeller);
-        ground.Animal("tortoise", new(3.6f, 0, -5.6f), 240);
-        ground.Prop(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f), sound: "sfx_ball_bounce");
+        ground.Put(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
+        ground.Put(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
     }
 
     static void Furnish(WaysideGround ground, Look keeper, Toy car, Look driver)
@@ -31,14 +31,34 @@ static class LevelCrossing
         // The train always faces right: backing up to the boom, it needs room for its carriages.
         barrier.leftToRightTrigger = Approach(ground, barrier, parkAt: -7.4f, lookAt: -3);
         barrier.rightToLeftTrigger = Approach(ground, barrier, parkAt: 15, lookAt: 6);
-
-        var light = ground.Prop(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f, sound: "");
-        light.Touched += barrier.HandleTap;
-        var signal = light.With<TrainSignal>();
-        barrier.OnOpening += signal.TurnGreen;
-        barrier.OnClosing += signal.TurnRed;
-        foreach (var waiting in new[] { Drive(ground, car, driver), ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210) })
+        AddSignal(ground, barrier);
+        foreach (var waiting in new[] { Drive(ground, car, driver), ground.Put(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210) })
             barrier.OnOpening += () => waiting.Act("Wave");
+    }
+
+    // Tells the driver whether the barrier is open.
+    static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
+    {
+        const int Red = 1, Amber = 2, Green = 3;
+        var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
+        signal.Answers("").Touched += barrier.HandleTap;
+        Light(Red);
+        barrier.OnOpening += () => Switch(Green, SFX.tsg_traffic_light_green);
+        barrier.OnClosing += () => Switch(Red, SFX.tsg_traffic_light_red);
+
+        void Switch(int lamp, string sound)
+        {
+            Light(lamp);
+            PlaySoundOnTransform(sound, signal.Transform);
+            signal.Act("Pulse");
+        }
+
+        void Light(int lamp)
+        {
+            var lamps = signal.The<PuppetRenderer>().Colours;
+            lamps[Red] = lamps[Amber] = lamps[Green] = Palette.Night.Mix(Palette.Milk, .12f);
+            lamps[lamp] = lamp == Red ? new(0xFF3B2E) : new(0x5CFF4A);
+        }
     }
 
     static void LayRoad(WaysideGround ground)
@@ -46,14 +66,14 @@ static class LevelCrossing
         for (int i = 1; i <= 5; i++) ground.Add(Toy.Road(i == 3 ? Lay.Stripes : Lay.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
         ground.Add(Toy.Road(Lay.Bend), new(0, 0, Lane), -90);
         for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? Lay.End : Lay.Straight), new(i * Grid.Tile, 0, Lane));
-        ground.Lay("Planks", planks, role: Role.Backdrop);
+        ground.Object.Child("Planks").Shows(planks, Role.Backdrop);
     }
 
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
-        var frame = ground.Lay("Barrier", posts, yaw: Slant);
         // Any tap near it is meant for it.
-        frame.Boxed(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
+        var frame =
+            ground.Object.Part("Barrier", posts, angles: new(0, Slant, 0)).Boxed(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.With<Barrier_TSG>(barrier =>
         {
             barrier.movablePart = frame.Part("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
@@ -82,12 +102,12 @@ static class LevelCrossing
     /// <returns>Who sits at the wheel.</returns>
     static SceneObject Drive(WaysideGround ground, Toy vehicle, Look look)
     {
-        var car = ground.Prop(vehicle, new(9.5f, .07f, Lane), -100, .85f, sound: "sfx_car_horn");
+        var car = ground.Add(vehicle, new(9.5f, .07f, Lane), -100, .85f);
         var driver = ground.Add(Toy.Person(look));
         var seat = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat);
         driver.Transform.Hang(seat.Transform, keepWorld: false);
         driver.The<Animator>().SetBool("IsSitting", true);
-        car.Touched += () => driver.Act("Wave");
+        car.Answers("sfx_car_horn").Touched += () => driver.Act("Wave");
         return driver;
     }
 
@@ -114,20 +134,7 @@ static class LevelCrossing
             b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
         b.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
         b.In(Palette.Honey).Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
-        using (b.At(-BoomLength / 2, 0, -.3f)) Hand(b);
+        // An open hand says both "wait" and "touch me".
+        using (b.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(b);
     });
-
-    // An open hand says both "wait" and "touch me".
-    static void Hand(MeshBuilder b)
-    {
-        b.In(Palette.Milk).Plaque(1.3f, .24f, .1f, 40);
-        b.In(Palette.Poppy).Plaque(1.12f, .32f, .06f, 40);
-        b.Paint = Palette.Milk;
-        using var front = b.At(.06f, 0, -.34f);
-        using var flat = b.Stretched(z: .5f);
-        b.Ball(new(0, -.28f, 0), new Vector3(.48f, .48f, .2f));
-        foreach (var (x, high) in new[] { (-.33f, .56f), (-.11f, .72f), (.11f, .66f), (.33f, .44f) })
-            b.Tube(.115f, 8, new(x, -.2f, 0), new(x * 1.25f, high, 0));
-        b.Tube(.125f, 8, new(-.25f, -.45f, 0), new(-.72f, -.05f, 0));
-    }
 }

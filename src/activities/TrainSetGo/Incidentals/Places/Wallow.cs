@@ -10,31 +10,23 @@ static class Wallow
 
     public static void Furnish(WaysideGround ground)
     {
-        ground.Lay("Mud", mire, role: Role.Backdrop);
+        ground.Patch(mud.Shine(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
+        ground.Patch(wet.Shine(.5f), default, new(7.5f, 2.3f), .19f);
+        ground.Object.With<ScreenSplatEffect_TSG>();
         var track = ground.Object.With<MuddyTrack_TSG>(track => track.mudSplashParticles =
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
-        SceneObject[] pigs =
-        [
-            Pig("pig", new(-6.2f, -.15f, -4.6f), 140), Pig("piglet", new(-2.6f, 0, -5.8f), 200), Pig("piglet", new(5.6f, 0, -4.8f), 220),
-        ];
-        var splashing =
-            ground.Trigger(radius: 7).Sounds(SFX.tsg_puddle_splash).Sounds(SFX.tsg_screensplash).Riders(TottleAnimations.Laugh_Train);
-        splashing.OnTrainEnter += track.OnTrainEnter;
-        foreach (var pig in pigs) splashing.OnTrainEnter += () => pig.The<Animator>().Play(AnimalClips.Hop);
-        ground.Trigger(radius: 17).Sounds(VO.character_uh_oh);
-
-        var puddle = new Toy { Name = "Puddle", Model = wetPatch, Solids = [Solid.Box(new(3.4f, .6f, 2.2f), default)] };
+        (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
+        foreach (var (species, x, z, yaw) in pigs)
+            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f).The<PuppetRenderer>().Values.Set(Surface.DirtAmount, .4f);
+        ground.Trigger(radius: 17, sound: VO.character_uh_oh);
+        ground.Trigger(radius: 7, sound: SFX.tsg_puddle_splash);
+        ground.Trigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
             var drops = Splash(new(x, .1f, -6.6f), 0, .55f);
-            ground.Prop(puddle, new(x, .1f, -6.6f), sound: SFX.tsg_puddle_splash).Touched += () => drops.Play();
-        }
-
-        SceneObject Pig(string species, Vector3 at, float yaw)
-        {
-            var pig = ground.Animal(species, at, yaw, 1.5f).Object;
-            pig.The<PuppetRenderer>().Values.Set(Surface.DirtAmount, .4f);
-            return pig;
+            var puddle = ground.Patch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).Boxed(new(3.4f, .6f, 2.2f));
+            puddle.Part("Gleam", gleam, new(-.4f, .07f, .2f));
+            puddle.Answers(SFX.tsg_puddle_splash).Touched += () => drops.Play();
         }
 
         ParticleSystem Splash(Vector3 at, float lean, float strength)
@@ -52,15 +44,5 @@ static class Wallow
         }
     }
 
-    static readonly Model mire = Model.Of(b =>
-    {
-        using (b.At(0, 0, -1)) b.In(mud.Shine(.35f)).Patch(new(10.5f, 6), .1f);
-        b.In(wet.Shine(.5f)).Patch(new(7.5f, 2.3f), .19f, 40);
-    });
-
-    static readonly Model wetPatch = Model.Of(b =>
-    {
-        b.In(wet.Shine(.6f)).Patch(new(1.6f, .95f), .08f, 200);
-        b.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(new(-.4f, .07f, .2f), new Vector3(.55f, .03f, .16f), 4);
-    });
+    static readonly Model gleam = Model.Of(b => b.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(default, new Vector3(.55f, .03f, .16f), 4));
 }

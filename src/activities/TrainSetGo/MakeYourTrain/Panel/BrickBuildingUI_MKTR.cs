@@ -26,9 +26,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     /// <summary>Off for a journey that begins somewhere else.</summary>
     public bool isEnabled = true;
 
-    public Vector2 hiddenPos = new(0, 280), revealedPos = new(0, 40), disabledPosition = new(0, 400);
+    public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
+
+    public BrickBuildingUI_MKTR()
+    {
+        hiddenPosition = new(0, 280);
+        revealPosition = new(0, 40);
+    }
 
     public bool IsShown { get; private set; }
 
@@ -38,15 +44,14 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (isEnabled) return;
         isEnabled = Group.Object.IsActive = true;
-        arrow.Object.IsActive = false;
-        Slide(disabledPosition, hiddenPosition, PeekSeconds, ShowArrow);
+        Slide(disabledPosition, hiddenPosition, PeekSeconds);
     }
 
     public void Disable()
     {
         if (!isEnabled) return;
         isEnabled = IsShown = clearBricksButton.IsInteractable = arrow.Object.IsActive = false;
-        Slide(hiddenPosition, disabledPosition, PeekSeconds, Sleep);
+        Slide(hiddenPosition, disabledPosition, PeekSeconds);
         HideBuildingCompleteButton();
     }
 
@@ -54,19 +59,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (!isEnabled) return;
         IsShown = clearBricksButton.IsInteractable = true;
-        Slide(hiddenPos, revealedPos, OpenSeconds, ShowArrow);
+        Slide(hiddenPosition, revealPosition, OpenSeconds);
     }
 
     public void HideUI()
     {
         // A closed one would jump open for it. Before it was ever open, nothing has shown the arrow yet.
-        if (!IsShown)
-        {
-            if (isEnabled) ShowArrow();
-            return;
-        }
+        if (!IsShown) arrow.Object.IsActive = isEnabled;
+        else Slide(revealPosition, hiddenPosition, CloseSeconds);
         IsShown = clearBricksButton.IsInteractable = false;
-        Slide(revealedPos, hiddenPos, CloseSeconds, ShowArrow);
     }
 
     /// <summary>Wired to the arrow.</summary>
@@ -110,22 +111,20 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (!isEnabled) Sleep();
+        if (!isEnabled) Settle();
     }
 
-    // It goes along with the camera, and would be drawn all the way.
-    void Sleep()
-    {
-        Group.AnchoredPosition = disabledPosition;
-        Group.Object.IsActive = false;
-    }
-
-    void ShowArrow() => arrow.Object.IsActive = true;
-
-    void Slide(Vector2 from, Vector2 to, float seconds, Action then)
+    void Slide(Vector2 from, Vector2 to, float seconds)
     {
         Glides.Kill(Group);
-        HandleTransition(from, to, seconds, then);
+        HandleTransition(from, to, seconds, Settle);
+    }
+
+    // Away from the yard it would go along with the camera, and be drawn all the way.
+    void Settle()
+    {
+        arrow.Object.IsActive = Group.Object.IsActive = isEnabled;
+        if (!isEnabled) Group.AnchoredPosition = disabledPosition;
     }
 
     void Prompt(IEnumerable<CloudDispenserUIElement> slots)

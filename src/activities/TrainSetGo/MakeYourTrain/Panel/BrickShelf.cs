@@ -1,16 +1,42 @@
 using Mobbi.Zelt.BrickBuilding;
-using static Mobbi.TrainSetGo.TrainBricks;
-using static Mobbi.TrainSetGo.ShelfPictures;
+using static Mobbi.TrainSetGo.CargoBricks;
+using static Mobbi.TrainSetGo.CarriageBricks;
+using static Mobbi.TrainSetGo.EngineBricks;
+using static Mobbi.TrainSetGo.TrainBrick;
 using static Toybox.Palette;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// How the panel is put together and what its slots give out. All of them are in view at once, between the buttons in the corners.
+/// How the panel is put together and what its slots give out: a little shop, with an arch for each kind of brick. All are in view at once,
+/// between the buttons in the corners.
 /// </summary>
 static class BrickShelf
 {
-    const float Height = 300;
+    const int Slots = 8;
+
+    // So thick is the plank below the arches, and so far the valance hangs down.
+    const float Height = 300, Plank = 26, Valance = 34;
+
+    static readonly Vector2 baySize = new(182, 460), nicheSize = new(162, 208);
+
+    // A piece of the shelf, from far above the picture, so that its upper edge never shows, to the valance.
+    static readonly Picture bay = Picture.Svg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
+        <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
+        <path d="M23 0V400M114 0V400M68 40V400M159 40V400" stroke="#8263b2" stroke-width="3" stroke-dasharray="40 40"/>
+        <path d="M10 410V254a81 62 0 0 1 162 0V410Z" fill="#6a4a98" stroke="#fffaee" stroke-width="14"/>
+        <path d="M0 420v12a23 26 0 0 0 46 0v-12ZM91 420v12a23 26 0 0 0 46 0v-12Z" fill="#e0453a"/>
+        <path d="M46 420v12a22 26 0 0 0 45 0v-12ZM137 420v12a22 26 0 0 0 45 0v-12Z" fill="#fffaee"/>
+        <rect y="422" width="182" height="10" fill="#25305c" opacity=".2"/><rect y="400" width="182" height="26" fill="#e3a814"/>
+        <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
+        """, 182, 460);
+
+    // White, to take a colour. It is in shade under its arch, and has a floor.
+    static readonly Picture niche = Picture.Svg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
+        <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
+        """, 243, 312);
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
@@ -23,17 +49,17 @@ static class BrickShelf
         var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The open shelf covers it.
         var arrow = Arrow(root.Rect);
-        var group = root.Rect.Add("Shelf", new(BoardSize.X, Height), anchor: new(.5f, 1));
-        group.Add("Board", BoardSize, new(0, -Valance), new(.5f, 0)).With<UiImage>().Picture = Board;
+        var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
-        var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
+        var numbers = Slot("Numbers", CargoBricks.Numbers);
         Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
-        var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Palette.Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
-        Slot("Roofs", Roof(Poppy), LongRoof(Ocean), Roof(Honey), LongRoof(Poppy));
-        var cabs = Slot("Cabs", Cab(Ocean), Cab(Leaf), Cab(Poppy), Cab(Plum));
-        var boilers = Slot("Boilers", Boiler(Poppy), Boiler(Leaf), Boiler(Ocean), Boiler(Plum));
-        var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lantern, Chimney(Palette.Sky));
+        var carriages = Slot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy), Coach.In(Lagoon),
+            Tank.In(Blossom));
+        Slot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
+        var cabs = Slot("Cabs", Cab.In(Ocean), Cab.In(Leaf), Cab.In(Poppy), Cab.In(Plum));
+        var boilers = Slot("Boilers", Boiler.In(Poppy), Boiler.In(Leaf), Boiler.In(Ocean), Boiler.In(Plum));
+        var chimneys = Slot("Chimneys", Chimney.In(Honey), Bell, Lantern, Chimney.In(Palette.Sky));
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
@@ -43,17 +69,15 @@ static class BrickShelf
             panel.canvasScaler = root;
             panel.arrow = arrow;
             panel.isEnabled = isEnabled;
-            panel.hiddenPosition = panel.hiddenPos;
-            panel.revealPosition = panel.revealedPos;
             panel.sceneController = yard;
             panel.sceneCheckObject = yard;
             panel.brickBuildingController = yard.brickBuildingController;
             panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
             panel.UIElements = [.. slots];
-            panel.zSpawnPlane = TrainBrick.LooseAt;
+            panel.zSpawnPlane = LooseAt;
             panel.engineUIs = [cabs, boilers, chimneys];
             panel.carriagesUIs = [cargo, carriages];
-            panel.clearBricksButton = ClearButton(buttons, yard);
+            panel.clearBricksButton = buttons.AddVacuum("Clear all", yard.brickBuildingController, 166, new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
@@ -61,16 +85,16 @@ static class BrickShelf
 
         BrickSlot Slot(string name, params TrainBrick[] bricks)
         {
-            var rect = group.Add(name, NicheSize, new(NicheAt(slots.Count), Plank + NicheSize.Y / 2), new(0, 0));
-            rect.Pivot = new(.5f);
-            var image = rect.With<UiImage>();
-            image.Picture = Niche;
+            float x = slots.Count * baySize.X;
+            group.AddPicture("Bay", bay, baySize, new(x, -Valance), new(0, 0));
+            var image = group.AddPicture(name, niche, nicheSize, new(x + baySize.X / 2, Plank + nicheSize.Y / 2), new(0, 0));
+            image.Rect.Pivot = new(.5f);
             image.Colour = Milk.Mix(Straw, .35f);
-            slots.Add(rect.With<BrickSlot>(slot =>
+            slots.Add(image.Object.With<BrickSlot>(slot =>
             {
-                slot.shelf = rect.Object.Child("Shown").Transform;
+                slot.shelf = image.Object.Child("Shown").Transform;
                 slot.prefabs =
-                    [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = Niche })];
+                    [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
                 slot.looks = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
             }));
             return slots[^1];
@@ -98,17 +122,5 @@ static class BrickShelf
         var button = arrow.AddRoundButton("Open shelf", UiPictures.Arrow, Carrot, 120);
         button.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
         return arrow;
-    }
-
-    static BrickBuildingClearBricksUI ClearButton(UiRect root, SceneController_MKTR yard)
-    {
-        var rect = root.Add("Clear all", new(166), new(36, -226), new(0, 1));
-        var clear = rect.With<BrickBuildingClearBricksUI>(clear =>
-        {
-            clear.brickBuildingController = yard.brickBuildingController;
-            clear.clearBricksImage = rect.With<UiImage>(image => image.Picture = Vacuum);
-        });
-        rect.With<UiButton>().Clicked += clear.ClearBricks;
-        return clear;
     }
 }

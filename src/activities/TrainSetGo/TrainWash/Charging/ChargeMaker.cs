@@ -1,4 +1,5 @@
 using Mobbi.Props;
+using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
@@ -33,27 +34,26 @@ static class ChargeMaker
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         plug.body.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
-            .Trails(outlet, Palette.Night, .15f);
+            .WithHose<BezierHose>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
         return plug;
     }
 
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
+        var sign = ground.Object.Child("Battery panel");
         // Before all that is built on the engine, and clear of its face.
-        var battery = ground.Object.Child("Battery panel").Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
-        return battery.Transform.Parent!.Parent!.With<ChargingProgressPanel_TWSH>(panel =>
+        var battery = sign.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
+        var panel = sign.With<ChargingProgressPanel_TWSH>(panel =>
         {
             panel.animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
-            panel.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
-            panel.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Showing(ChargeShapes.Mouth).Transform;
-            panel.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Showing(ChargeShapes.Bolt);
-            Spray.Sparkles.Make(panel.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
-            panel.bolt.IsActive = false;
-            // It is a sign, and must not leave the engine in the shade.
-            foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
+            panel.filling = battery.Child("Filling", new(-ChargeShapes.BatteryLong / 2, 0, -.42f)).Shows(ChargeShapes.Filling);
+            panel.mouth = battery.Part("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
+            panel.bolt = battery.Part("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
-
-        ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))
-            .Showing(ChargeShapes.Cell).The<ModelRenderer>();
+        Spray.Sparkles.Make(panel.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
+        // It is a sign, and must not leave the engine in the shade.
+        foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
+        sign.IsActive = panel.bolt.IsActive = false;
+        return panel;
     }
 }

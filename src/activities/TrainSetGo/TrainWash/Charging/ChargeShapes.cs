@@ -3,13 +3,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the turbine, the plug and the battery look like. All that has to do with power is lime, and wears a bolt.</summary>
 static class ChargeShapes
 {
-    public const int Cells = 5;
-
-    public const float CellPitch = .72f, RotorRadius = 1.32f, PlugLong = 1.3f;
+    public const float BatteryLong = 3.6f, RotorRadius = 1.32f, PlugLong = 1.3f;
 
     public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
 
-    public static readonly Model Bolt = Model.Later(b => DrawBolt(b.In(Palette.Honey), 1));
+    public static readonly Model Bolt = Model.Later(b => DrawBolt(b.In(Palette.Honey), .85f));
 
     public static readonly Model Tower = Model.Later(b =>
     {
@@ -48,15 +46,14 @@ static class ChargeShapes
         using (b.At(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(b.In(Palette.Night), .26f);
     });
 
-    /// <summary>Lies on its side. Its cells and its mouth are parts of their own.</summary>
+    /// <summary>Lies on its side, with five cells. What fills it and its mouth are parts of their own.</summary>
     public static readonly Model Battery = Model.Later(b =>
     {
-        const float Wide = Cells * CellPitch;
-        b.In(Palette.Night).Box(new(Wide + .6f, 2.3f, .6f), .28f, 3);
-        b.Box(Wide / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
-        b.In(Palette.Milk).Box(0, 0, -.26f, new(Wide + .2f, 1.9f, .2f), .1f);
-        b.Paint = Palette.Milk.Mix(Palette.Night, .1f);
-        for (int i = 0; i < Cells; i++) b.Box((i - 2) * CellPitch, 0, -.34f, new(CellPitch - .14f, 1.6f, .08f), .04f, 1);
+        b.In(Palette.Night).Box(new(BatteryLong + .6f, 2.3f, .6f), .28f, 3);
+        b.Box(BatteryLong / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
+        b.In(Palette.Milk).Box(0, 0, -.26f, new(BatteryLong + .2f, 1.9f, .2f), .1f);
+        b.Both(BatteryLong / 10, x => b.Box(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, 1));
+        b.Both(BatteryLong * .3f, x => b.Box(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, 1));
         b.Both(.5f, x =>
         {
             b.In(Palette.Night).Ball(new(x, .26f, -.58f), new Vector3(.17f, .23f, .08f), 4);
@@ -64,8 +61,8 @@ static class ChargeShapes
         });
     });
 
-    public static readonly Model Cell = Model.Later(b =>
-        b.In(Paint.Tinted).Box(CellPitch / 2 - .04f, 0, 0, new(CellPitch - .08f, 1.68f, .2f), .09f));
+    public static readonly Model Filling = Model.Later(b =>
+        b.In(Paint.Tinted).Box(BatteryLong / 2, 0, 0, new(BatteryLong, 1.68f, .2f), .09f));
 
     public static readonly Model Mouth = Model.Later(b =>
         b.In(Palette.Night).Tube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));

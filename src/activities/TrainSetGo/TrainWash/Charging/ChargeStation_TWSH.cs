@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
-    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, KeepsSeconds = 4;
+    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, TurnSeconds = 1, KeepsSeconds = 4;
 
     public ChargingProgressPanel_TWSH chargingProgressPanel = null!;
 
@@ -17,16 +17,34 @@ public class ChargeStation_TWSH : AbstractTappable
     public Transform fan = null!;
 
     Routine? spinning;
-    float currentChargeLevel = minChargeLevel;
 
     /// <summary>The battery is full. Raised once for each charge.</summary>
     public event Action? OnChargingComplete;
 
     public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
 
-    public bool IsCharging { get; private set; }
+    /// <summary>The plug is in.</summary>
+    public bool IsCharging
+    {
+        get;
+        private set => chargingProgressPanel.SetChargingActive(field = value);
+    }
 
-    public bool IsFull { get; private set; }
+    public bool IsFull => ChargeLevel == maxChargeLevel;
+
+    float ChargeLevel
+    {
+        get;
+        set
+        {
+            bool wasFull = IsFull;
+            chargingProgressPanel.SetChargeLevel(field = value < AsGoodAsFull ? value : maxChargeLevel);
+            if (wasFull || !IsFull) return;
+            StopSound(SFX.tsg_charging_electric_loop);
+            PlaySound(SFX.tsg_sfc_mcc_charging_done);
+            OnChargingComplete?.Invoke();
+        }
+    } = minChargeLevel;
 
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {
@@ -35,10 +53,8 @@ public class ChargeStation_TWSH : AbstractTappable
             // A turn that still runs would bring the old level back.
             spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
-            IsFull = false;
-            currentChargeLevel = minChargeLevel;
+            ChargeLevel = minChargeLevel;
         }
-        chargingProgressPanel.SetChargeLevel(currentChargeLevel);
         if (show)
         {
             PlaySound(SFX.tsg_sfc_mcc_charging_battery_low);
@@ -52,76 +68,44 @@ public class ChargeStation_TWSH : AbstractTappable
     public void StartCharging()
     {
         IsCharging = true;
-        UpdateChargingUI();
         Charge();
     }
 
-    public void StopCharging()
-    {
-        IsCharging = false;
-        UpdateChargingUI();
-    }
+    public void StopCharging() => IsCharging = false;
 
     /// <summary>A full turn, and a step of charge.</summary>
-    public void Charge() => Spin(360, 1, true);
+    public void Charge() => Spin(360, ChargeStep());
 
     /// <summary>Half a turn, for nothing.</summary>
-    public void TapPrompt() => Spin(180, 1, false);
-
-    public void UpdateChargingUI()
-    {
-        if (currentChargeLevel >= AsGoodAsFull)
-        {
-            currentChargeLevel = maxChargeLevel;
-            if (!IsFull) Complete();
-        }
-        chargingProgressPanel.SetChargeLevel(currentChargeLevel);
-        chargingProgressPanel.SetChargingActive(IsCharging);
-    }
-
-    public void Spin(float rotationAmount, float duration, bool shouldCharge)
-    {
-        Sound.PlayAgain(SFX.tsg_windturbine_spin, Transform);
-        Glides.Kill(fan);
-        fan.SpinBy(new(0, 0, rotationAmount), duration).Eased(Ease.OutSine);
-        Restart(ref spinning, ChargeAndDrain(shouldCharge ? duration : 0));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        chargingProgressPanel.Object.IsActive = false;
-    }
+    public void TapPrompt() => Spin(180, Drain());
 
     // The wash hears of the tap: only it knows whether the plug is in.
     protected override void HandleTap() { }
 
-    // The next turn begins with whatever is left by then.
-    IEnumerator<Wait> ChargeAndDrain(float chargeSeconds)
+    void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
     {
-        float level = currentChargeLevel;
-        if (chargeSeconds > 0)
-        {
-            PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-            yield return Over(chargeSeconds, share =>
-            {
-                currentChargeLevel = MathF.Min(level + chargeAmount * share, maxChargeLevel);
-                UpdateChargingUI();
-            });
-        }
+        Sound.PlayAgain(SFX.tsg_windturbine_spin, Transform);
+        Glides.Kill(fan);
+        fan.SpinBy(new(0, 0, rotationAmount), TurnSeconds).Eased(Ease.OutSine);
+        Restart(ref spinning, meanwhile);
+    }
+
+    IEnumerator<Wait> ChargeStep()
+    {
+        float level = ChargeLevel;
+        PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
+        yield return Over(TurnSeconds, share => ChargeLevel = level + chargeAmount * share);
+        yield return Wait.For(Drain());
+    }
+
+    // The next turn begins with whatever is left by then.
+    IEnumerator<Wait> Drain()
+    {
         StopSound(SFX.tsg_charging_electric_loop);
         yield return Wait.Seconds(KeepsSeconds);
         if (IsFull) yield break;
-        level = currentChargeLevel;
+        float level = ChargeLevel;
         yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
-            share => chargingProgressPanel.SetChargeLevel(currentChargeLevel = float.Lerp(level, minChargeLevel, share)));
-    }
-
-    void Complete()
-    {
-        StopSound(SFX.tsg_charging_electric_loop);
-        PlaySound(SFX.tsg_sfc_mcc_charging_done);
-        IsFull = true;
-        OnChargingComplete?.Invoke();
+            share => ChargeLevel = float.Lerp(level, minChargeLevel, share));
     }
 }

@@ -8,17 +8,15 @@ public class ChargingProgressPanel_TWSH : Component
 {
     const float HideSeconds = .33f;
 
-    static readonly int isChargingHash = Animator.Hash("isCharging"), chargeLevelHash = Animator.Hash("chargeLevel");
-
     static readonly Vector3 overTrain = new(-.5f, 2.8f, 0);
 
-    static readonly Colour[] colours =
-        [Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f)];
+    static readonly ColourRamp colours =
+        new(Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f));
 
     public Animator animator = null!;
 
-    /// <summary>From left to right, each with its origin at its left side.</summary>
-    public ModelRenderer[] cells = [];
+    /// <summary>Has its origin at its left side.</summary>
+    public ModelRenderer filling = null!;
 
     /// <summary>A smile, unless it is turned over.</summary>
     public Transform mouth = null!;
@@ -33,7 +31,7 @@ public class ChargingProgressPanel_TWSH : Component
         hiding?.Stop();
         Object.IsActive = true;
         Transform.LocalScale = Vector3.One;
-        PromptWobble();
+        animator.SetTrigger("Prompt");
     }
 
     public void Hide()
@@ -45,27 +43,18 @@ public class ChargingProgressPanel_TWSH : Component
     /// <param name="normalizedValue">0 is empty, 1 full.</param>
     public void SetChargeLevel(float normalizedValue)
     {
-        animator.SetFloat(chargeLevelHash, normalizedValue);
-        float step = normalizedValue * (colours.Length - 1);
-        int below = Math.Min((int)step, colours.Length - 2);
-        foreach (var (i, cell) in cells.Index())
-        {
-            float filled = Math.Clamp(normalizedValue * cells.Length - i, 0, 1);
-            cell.IsEnabled = filled > .02f;
-            cell.Transform.LocalScale = new(MathF.Max(filled, .02f), 1, 1);
-            cell.Colour = colours[below].Mix(colours[below + 1], step - below);
-        }
+        animator.SetFloat("chargeLevel", normalizedValue);
+        filling.Transform.LocalScale = new(normalizedValue, 1, 1);
+        filling.Colour = colours.At(normalizedValue);
         float joy = (normalizedValue - .45f) * 2;
         mouth.SetLocal(mouth.LocalPosition, Angle.Turn(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
     }
 
     public void SetChargingActive(bool b)
     {
-        animator.SetBool(isChargingHash, b);
+        animator.SetBool("isCharging", b);
         bolt.IsActive = b;
     }
-
-    public void PromptWobble() => animator.SetTrigger("Prompt");
 
     protected override void OnLateUpdate()
     {

@@ -1,30 +1,29 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
-    const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f;
+    const float defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f, RinsePull = 3.5f;
+
+    // So many strokes make the largest suds. A figure scrubs with that many at once.
+    const int scrubCounterMax = 400, FigureStrokes = 50;
+
+    const float defaultParticleSizeMult = .2f, maxScrubParticleMultiplier = 7;
 
     // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
     const float SudsDensity = 2.6f, MostSuds = 32;
-
-    const float RinsePull = 3.5f;
 
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
 
-    /// <summary>Sleeping; copied for each thing that foams.</summary>
-    public ParticleSystem sudsParticlePrefab = null!;
-
-    /// <summary>How the suds shrink, by themselves and under water.</summary>
-    public KeyCurve? slowDisappearingSuds, fastDisappearingSuds;
-
-    readonly List<Renderer> meshRenderers = [];
+    readonly HashSet<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
     DelayedCall? rinseReport;
-    double sudsUntil;
+    int scrubCounter;
 
     /// <summary>No mud is left after somebody has scrubbed.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
@@ -40,6 +39,8 @@ public class TrainMudController_TWSH : Component
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
+    bool IsFoaming => activeSuds.Exists(static suds => suds.IsEmitting);
+
     /// <param name="cleanAmount">Below zero it gets cleaner.</param>
     /// <returns>Whether it is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
@@ -50,63 +51,54 @@ public class TrainMudController_TWSH : Component
 
     public void SetDirtAmount(float dirtAmount)
     {
-        dirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
+        dirtAmount = Math.Clamp(dirtAmount, 0, 1);
         if (dirtAmount == CurrentDirtAmount) return;
         CurrentDirtAmount = dirtAmount;
-        ForgetDestroyed();
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
-    /// <returns>Whether it is clean now.</returns>
-    public bool Clean(bool isCleaningWithWater, float cleanAmount)
-    {
-        if (isCleaningWithWater) StopSuds(false);
-        else if (Time.Now >= sudsUntil)
-        {
-            sudsUntil = Time.Now + sudsCooldown;
-            StartSuds();
-        }
-        return IncreaseDirtAmount(cleanAmount);
-    }
-
+    /// <summary>One stroke of a brush.</summary>
     public void HitByBrush()
     {
-        if (Clean(false, defaultCleanAmount)) OnCleaned?.Invoke(this);
+        if (Clean(1, defaultCleanAmount)) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
+    /// <summary>One good scrub by a figure.</summary>
     public void TottleScrubCart()
     {
-        if (Clean(false, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
+        if (Clean(FigureStrokes, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
     }
 
     public void HitByWater()
     {
-        if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
+        if (IsFoaming) FastClearSuds(true);
     }
 
     /// <summary>To be called when the train comes to the wash: the child may have built on it since.</summary>
     public void SetupSuds()
     {
-        StopSuds(true);
+        foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
-        if (Object.IsActiveInHierarchy) NextFrame(PrepareSuds);
+        var shown = Shown();
+        float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
+        foreach (var (i, renderer) in shown.Index())
+        {
+            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.Clinging.Make(Transform).The<ParticleSystem>());
+            var suds = sudsParticlePool[i];
+            suds.Shape = ParticleShape.Surface(renderer);
+            suds.Rate = density * SideOf(renderer);
+            activeSuds.Add(suds);
+        }
+        ResetSuds();
+
+        static float SideOf(Renderer thing) => (thing.Bounds.High.X - thing.Bounds.Low.X) * (thing.Bounds.High.Y - thing.Bounds.Low.Y);
     }
 
-    public void SetSudsMultiplier(float multiplier)
+    /// <summary>They begin small again.</summary>
+    public void ResetSuds()
     {
-        foreach (var suds in activeSuds) suds.SizeFactor = sudsParticlePrefab.SizeFactor * multiplier;
-    }
-
-    public void StartSuds()
-    {
-        Fade(slowDisappearingSuds, loops: true, pull: 0);
-        foreach (var suds in activeSuds) suds.Play();
-    }
-
-    public void StopSuds(bool clearParticles)
-    {
-        foreach (var suds in activeSuds) suds.Stop(clearParticles);
+        scrubCounter = 0;
         SetSudsMultiplier(1);
     }
 
@@ -114,7 +106,7 @@ public class TrainMudController_TWSH : Component
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        Fade(fastDisappearingSuds, loops: false, pull: RinsePull);
+        Fade(Suds.Melting, loops: false, pull: RinsePull);
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -127,9 +119,7 @@ public class TrainMudController_TWSH : Component
 
     public void AddMeshRenderer(Renderer renderer)
     {
-        if (meshRenderers.Contains(renderer)) return;
-        meshRenderers.Add(renderer);
-        ShowDirt(renderer);
+        if (meshRenderers.Add(renderer)) ShowDirt(renderer);
     }
 
     public void RemoveMeshRenderer(Renderer renderer) => meshRenderers.Remove(renderer);
@@ -146,7 +136,24 @@ public class TrainMudController_TWSH : Component
 
     protected override void OnCreated() => ClearMeshRenderers();
 
-    void Fade(KeyCurve? curve, bool loops, float pull)
+    bool Clean(int strokes, float cleanAmount)
+    {
+        scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);
+        SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
+        if (!IsFoaming)
+        {
+            Fade(Suds.Lasting, loops: true, pull: 0);
+            foreach (var suds in activeSuds) suds.Play();
+        }
+        return IncreaseDirtAmount(cleanAmount);
+    }
+
+    void SetSudsMultiplier(float multiplier)
+    {
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
+    }
+
+    void Fade(KeyCurve curve, bool loops, float pull)
     {
         foreach (var suds in activeSuds)
         {
@@ -157,33 +164,7 @@ public class TrainMudController_TWSH : Component
     }
 
     // Bricks may have been cleared away in the meantime.
-    void ForgetDestroyed() => meshRenderers.RemoveAll(static renderer => !renderer.IsAlive());
-
-    List<Renderer> Shown()
-    {
-        ForgetDestroyed();
-        return meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
-    }
+    Renderer[] Shown() => [.. meshRenderers.Where(static renderer => renderer.OrNone() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, CurrentDirtAmount);
-
-    void PrepareSuds()
-    {
-        activeSuds.Clear();
-        var shown = Shown();
-        float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
-        foreach (var (i, renderer) in shown.Index())
-        {
-            if (i == sudsParticlePool.Count)
-                sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).The<ParticleSystem>());
-            var suds = sudsParticlePool[i];
-            suds.Shape = ParticleShape.Surface(renderer);
-            suds.Rate = density * SideOf(renderer);
-            suds.Stop();
-            activeSuds.Add(suds);
-        }
-        SetSudsMultiplier(1);
-
-        static float SideOf(Renderer thing) => (thing.Bounds.High.X - thing.Bounds.Low.X) * (thing.Bounds.High.Y - thing.Bounds.Low.Y);
-    }
 }

@@ -12,77 +12,75 @@ static class ToolMaker
     // Far enough from the train for the jet to be seen.
     const float AtArmsLength = Railway.Rails - 5.5f;
 
-    const float ReelSize = .66f;
-
     /// <summary>The brush on its stool, with bubbles of its own.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 at)
     {
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(at, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
-        brush.grip = ToolShapes.BrushGrip;
+        brush.grip = new(0, 1.8f, 0);
         brush.groundLevel = .05f;
         brush.Object.Boxed(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
-        var handle = brush.body.Object.Child("Handle", ToolShapes.BrushGrip);
-        handle.With<Swinging>(swing => swing.stiffness = 160).trail = 1.3f;
-        handle.Part("Bristles", ToolShapes.Brush, -ToolShapes.BrushGrip);
+        var handle = brush.body.Object.Child("Handle", brush.grip);
+        handle.With<Swinging>();
+        handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
-        brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
+        brush.bubbles = brush.Object.AddBubbles(count: 6, wide: 1.6f);
         return brush;
     }
 
-    /// <summary>The gun on its stool, pointing away from the reel of its hose.</summary>
-    /// <param name="hoseAnchor">Where the reel stands on the ground.</param>
-    public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 at, Vector3 hoseAnchor)
+    /// <summary>The gun on its stool, pointing away from the hydrant that feeds it.</summary>
+    public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 at, Vector3 hydrant)
     {
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(at, Palette.Ocean).Add(y: .46f),
-            new(-18, at.X > hoseAnchor.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
+            new(-18, at.X > hydrant.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
         gun.Object.Touchable(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.Showing(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
-        gun.waterStream = AddJet(ground);
-        gun.Object.With<JetAim>(aim => aim.gun = gun).targets = [Target(), Target(), Target()];
-
-        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Showing(ToolShapes.Reel).Touched(new(1.9f, 2, 1)).Answers("sfx_rem_spring");
-        var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f * ReelSize, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
-        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .18f);
-        return gun;
-
-        BoxCollider Target()
+        gun.waterStream = ground.Object.Child("Jet").WithJet(.3f, stream =>
         {
-            var target = ground.AddWet("Splash target", default, Vector3.One);
-            target.IsEnabled = false;
-            return target;
-        }
+            stream.flowSpeed = 4.6f;
+            stream.gravity = 17;
+            stream.maxLifeTime = 1.8f;
+            stream.waterCollisionMask = 1 << WaterGun_TWSH.Wet;
+        });
+        gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWet("Splash target", default, Vector3.One))];
+
+        ground.Add(Toy.Hydrant(), hydrant).Answers("sfx_rem_spring");
+        float side = at.X < hydrant.X ? -1 : 1;
+        var outlet = ground.Spot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
+        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
+            .WithHose<BezierHose>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
+        return gun;
     }
 
     /// <summary>Where the water ends that has met no cart.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWet("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
-    public static Bucket_TWSH AddBucket(this StationGround ground, Vector3 at)
-    {
-        var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.1f, name: "Bucket");
-        var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>();
-        water.Shape = ParticleShape.Cone(24, .35f);
-        water.Speed = (4, 6.5f);
-        return bucket.With<Bucket_TWSH>(it => it.waterParticle = water);
-    }
-
     /// <summary>A curtain, 2.4 wide and 2 long, on arms that reach 1.7 toward the viewer. A tap lifts it by as much.</summary>
     /// <param name="at">The middle of its hinge, on a beam or a wall.</param>
-    public static WashCloth_TWSH AddWashCloth(this StationGround ground, Vector3 at, Colour? colour = null)
+    public static void AddWashCloth(this StationGround ground, Vector3 at)
     {
-        const int Strips = 4;
         var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
         var arms = flap.Part("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
-        for (int i = 0; i < Strips; i++)
+        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2)) cloth.Object.Boxed(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
+        flap.With<WashCloth_TWSH>();
+    }
+
+    /// <summary>Strips of cloth, side by side along a bar.</summary>
+    /// <param name="at">The middle of the bar.</param>
+    public static List<Cloth> HangCloths(this SceneObject bar, int count, Vector3 at, float wide, float length)
+    {
+        return [.. Enumerable.Range(0, count).Select(Hang)];
+
+        Cloth Hang(int i)
         {
-            var strip = arms.Child("Strip", new((i - (Strips - 1) / 2f) * .54f, 0, -ToolShapes.FlapArm));
-            strip.Showing(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
-            strip.Boxed(new(.8f, ToolShapes.ClothLong + .4f, .4f), new(0, .2f - ToolShapes.ClothLong / 2, 0));
-            strip.With<Swinging>(swing => swing.stiffness = 45 + 14 * i);
+            var strip = bar.Child("Strip", at.Add(x: (i - (count - 1) / 2f) * wide));
+            // It faces the sun, however the bar is turned.
+            strip.With<StaysUpright>();
+            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            return strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(wide - .14f, length), .36f));
         }
-        return flap.With<WashCloth_TWSH>();
     }
 
     /// <summary>A dish on a foot, for a tool to lie on.</summary>
@@ -108,52 +106,13 @@ static class ToolMaker
         });
     }
 
-    /// <summary>Makes it the free end of a hose or a cable.</summary>
-    public static void Trails(this SceneObject end, Transform anchor, Colour colour, float width)
-    {
-        end.With<LineRenderer>(line => line.Colour = colour).IsRound = true;
-        end.With<Hose_TWSH>(hose =>
-        {
-            hose.hoseAnchor = anchor;
-            hose.width = width;
-            hose.hoseElasticity = .22f;
-        });
-    }
-
     /// <summary>Lets fingers find something that stands on its own place.</summary>
     public static SceneObject Touched(this SceneObject thing, Vector3 size) => thing.Boxed(size, new(0, size.Y / 2, 0));
-
-    static WaterStream AddJet(StationGround ground)
-    {
-        var jet = ground.Object.Child("Jet");
-        jet.With<LineRenderer>(line =>
-        {
-            line.Width = .3f;
-            line.EndWidth = .55f;
-            line.Colour = new(.55f, .85f, 1, .92f);
-            line.IsRound = true;
-        });
-        var drops = Spray.Splash.Make(jet.Transform).The<ParticleSystem>();
-        drops.Shape = ParticleShape.Cone(80, .3f);
-        drops.Speed = (3.5f, 8);
-        drops.Gravity = 18;
-        drops.Size = (.2f, .42f);
-        drops.Lifetime = (.35f, .6f);
-        return jet.With<WaterStream>(stream =>
-        {
-            stream.flowSpeed = 4.6f;
-            stream.gravity = 17;
-            stream.maxLifeTime = 1.8f;
-            stream.waterCollisionMask = 1 << JetAim.Wet;
-            stream.hitParticleSystems = [drops];
-            stream.splashParticleEmission = 130;
-        });
-    }
 
     static BoxCollider AddWet(this StationGround ground, string name, Vector3 at, Vector3 size)
     {
         var wet = ground.Object.Child(name, at).Boxed(size, isTrigger: true);
-        wet.Layer = JetAim.Wet;
+        wet.Layer = WaterGun_TWSH.Wet;
         return wet.The<BoxCollider>();
     }
 }

@@ -6,10 +6,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
 public abstract class WashTool : BaseProp
 {
-    /// <summary>How large it is on its stool. Under a finger it has its full size, as it is further away then.</summary>
-    public const float SizeAtRest = .74f;
-
-    const float SizeInHand = .68f;
+    // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
+    const float SizeAtRest = .72f;
 
     /// <summary>What is seen of it.</summary>
     public Transform body = null!;
@@ -19,6 +17,9 @@ public abstract class WashTool : BaseProp
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
     Collider whole = null!;
+
+    /// <summary>Whose hand it is in.</summary>
+    public TSG_Tottle? Holder => (AttachPoint.OrNone() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
@@ -56,8 +57,8 @@ public abstract class WashTool : BaseProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isInHand = AttachPoint is PropHoldPoint;
-        float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
+        bool isInHand = Holder is not null;
+        float size = IsDragging && !IsAttached ? 1 : SizeAtRest;
         body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
         whole.IsEnabled = !isInHand;
     }

@@ -2,87 +2,104 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Spouts as long as a finger has it, and turns to the nearest cart by itself.</summary>
+/// <summary>
+/// Spouts as long as a finger has it, or whoever holds it. By itself it points its jet so that this comes down on a cart, if the pressure
+/// carries that far.
+/// </summary>
 public class WaterGun_TWSH : WashTool
 {
-    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 7;
+    /// <summary>The layer of all that stops water.</summary>
+    public const int Wet = 21;
+
+    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 12;
 
     public WaterStream waterStream = null!;
 
     /// <summary>The nozzle.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>Turns it further after it has aimed.</summary>
-    public Quaternion rotationOffset = Quaternion.Identity;
+    /// <summary>One for each cart. They stand in for all that is built on it.</summary>
+    public BoxCollider[] targets = [];
 
-    Quaternion defaultDragRotation = Quaternion.Identity;
+    int? meantCart;
 
     public WaterStream Stream => waterStream;
 
-    public void SetFastStream() => Stream.SetFlowSpeedMultiplier(fastStreamMultiplier);
+    static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    public void SetSlowStream() => Stream.SetFlowSpeedMultiplier(slowStreamMultiplier);
-
-    /// <param name="isColliding">The water drums on something, and does not just run onto the ground.</param>
-    public void PlayWaterStreamSFX(bool isColliding)
+    /// <summary>With all the pressure that there is, onto one cart.</summary>
+    public void SetFastStream(int cart)
     {
-        if (IsAttached) return;
-        if (!IsDragging)
-        {
-            StopWaterStreamSFX();
-            return;
-        }
-        StopSoundOnTransform(isColliding ? SFX.tsg_water_hose_spray_loop : SFX.tsg_water_hose_spraycar_loop, Transform);
-        PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
+        Spout(fastStreamMultiplier, cart);
+        PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
     }
 
-    public void PlayShortWaterStreamSFX() => PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
+    /// <summary>Onto the nearest cart.</summary>
+    public void SetSlowStream() => Spout(slowStreamMultiplier, cart: null);
 
-    public void StopWaterStreamSFX()
+    public void StopStream()
     {
+        Stream.SetActive(false);
+        body.LocalRotation = Quaternion.Identity;
         StopSoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
         StopSoundOnTransform(SFX.tsg_water_hose_spray_loop, Transform);
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
     }
 
-    /// <summary>How it is turned after one more frame of turning to the train.</summary>
-    public Quaternion GetDirectionToCar(Quaternion defaultRotation)
+    /// <param name="isColliding">The water drums on something, and does not just run onto the ground.</param>
+    public void PlayWaterStreamSFX(bool isColliding)
     {
-        if (TrainController_TSG.Instance.OrNone() is not { } train) return defaultRotation;
-        var look = Angle.LookAlong((GetClosestCart(train.trainCarts, Transform.Position) - Transform.Position).With(y: 0));
-        return Quaternion.Lerp(Transform.Rotation, look, MathF.Min(Time.Delta * TurnRate, 1)) * rotationOffset;
+        if (!IsDragging || IsAttached) return;
+        StopSoundOnTransform(isColliding ? SFX.tsg_water_hose_spray_loop : SFX.tsg_water_hose_spraycar_loop, Transform);
+        PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
-    public static Vector3 GetClosestCart(List<BasePlate_MKTR> carts, Vector3 target) => carts[carts.NearestTo(target)].Transform.Position;
-
-    protected override void OnCreated()
+    protected override void OnLateUpdate()
     {
-        base.OnCreated();
-        defaultDragRotation = DragRotation;
-        Stream.SetActive(false);
+        if (Stream.IsActive)
+        {
+            for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
+            var aim = GetDirectionToCar(targets[meantCart ?? Train.GetClosestCart(Transform.Position)].Transform);
+            body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TurnRate, 1));
+            waterStartPosition.Rotation = aim;
+        }
+        Stream.UpdateStream(waterStartPosition);
     }
-
-    protected override void OnLateUpdate() => Stream.UpdateStream(waterStartPosition);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        DragRotation = GetDirectionToCar(defaultDragRotation);
         base.HandleDragBegin(eventData);
-        Stream.SetActive(true);
         SetSlowStream();
         PlayWaterStreamSFX(false);
-    }
-
-    protected override void HandleDragUpdate(PointerEvent eventData)
-    {
-        DragRotation = GetDirectionToCar(defaultDragRotation);
-        base.HandleDragUpdate(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        Stream.SetActive(false);
-        StopWaterStreamSFX();
+        StopStream();
+    }
+
+    void Spout(float pressure, int? cart)
+    {
+        meantCart = cart;
+        Stream.SetFlowSpeedMultiplier(pressure);
+        Stream.SetActive(true);
+    }
+
+    // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
+    Quaternion GetDirectionToCar(Transform target)
+    {
+        var way = target.Position - waterStartPosition.Position;
+        float speed = Stream.flowSpeed * Stream.flowSpeedMultiplier, reach = speed * speed / Stream.gravity, far = way.With(y: 0).Length();
+        float spare = reach * reach - far * far - 2 * way.Y * reach;
+        return Angle.LookAlong(way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) });
+    }
+
+    static void Cover(BoxCollider target, int cart)
+    {
+        if (!(target.IsEnabled = cart < Train.NumCarts)) return;
+        var bounds = Train.GetBounds(cart);
+        target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
+        target.Size = new(3.2f, MathF.Round((bounds.High.Y - bounds.Low.Y) * .8f, 1), 1.6f);
     }
 }

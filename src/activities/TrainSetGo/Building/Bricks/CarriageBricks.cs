@@ -1,16 +1,13 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The bricks that make carriages.</summary>
-static class CarriageShapes
+static class CarriageBricks
 {
-    /// <summary>So high people sit in a cabin, sunk into what it stands on so that their hats show, and in an armchair.</summary>
-    public const float Bench = -.34f, Cushion = .42f;
+    const float Cushion = .42f, Deep = 2.04f, Wall = .16f, Floor = .06f, Sill = .56f;
 
-    const float Deep = 2.04f, Wall = .16f, Floor = .06f, Sill = .56f;
-
-    public static readonly BrickShape Coach = new("Coach", "ooooo", 6, static (b, size) =>
+    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, static (b, size) =>
     {
-        Cabin(b, size, -TrainBricks.SeatAside, TrainBricks.SeatAside);
+        Cabin(b, size, -TrainBrick.SeatAside, TrainBrick.SeatAside);
         using var _ = b.At(0, 0, -Deep / 2);
         using (b.At(0, 1.85f, 0))
         {
@@ -18,9 +15,10 @@ static class CarriageShapes
             b.In(Openings.Pane).Plaque(.25f, .04f, .02f, 16);
         }
         using (b.At(0, 1, 0)) b.In(Palette.Milk).Cutout(Shapes.Heart(b, .2f), .12f, .04f);
-    });
+    })
+    { IsHollow = true, Seats = [Inside(TrainBrick.SeatAside), Inside(-TrainBrick.SeatAside)] };
 
-    public static readonly BrickShape Armchair = new("Armchair", "..", 3, static (b, size) =>
+    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (b, size) =>
     {
         b.Block(new(size.X, .28f, 1.56f), Grid.Edge);
         using (b.At(0, 0, .66f)) b.Cutout(Shapes.Box(b, size.X, size.Y + .15f, .4f), .26f, .1f);
@@ -28,9 +26,10 @@ static class CarriageShapes
         b.Paint = Palette.Milk.Shine(.3f);
         b.Block(0, .2f, -.1f, new(size.X - .42f, Cushion - .16f, 1.3f), .12f);
         b.Block(0, Cushion + .06f, .48f, new(size.X - .46f, .92f, .2f), .1f);
-    });
+    })
+    { Seats = [new(0, Cushion, -.2f)] };
 
-    public static readonly BrickShape Tank = new("Tank", "..o..", 4, static (b, size) =>
+    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, static (b, size) =>
     {
         const float Radius = .86f, Axis = .94f;
         b.Block(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
@@ -39,11 +38,15 @@ static class CarriageShapes
         b.Both(1.15f, x =>
         {
             b.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.Edge);
-            EngineShapes.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
+            EngineBricks.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
         });
         using (b.At(0, Axis, .06f - Radius)) b.In(Palette.Milk).Plaque(.5f, .14f);
         using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Cutout(Shapes.Drop(b, .2f), .1f, .04f);
-    });
+    })
+    { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
+
+    /// <summary>A seat in a cabin, sunk into what that stands on so that hats show.</summary>
+    public static Vector3 Inside(float x) => new(x, -.34f, .05f);
 
     /// <summary>A little room with a floor and a lid, and a window for each who sits in it, as large as the walls allow.</summary>
     public static void Cabin(MeshBuilder b, Vector2 size, params float[] windows)

@@ -1,11 +1,13 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The bricks that make an engine. They are drawn from the side, with the front of the train at the right.</summary>
-static class EngineShapes
+static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;
 
-    public static readonly BrickShape Boiler = new("Boiler", "ooo", 4, static (b, size) =>
+    public static readonly TrainBrick Boiler = new("Boiler", "ooo", 4, static (b, size) =>
     {
         const float Radius = .9f, Axis = .92f;
         b.Block(new(size.X, .36f, 1.56f), Grid.Edge);
@@ -14,38 +16,43 @@ static class EngineShapes
             b.Turn(28, .2f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
         b.Both(.76f, x => Band(b.In(brass), new(x, Axis, 0), Radius));
         using (b.At(0, Axis, -Radius)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .42f), .2f, .05f);
-    });
+    })
+    { Sound = SFX.tsg_train_choochoo };
 
-    public static readonly BrickShape Cab = new("Cab", "oo", 6, static (b, size) => CarriageShapes.Cabin(b, size, 0));
+    public static readonly TrainBrick Cab = new("Cab", "oo", 6, static (b, size) => CarriageBricks.Cabin(b, size, 0))
+    { IsHollow = true, Seats = [CarriageBricks.Inside(0)] };
 
-    public static readonly BrickShape Chimney = new("Chimney", ".", 3, static (b, size) =>
+    public static readonly TrainBrick Chimney = new("Chimney", ".", 3, static (b, size) =>
     {
         b.Brick(1, 2, .26f, pegs: false);
         b.Turn(22, .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
         b.In(Palette.Night)
             .Turn(22, .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y), new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
-    });
+    })
+    { Sound = "sfx_steam_puff" };
 
-    public static readonly BrickShape Bell = new("Bell", ".", 2, static (b, _) =>
+    public static readonly TrainBrick Bell = new("Bell", ".", 2, static (b, _) =>
     {
         b.Brick(1, 2, .18f, pegs: false);
         b.Tube(.06f, 8, new(-.35f, .15f, .2f), new(-.35f, .75f, .1f), new(-.2f, 1.02f, 0), new(.2f, 1.02f, 0), new(.35f, .75f, .1f),
             new(.35f, .15f, .2f));
         b.In(brass).Turn(20, b.Bend(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f)));
         b.In(Palette.Night).Ball(new(0, .3f, 0), .09f, 3);
-    });
+    })
+    { Colour = Palette.Poppy, Sound = SFX.tsg_loader_bell };
 
-    public static readonly BrickShape Lantern = new("Lantern", ".", 2, static (b, _) =>
+    public static readonly TrainBrick Lantern = new("Lantern", ".", 2, static (b, _) =>
     {
         b.Brick(1, 2, .22f, pegs: false);
         b.Turn(16, .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
         using (b.At(0, 1.08f, 0)) b.Hoop(.11f, .035f, 12);
         b.In(brass.Lit(.7f, coloured: true)).Ball(new(0, .52f, 0), new Vector3(.32f, .36f, .32f), 6);
-    });
+    })
+    { Colour = Palette.Ocean, Sound = SFX.rem_brick_starlight };
 
-    public static readonly BrickShape Roof = new("Roof", "..", 1, static (b, size) => Canopy(b, size, 3));
+    public static readonly TrainBrick Roof = new("Roof", "..", 1, static (b, size) => Canopy(b, size, 3));
 
-    public static readonly BrickShape LongRoof = new("Long roof", ".....", 1, static (b, size) => Canopy(b, size, 7));
+    public static readonly TrainBrick LongRoof = new("Long roof", ".....", 1, static (b, size) => Canopy(b, size, 7));
 
     /// <summary>A hoop around a barrel that lies along the train.</summary>
     public static void Band(MeshBuilder b, Vector3 at, float radius)

@@ -3,7 +3,7 @@ using Toybox.Toys.Playthings;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The bricks that a train carries.</summary>
-static class CargoShapes
+static class CargoBricks
 {
     /// <summary>So high an animal stands in its pen.</summary>
     public const float PenFloor = .24f;
@@ -13,7 +13,7 @@ static class CargoShapes
     static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f),
         wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
 
-    public static readonly BrickShape Logs = new("Logs", "...", 3, static (b, size) =>
+    public static readonly TrainBrick Logs = new("Logs", "...", 3, static (b, size) =>
     {
         const float Radius = .34f;
         b.Block(new(size.X, .2f, Deep), .08f);
@@ -26,9 +26,10 @@ static class CargoShapes
             b.In(Palette.Straw.Shine(.3f)).Plaque(Radius * .8f, 1.73f, .02f, 16);
             b.In(wood).Plaque(Radius * .36f, 1.75f, .02f, 10);
         }
-    });
+    })
+    { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
 
-    public static readonly BrickShape Apples = new("Apples", "..", 3, static (b, size) =>
+    public static readonly TrainBrick Apples = new("Apples", "..", 3, static (b, size) =>
     {
         b.Paint = wood;
         foreach (float y in stackalloc[] { 0, .36f }) b.Block(0, y, 0, new(size.X - .04f, .32f, Deep - .04f), .06f, 1);
@@ -36,9 +37,10 @@ static class CargoShapes
         b.Both(size.X / 2 - .1f, x => b.Both(Deep / 2 - .1f, z => b.Block(x, 0, z, new(.2f, .76f, .2f), .06f, 1)));
         foreach (float x in stackalloc[] { -.46f, 0, .46f }) b.Both(.36f, z => Fruit(b, new(x, .8f, z), .27f));
         b.Both(.25f, x => Fruit(b, new(x, 1.13f, -.05f), .28f));
-    });
+    })
+    { Colour = Palette.Poppy };
 
-    public static readonly BrickShape Oranges = new("Oranges", ".", 4, static (b, _) =>
+    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, static (b, _) =>
     {
         b.Both(.39f, z =>
         {
@@ -48,20 +50,25 @@ static class CargoShapes
             Fruit(b, new(0, 1.26f, z), .29f);
         });
         Fruit(b, new(0, 1.6f, 0), .28f);
-    });
+    })
+    { Colour = Palette.Carrot };
 
-    public static readonly BrickShape Pen = new("Pig", "..", 3, Fence), TallPen = new("Giraffe", "..", 7, Fence);
+    public static readonly TrainBrick
+        Pig = new("Pig", "..", 3, Fence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" },
+        Giraffe = new("Giraffe", "..", 7, Fence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     /// <summary>From one to five, each with as many dots.</summary>
-    public static readonly BrickShape[] Numbers =
-        [.. Enumerable.Range(1, 5).Select(static number => new BrickShape("Number", "oo", 3, (b, size) =>
+    public static readonly TrainBrick[] Numbers =
+        [Number(1, Palette.Poppy), Number(2, Palette.Carrot), Number(3, Palette.Leaf), Number(4, Palette.Ocean), Number(5, Palette.Plum)];
+
+    static TrainBrick Number(int number, Colour colour) => new("Number", "oo", 3, (b, size) =>
     {
         b.Block(new(size.X, size.Y, Deep), Grid.Edge);
-        b.Paint = Palette.Milk;
-        using (b.At(0, .4f, -Deep / 2)) b.Glyph((char)('0' + number), .9f, .11f);
+        using (b.At(0, .4f, -Deep / 2)) b.In(Palette.Milk).Glyph((char)('0' + number), .9f, .11f);
         b.Paint = Palette.Honey;
         for (int i = 0; i < number; i++) b.Dot(new((i - (number - 1) / 2f) * .26f, .22f, -Deep / 2), -Vector3.UnitZ, .1f);
-    }))];
+    })
+    { Colour = colour, Number = number, Seats = [TrainBrick.OnTop(0, 3 * Grid.Layer)] };
 
     static void Fruit(MeshBuilder b, Vector3 at, float radius)
     {
