@@ -17,7 +17,6 @@ static class TrainMaker
         Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
-        train.With<EngineSound>(sound => sound.train = controller);
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
