@@ -19,14 +19,21 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     public Transform target = null!;
 
     (Vector3 At, Vector3 Size)[] initialBricks = [];
+    Glide? wobbleSequence;
     GlideRow? releaseSequence;
+
+    public void HandleTap() => Release();
 
     public void HandleTrainEntered() => SceneController_TSG.Instance.RegisterTimeOutHandler(this);
 
-    public void HandleTap()
+    public void HandleTrainExited() => ResetInteraction();
+
+    public void HandleTimeOut() => Wobble();
+
+    public void Release()
     {
         if (releaseSequence is not null) return;
-        Glides.Kill(lever);
+        wobbleSequence?.Kill();
         lever.LocalAngles = up;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
         releaseSequence = Glides.Row(this).Append(lever.TurnLocalTo(pulled, 1).Eased(Ease.InOutElastic))
@@ -36,14 +43,14 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
                 .Insert(First + Apart * i + Vanishing, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
     }
 
-    public void HandleTimeOut()
+    public void Wobble()
     {
-        if (releaseSequence is not null) return;
+        if (releaseSequence is not null || wobbleSequence is { IsAlive: true }) return;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, lever);
-        lever.Prompt();
+        wobbleSequence = lever.Prompt();
     }
 
-    public void HandleTrainExited()
+    public void ResetInteraction()
     {
         // Bricks that are still falling would go on, and leave it empty for the next visit.
         releaseSequence?.Kill();
