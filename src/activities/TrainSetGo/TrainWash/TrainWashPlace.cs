@@ -10,6 +10,9 @@ static class TrainWashPlace
 {
     const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
+    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+
     public static void Furnish(StationGround ground)
     {
         // As far to the right as lets the turbine stand clear of the arrow.
@@ -32,8 +35,8 @@ static class TrainWashPlace
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // Deep enough in colour for suds to show against it. It lets the sun through, or the train would stand in the dark.
-        var tub = ground.Add(Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false), new(0, 0, BathAt + 5), scale: 4.2f);
+        // It lets the sun through, or the train would stand in the dark.
+        var tub = ground.Add(Tub, new(0, 0, BathAt + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
         for (int i = -4; i <= 4; i++)
         {

@@ -41,6 +41,11 @@ public class WaterGun_TWSH : WashTool
     {
         Stream.SetActive(false);
         body.LocalRotation = Quaternion.Identity;
+        StopWaterStreamSFX();
+    }
+
+    public void StopWaterStreamSFX()
+    {
         StopSoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
         StopSoundOnTransform(SFX.tsg_water_hose_spray_loop, Transform);
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
