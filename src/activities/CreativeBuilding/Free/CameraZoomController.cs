@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Steps back with the camera when a building outgrows the picture, and forward again when all of it has room there. Whoever places a brick
 /// calls <see cref="CheckCameraZoomOut"/>.
 /// </summary>
-public class CameraZoomController : Component
+public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
     /// <summary>So many times it can step back.</summary>
     public static readonly int maxZoomCount = 3;
@@ -30,8 +30,6 @@ public class CameraZoomController : Component
     Routine? zoomCoroutine, zoomInCoroutine;
     Vector3 targetPosition;
     int zoomCount;
-
-    public static CameraZoomController Instance { get; private set; } = null!;
 
     /// <summary>The edges of the picture where the building stands.</summary>
     public Vector3 ScreenLeftBounds { get; private set; }
@@ -114,18 +112,11 @@ public class CameraZoomController : Component
         }
     }
 
-    protected override void OnCreated() => Instance = this;
-
     protected override void OnStarted()
     {
         Transform.LocalPosition = targetPosition = cameraStartPosition;
         GetEdgeBounds();
         GetScreenZoomBounds();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     bool IsBeyond(Vector3 place, int step) =>

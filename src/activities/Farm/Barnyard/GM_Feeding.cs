@@ -180,7 +180,8 @@ public sealed class GM_Feeding : Component
 
     void HandleFoodTap(Item food)
     {
-        if (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food)) return;
+        // Whoever taps on what she holds means her.
+        if (FoodKid.HeldItem != food && (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food))) return;
         Barnyard.ResetTimeout();
         SendFoodKid();
     }

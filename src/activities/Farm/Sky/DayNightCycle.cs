@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 /// The time of day of the whole farm. When the child comes to a place with another sky, sun and moon change places and the night fades in
 /// or out. It moves only marks: each place shows them in a <see cref="FarmSky"/> of its own.
 /// </summary>
-public sealed class DayNightCycle : Component
+public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
     /// <summary>Seconds that a place in <see cref="delayedTransitionScenes"/> keeps the old sky.</summary>
     public const float TransitionDelay = 3.05f;
@@ -34,8 +34,6 @@ public sealed class DayNightCycle : Component
 
     /// <summary>The sun or the moon has arrived, and greets the child.</summary>
     public event Action? SunReveal, MoonReveal;
-
-    public static DayNightCycle Instance { get; private set; } = null!;
 
     /// <summary>A change of the sky waits for its time.</summary>
     public bool InTransitionDelay { get; private set; }
@@ -71,19 +69,12 @@ public sealed class DayNightCycle : Component
 
     public void PlayOneShot(SoundClip clip) => aSource.PlayOneShot(clip);
 
-    protected override void OnCreated() => Instance = this;
-
     protected override void OnStarted()
     {
         // Whoever begins in the middle of the day has seen no night.
         int first = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[first] == SkyState.Day && !delayedTransitionScenes.Contains(first)) SetSkyDay();
         HandleTransitionChange();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     IEnumerator<Wait> ChangeWhenDue()

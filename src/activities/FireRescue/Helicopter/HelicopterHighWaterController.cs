@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// <summary>
 /// The hose below the helicopter. It aims at what a finger means, lends out jets for taps and drags, and tells whatever they hit.
 /// </summary>
-public sealed class HelicopterHighWaterController : Component
+public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
     const float SpritzSeconds = .3f, DropletSeconds = 1.5f, PictureFade = .3f, SplashPause = 2.4f;
 
@@ -42,8 +42,6 @@ public sealed class HelicopterHighWaterController : Component
     Camera mainCam = null!;
     Plane backgroundPlane;
     bool isPlayingHose, isScreenSplashReady = true;
-
-    public static HelicopterHighWaterController Instance { get; private set; } = null!;
 
     public float Gravity { get; set; } = 20;
 
@@ -114,8 +112,6 @@ public sealed class HelicopterHighWaterController : Component
         }
     }
 
-    protected override void OnCreated() => Instance = this;
-
     protected override void OnStarted()
     {
         mainCam = Camera.Of(this);
@@ -135,11 +131,6 @@ public sealed class HelicopterHighWaterController : Component
         if (!Game.IsActiveScene) return;
         ShowExtinguisher();
         TurnNozzle();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     void ShowExtinguisher()

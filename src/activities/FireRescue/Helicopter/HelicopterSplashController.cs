@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>The splashes of the place, used in turn.</summary>
-public sealed class HelicopterSplashController : Component
+public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplashController>
 {
     /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
     public SceneObject splashPrefab = null!;
@@ -12,8 +12,6 @@ public sealed class HelicopterSplashController : Component
 
     Splash[] splashes = [];
     int index;
-
-    public static HelicopterSplashController Instance { get; private set; } = null!;
 
     public void SplashAt(Vector3 splashPos, float magnitude)
     {
@@ -27,13 +25,8 @@ public sealed class HelicopterSplashController : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         splashes = [.. Enumerable.Range(0, poolSize).Select(_ =>
             splashPrefab.Copy(Transform, turned: Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false).The<Splash>())];
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 }

@@ -33,7 +33,9 @@ public class RailRoad : Component
         for (int i = 1; i < path.Length; i++)
         {
             projectedOrientation = path[i] - path[i - 1];
-            float before = Vector3.Dot(side, ray.From - path[i - 1]), share = before / Vector3.Dot(side, projectedOrientation);
+            // From both ends of a piece, so that no cut slips through between two of them.
+            float before = Vector3.Dot(side, ray.From - path[i - 1]), after = Vector3.Dot(side, ray.From - path[i]),
+                share = before / (before - after);
             // What lies ahead of the last piece means its end.
             if (i == path.Length - 1 && float.IsFinite(share)) share = MathF.Min(share, 1);
             if (share is >= 0 and <= 1)

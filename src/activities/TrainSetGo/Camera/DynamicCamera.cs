@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// Glides after its focus point, and a little aside where that keeps the train within the middle of the picture. On top of that it can
 /// shake.
 /// </summary>
-public class DynamicCamera : Component, ICanWarp
+public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
     const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
 
@@ -28,8 +28,6 @@ public class DynamicCamera : Component, ICanWarp
     float angleVelocity, fovVelocity, prevFieldOfView;
     Quaternion prevRotation;
 
-    public static DynamicCamera Instance { get; private set; } = null!;
-
     // After everybody who leads it.
     protected override int Order => 100;
 
@@ -51,7 +49,7 @@ public class DynamicCamera : Component, ICanWarp
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         shaken = Object.Child("Shake").Transform;
     }
 
@@ -60,11 +58,6 @@ public class DynamicCamera : Component, ICanWarp
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
         prevFieldOfView = this.The<Camera>().Field;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     protected override void OnLateUpdate()

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The headlight of the engine, and the spots of light that it throws.</summary>
-public class TrainLightsController_TSG : Component
+public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TSG>
 {
     const float ChangeSeconds = .5f;
 
@@ -12,8 +12,6 @@ public class TrainLightsController_TSG : Component
     public Tint[] colorList = [];
 
     int currentColorIndex;
-
-    public static TrainLightsController_TSG Instance { get; private set; } = null!;
 
     public bool AreLightsActive => headlight.Object.IsActiveInHierarchy;
 
@@ -31,13 +29,8 @@ public class TrainLightsController_TSG : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         SetLightsActive(false);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     void Shine(Tint colour)

@@ -164,7 +164,8 @@ public class PropTowerController : Component
         int first = Chance.Between(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
-            var piece = propPrefabs[(first + i) % propPrefabs.Count].Object.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
+            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;

@@ -49,7 +49,8 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
                 ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];
@@ -84,13 +85,14 @@ static class RailStationPlace
         ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).Answers("vo_bird_tweet");
         ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front)).Answers(SFX.tsg_brick_station_tannoy);
-        var clock = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
-        clock.With<AnalogClock>(hands =>
+        var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
+        var hands = face.Child("Hands");
+        return face.With<TrainStationClock_RAIL>(clock =>
         {
-            hands.hourHand = clock.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
-            hands.minuteHand = clock.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
+            clock.handsParent = hands.Transform;
+            clock.hourHand = hands.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
+            clock.minuteHand = hands.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
         });
-        return clock.With<TrainStationClock_RAIL>();
     }
 
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)

@@ -8,7 +8,7 @@ static class RailStationShapes
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", Solids = [Solid.Box(new(2 * ClockRadius + .8f, 2 * ClockRadius + .8f, .8f), default)], Model = Model.Later(b =>
+        Name = "Station clock", Solids = [Solid.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Later(b =>
         {
             b.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
             b.In(Palette.Milk.Shine(.3f)).Cutout(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);

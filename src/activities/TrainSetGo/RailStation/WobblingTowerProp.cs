@@ -98,7 +98,8 @@ public class WobblingTowerProp : TwoHandedProp
         try
         {
             yield return Over(HopSeconds, share => Transform.SetPose(
-                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share), Blend.Between(turned, arms.Transform.Rotation, share)));
+                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
+                Blend.Between(turned, arms.Transform.Rotation, share)));
             AttachToPoint(arms);
             IsTouchable = true;
         }

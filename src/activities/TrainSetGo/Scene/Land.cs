@@ -13,7 +13,7 @@ static class Land
     public static void AddLand(this Scene scene, int start)
     {
         // While the stations are built.
-        for (int away = -2; away <= 2; away++) PassingLand.Mould(Railway.MiddleOf(start) + away * Plot.Wide, reach: 0);
+        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Of(Plot.At(Railway.MiddleOf(start)) + away));
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
         var day = scene.Add<DayOnTheLine>(name: "Light");

@@ -17,7 +17,6 @@ static class TrainMaker
         Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
-        train.With<EngineSound>(sound => sound.train = controller);
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
@@ -90,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels>(axles =>
+        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;

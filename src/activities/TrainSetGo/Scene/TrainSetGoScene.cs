@@ -15,6 +15,8 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
         this.AddLand(start);
+        // It takes a while to be cast, and is needed last.
+        Task.Run(static () => TrainWashPlace.Tub);
         StationGround[] stations =
         [
             Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainPlace.Furnish),

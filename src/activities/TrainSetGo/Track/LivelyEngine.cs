@@ -1,6 +1,8 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets the engine puff as it goes, and whistle when it is tapped.</summary>
+/// <summary>Lets the engine puff and hum as it goes, and whistle when it is tapped.</summary>
 public sealed class LivelyEngine : Component
 {
     // Puffs in a second.
@@ -9,9 +11,16 @@ public sealed class LivelyEngine : Component
     // Units a second that steam falls behind at top speed. Left where it was born, it would be out of sight before it is a cloud.
     const float Wind = 20;
 
+    // Shares of the top speed from which it is heard, and the wind too.
+    const float Audible = .01f, Windy = .95f;
+
     const int PuffsOfAToot = 4;
 
     static readonly int isRunning = Animator.Hash("IsRunning");
+
+    static readonly KeyCurve pitch = KeyCurve.Straight((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
+
+    bool isWindLoopActive;
 
     public TrainController_TSG train = null!;
 
@@ -21,18 +30,35 @@ public sealed class LivelyEngine : Component
 
     public void Toot()
     {
-        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_train_choochoo, Transform);
+        Sound.PlayAgain(SFX.tsg_train_choochoo, Transform);
         face.SetTrigger("Toot");
         steam.Emit(PuffsOfAToot);
     }
 
+    protected override void OnStarted() => PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
+
     protected override void OnUpdate()
     {
-        float pace = MathF.Abs(train.Pace);
-        face.SetBool(isRunning, pace > .05f);
-        steam.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
-        float blown = MathF.CopySign(MathF.Sqrt(pace), train.Pace) * Wind * Time.Delta;
+        Puff(train.Pace);
+        if (!train.IsParking) Hum(MathF.Abs(train.CurrentSpeed) / train.sMaxSpeed);
+    }
+
+    void Puff(float pace)
+    {
+        float share = MathF.Sqrt(MathF.Abs(pace)), blown = MathF.CopySign(share, pace) * Wind * Time.Delta;
+        face.SetBool(isRunning, MathF.Abs(pace) > .05f);
+        steam.Rate = float.Lerp(Waiting, Rushing, share);
         // At first it shoots up, clear of what has been built.
         foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;
+    }
+
+    void Hum(float share)
+    {
+        const float WindFades = 2;
+        Sound.Bus("Train_Engine").Pitch = share < Audible ? 0 : pitch.At(share);
+        if (share >= Windy == isWindLoopActive) return;
+        isWindLoopActive = !isWindLoopActive;
+        if (isWindLoopActive) Sound.PlayAgain(SFX.tsg_train_wind_loop, Transform);
+        else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFades);
     }
 }

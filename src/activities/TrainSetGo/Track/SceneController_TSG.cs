@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, where people can be
 /// put, and who invites an idle child.
 /// </summary>
-public class SceneController_TSG : Component
+public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
     const float Fading = .5f;
 
@@ -40,8 +40,6 @@ public class SceneController_TSG : Component
     Glide? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
-
-    public static SceneController_TSG Instance { get; private set; } = null!;
 
     /// <summary>Whether the child can drive now.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
@@ -171,7 +169,7 @@ public class SceneController_TSG : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         // Without settings, as in a picture of one scene, there is music.
         isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
         timeOutManager = new(timeOutPeriod);
@@ -197,7 +195,7 @@ public class SceneController_TSG : Component
     protected override void OnDestroyed()
     {
         timeOutManager.Clear();
-        if (Instance == this) Instance = null!;
+        base.OnDestroyed();
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.

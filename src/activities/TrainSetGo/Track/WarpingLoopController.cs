@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// Lets the world come round: what leaves it on one side goes on at the other, where the land looks the same, and takes along all that
 /// follow it. So nobody sees it jump.
 /// </summary>
-public class WarpingLoopController : Component
+public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {
     /// <summary>Whose place is watched.</summary>
     public Transform? triggerTransform;
@@ -12,18 +12,9 @@ public class WarpingLoopController : Component
     /// <summary>Lower left corner and size, in x and y of the world.</summary>
     public Vector4 boundingRect;
 
-    public static WarpingLoopController Instance { get; private set; } = null!;
-
     public void WarpAll(Vector3 vector)
     {
         foreach (var warpable in Object.Scene.FindAll<ICanWarp>()) warpable.Warp(vector);
-    }
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     protected override void OnLateUpdate()

@@ -156,7 +156,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>A tool that lies about hops; for one that is held, its holder waves.</summary>
     void PointAt(WashTool tool)
     {
-        if (tool.IsAttached) crew.HolderOf(tool)?.Greet();
+        tool.Holder?.Greet();
         // A hop would take it from under the finger.
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
@@ -229,7 +229,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         crew.RunToCharger();
         yield return Wait.Seconds(.5f);
         PointAt(charger);
-        if (crew.HolderOf(charger) is null) chargeStation.TapPrompt();
+        if (charger.Holder is null) chargeStation.TapPrompt();
     }
 
     void HandleChargeStationTapped(ITouchable touchable)

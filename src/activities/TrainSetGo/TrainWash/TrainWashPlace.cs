@@ -10,6 +10,9 @@ static class TrainWashPlace
 {
     const float BathAt = 11.2f, Rim = BathShapes.High, ToolRow = -.8f;
 
+    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+
     public static void Furnish(StationGround ground)
     {
         // As far to the right as lets the turbine stand clear of the arrow.
@@ -32,8 +35,8 @@ static class TrainWashPlace
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // Deep enough in colour for suds to show against it. It lets the sun through, or the train would stand in the dark.
-        var tub = ground.Add(Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false), new(0, 0, BathAt + 5), scale: 4.2f);
+        // It lets the sun through, or the train would stand in the dark.
+        var tub = ground.Add(Tub, new(0, 0, BathAt + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
         for (int i = -4; i <= 4; i++)
         {
@@ -86,9 +89,8 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        var bucket = new Vector3(-6, 0, ToolRow);
-        Sprays(ground.Add(Toy.MopBucket(Palette.Honey), bucket, scale: 1.1f, name: "Bucket"), SFX.tsg_bucket_ontap,
-            Resting(ground, Spray.Splash, bucket.Add(y: 1.2f)), 22);
+        ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").With<Bucket_TWSH>(bucket =>
+            bucket.waterParticle = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>());
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();

@@ -34,12 +34,10 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(left);
     }
 
-    public TSG_Tottle? HolderOf(WashTool tool) => wash.Present.FirstOrDefault(tottle => Holds(tottle, tool));
-
     /// <summary>Fingers first: what a finger has cannot be sent home.</summary>
     public void DropTools()
     {
-        foreach (var tool in Tools) tool.CancelDrag();
+        foreach (var tool in Tools) tool.StopDragging();
         foreach (var tool in Tools)
             if (tool.IsAttached) tool.Release();
     }
@@ -65,7 +63,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Whoever holds the tool gets to work with it.</summary>
     public void Use(WashTool tool)
     {
-        if (HolderOf(tool) is not { } holder) return;
+        if (tool.Holder is not { } holder) return;
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(errand => SpritzRoutine(errand, holder));
@@ -78,10 +76,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
     }
 
-    static bool Holds(TSG_Tottle tottle, WashTool tool) =>
-        tottle.BrushHoldPoint?.Attached == tool || tottle.HoseHoldPoint?.Attached == tool;
-
-    WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => Holds(tottle, tool));
+    WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
     // The gun has been at work since the finger came down.
     void UseAtTap(WashTool? tool)

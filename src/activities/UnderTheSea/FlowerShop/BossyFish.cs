@@ -4,7 +4,7 @@ namespace Mobbi.UnderTheSea;
 /// The shopkeeper of the pattern game. It lays out each round, watches the flower that is dragged, cheers a right one and knocks a wrong
 /// one out. It does one thing at a time, the newest; only a layout is never broken off.
 /// </summary>
-public sealed class BossyFish : Component
+public sealed class BossyFish : SceneSingleton<BossyFish>
 {
     const float spacing = 1, DropHeight = 1, UsualSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, UsualTurnSmoothing = .1f;
 
@@ -32,8 +32,6 @@ public sealed class BossyFish : Component
     Quaternion targetRotation;
     Vector3 velocity;
     float rotVelocity, rotSmoothTime = UsualTurnSmoothing, swimSmoothTime = UsualSwimSmoothing;
-
-    public static BossyFish Instance { get; private set; } = null!;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -71,7 +69,7 @@ public sealed class BossyFish : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        base.OnCreated();
         turnTarget = swimTargetTransform;
         targetRotation = Transform.Rotation;
     }
@@ -86,11 +84,6 @@ public sealed class BossyFish : Component
         if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookAlong(way);
         Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     void Behave(IEnumerator<Wait> behaviour)

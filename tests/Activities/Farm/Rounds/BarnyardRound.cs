@@ -70,9 +70,10 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     // Only a tractor that has brought nothing, or has been left without a driver, has to be sent.
     void SendForMore()
     {
-        if (!Tractor.IsUnload() || !CanTouch(Tractor)) return;
+        if (!Tractor.IsUnload()) return;
         // Only the farmer sets off at a tap, be it on him; whoever else drives is pulled.
-        if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
+        if (!CanTouch(Tractor)) Uncover(Tractor);
+        else if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
         else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
         Wait(2);
     }
@@ -95,7 +96,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void Uncover(Component thing)
     {
         float x = thing.Transform.Position.X;
-        var nearest = All<OlderFigure>().Where(one => one != thing && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
+        var nearest = All<OlderFigure>()
+            .Where(one => one != thing && one != Tractor.Driver && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
             .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 

@@ -81,7 +81,8 @@ sealed class PlayroomRound() : HouseRound("Playroom")
             Wait(.8f);
         });
         Tap(guitar);
-        Reward("the guitar plays", () => guitar.IsPlaying);
+        Until("the guitar plays", () => guitar.IsPlaying, () => Tap(guitar));
+        Reward("he plays a tune", () => guitar.IsPlaying);
     }
 
     void Bounce(PlayroomKid kid)

@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.Effects;
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
@@ -244,9 +243,8 @@ public class RailStationTests
     public void The_clock_keeps_time_through_a_spin_at_which_those_who_wait_laugh()
     {
         var clock = play.Find<TrainStationClock_RAIL>("Station clock");
-        var hands = clock.The<AnalogClock>();
         var now = new DateTime(2026, 1, 1, 21, 44, 0);
-        hands.clock = () => now;
+        clock.clock = () => now;
         int spins = 0;
         clock.OnClockSpin += () => spins++;
         play.Tap(clock.Name).Run(.2f).Tap(clock.Name);
@@ -256,10 +254,11 @@ public class RailStationTests
 
         now = now.AddMinutes(1);
         play.Run(1.2f);
+        Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
         // As the child sees them: at a quarter to ten both point to the left.
-        Assert.True(Vector3.Distance(-Vector3.UnitX, hands.minuteHand!.Up) < .01f);
-        Assert.Equal(22.5f, Angle.Between(hands.hourHand!.Up, -Vector3.UnitX), .1f);
-        Assert.True(hands.hourHand!.Up.Y > 0);
+        Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
+        Assert.Equal(22.5f, Angle.Between(clock.hourHand.Up, -Vector3.UnitX), .1f);
+        Assert.True(clock.hourHand.Up.Y > 0);
     }
 
     [Fact]

@@ -59,7 +59,7 @@ static class CargoBricks
 
     /// <summary>From one to five, each with as many dots.</summary>
     public static readonly TrainBrick[] Numbers =
-        [.. new[] { Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum }.Select(static (colour, i) => Number(i + 1, colour))];
+        [Number(1, Palette.Poppy), Number(2, Palette.Carrot), Number(3, Palette.Leaf), Number(4, Palette.Ocean), Number(5, Palette.Plum)];
 
     static TrainBrick Number(int number, Colour colour) => new("Number", "oo", 3, (b, size) =>
     {

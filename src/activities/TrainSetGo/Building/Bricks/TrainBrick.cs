@@ -16,7 +16,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     const float Deep = 2 * Grid.Pitch;
 
     /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
-    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(new(name, places, layers, draw), Palette.Milk)
+    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(new(name, places, layers, draw), Palette.Milk)
     {
     }
 

@@ -18,6 +18,9 @@ public abstract class WashTool : BaseProp
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
     Collider whole = null!;
 
+    /// <summary>Whose hand it is in.</summary>
+    public TSG_Tottle? Holder => (AttachPoint.OrNone() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
@@ -54,7 +57,7 @@ public abstract class WashTool : BaseProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isInHand = AttachPoint is PropHoldPoint;
+        bool isInHand = Holder is not null;
         float size = IsDragging && !IsAttached ? 1 : SizeAtRest;
         body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
         whole.IsEnabled = !isInHand;

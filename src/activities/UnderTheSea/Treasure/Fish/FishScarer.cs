@@ -1,19 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Pushes fish away, the nearer the harder.</summary>
-public sealed class FishScarer : Component
+public sealed class FishScarer : SceneSingleton<FishScarer>
 {
     public float force = 1, radius = 5;
 
     readonly HashSet<UnderwaterFish> fishes = [];
 
-    public static FishScarer Instance { get; private set; } = null!;
-
     public void RegisterFish(UnderwaterFish fish) => fishes.Add(fish);
 
     public void UnregisterFish(UnderwaterFish fish) => fishes.Remove(fish);
-
-    protected override void OnCreated() => Instance = this;
 
     protected override void OnPhysicsStep()
     {
@@ -23,10 +19,5 @@ public sealed class FishScarer : Component
             float nearness = 1 - away.LengthSquared() / (radius * radius);
             if (nearness > 0) fish.Rigidbody2D.AddForce(away.Unit() * (nearness * force));
         }
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>
 /// The submarine: it dives when its lid is shut on a crew, swims after a finger, gathers what it touches, and docks again.
 /// </summary>
-public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEnter
+public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
     const float propellerSpeedMultiplier = 20, Idling = .05f;
 
@@ -33,8 +33,6 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
     Quaternion targetRotation = Quaternion.Identity;
     float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer;
     bool navigatingByDrag;
-
-    public static SubmarineController Instance { get; private set; } = null!;
 
     /// <summary>The child may steer.</summary>
     public bool Interactable
@@ -158,8 +156,6 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
         if (Interactable) InterruptNavigation();
     }
 
-    protected override void OnCreated() => Instance = this;
-
     protected override void OnUpdate()
     {
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
@@ -174,11 +170,6 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
     {
         CurrentSpeed = MathF.Min(Velocity.Length(), topSpeed);
         if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Unit() * topSpeed;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
     }
 
     void SetOut(IEnumerator<Wait> steps)
