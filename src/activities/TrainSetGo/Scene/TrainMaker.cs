@@ -89,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels>(axles =>
+        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;
