@@ -18,7 +18,8 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     /// <summary>Where they fall to.</summary>
     public Transform target = null!;
 
-    (Vector3 At, Vector3 Size)[] initialBricks = [];
+    (Vector3 At, Quaternion Turn, Vector3 Size)[] initialBricks = [];
+    Quaternion initialLevelRotation;
     Glide? wobbleSequence;
     GlideRow? releaseSequence;
 
@@ -34,7 +35,7 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     {
         if (releaseSequence is not null) return;
         wobbleSequence?.Kill();
-        lever.LocalAngles = up;
+        lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
         releaseSequence = Glides.Row(this).Append(lever.TurnLocalTo(pulled, 1).Eased(Ease.InOutElastic))
             .Insert(First, () => Sound.PlayAgain(SFX.tsg_loader_bricksdrop, lever));
@@ -55,11 +56,15 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         // Bricks that are still falling would go on, and leave it empty for the next visit.
         releaseSequence?.Kill();
         releaseSequence = null;
-        foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, Quaternion.Identity, initial.Size);
+        foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, initial.Turn, initial.Size);
         lever.LocalAngles = up;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
     }
 
-    protected override void OnStarted() =>
-        initialBricks = Array.ConvertAll(bricks, static brick => (brick.Transform.LocalPosition, brick.Transform.LocalScale));
+    protected override void OnStarted()
+    {
+        initialBricks = Array.ConvertAll(bricks,
+            static brick => (brick.Transform.LocalPosition, brick.Transform.LocalRotation, brick.Transform.LocalScale));
+        initialLevelRotation = lever.LocalRotation;
+    }
 }

@@ -30,6 +30,12 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     internal LuggageCrew Crew { get; }
 
+    public override void HandleActivityEnter()
+    {
+        base.HandleActivityEnter();
+        Log.Info("SceneController_RAIL.HandleActivityEnter");
+    }
+
     public override void HandleActivityExit()
     {
         foreach (var tottle in Present) tottle.StopErrand();

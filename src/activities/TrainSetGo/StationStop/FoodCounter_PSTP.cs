@@ -139,7 +139,11 @@ public class FoodCounter_PSTP : Component
     // One order at a time: as long as there is one, asking again only hurries it on.
     void SpawnFood(AttachPoint shelf)
     {
-        if (foodPoint.Attached is not null) TottlePickUpFood();
+        if (foodPoint.Attached is not null)
+        {
+            if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
+            TottlePickUpFood();
+        }
         else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
         else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood(shelf), shelf);
     }
