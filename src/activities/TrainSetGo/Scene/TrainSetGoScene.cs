@@ -50,8 +50,8 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
         var clock = ground.Object.AddPlayClock(lesson);
-        ground.Trigger.OnTrainEnter += clock.StartTiming;
-        ground.Trigger.OnTrainExit += clock.StopTiming;
+        ground.Trigger.OnTrainEnterStation += clock.StartTiming;
+        ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;
     }
 }

@@ -13,7 +13,7 @@ public class LandTests
     public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
     {
         var play = Open("Way").Run(.1f);
-        Train.TeleportAndPark(way > 0 ? .99f : .01f);
+        Train.TeleportAndPark(way > 0 ? .985f : .015f);
         Train.sSpeed = way * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
