@@ -9,13 +9,15 @@ static class Lightness
 
     static readonly ConditionalWeakTable<Puppet, object> lightened = [];
 
-    public static Model Lighten(Model model) =>
-        model[Level.Middle].Triangles <= Middle && model[Level.Far].Triangles <= Far ? model : Model.Of(level => level switch
-        {
-            Level.Middle => model[level].Thinned(Middle, .5f),
-            Level.Far => model[level].Thinned(Far, 1),
-            _ => model[level],
-        });
+    static readonly ConditionalWeakTable<Model, Model> light = [];
+
+    /// <summary>Toys that share a model still share it afterwards, and are drawn together.</summary>
+    public static Model Lighten(Model model) => light.GetValue(model, static model => Model.Of(level => level switch
+    {
+        Level.Middle => model[level].Thinned(Middle, .5f),
+        Level.Far => model[level].Thinned(Far, 1),
+        _ => model[level],
+    }, () => model[Level.Middle].Bounds));
 
     /// <summary>What is missed least goes first, whichever part it is of. Nothing is made before it is needed.</summary>
     /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they

@@ -49,7 +49,7 @@ public sealed partial class Toy : IDesign
     public IReadOnlyList<Piece> Pieces { get; init; } = [];
 
     /// <summary>The box around it as it stands.</summary>
-    public Bounds Bounds => Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+    public Bounds Bounds => Model?.Room ?? Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
 
     public void Furnish(SceneObject thing)
     {

@@ -3,8 +3,12 @@ namespace Toybox;
 /// <summary>Collects painted shapes, each placed where the builder stands, into one mesh.</summary>
 public sealed class MeshBuilder(Level level = Level.Near)
 {
-    readonly List<Vertex> vertices = [];
-    readonly List<uint> body = [], trimmings = [];
+    // New lists would be copied again and again while they grow: so each builder leaves its own to the next.
+    [ThreadStatic] static List<Vertex>? spareVertices;
+    [ThreadStatic] static List<uint>? spareBody, spareTrimmings;
+
+    readonly List<Vertex> vertices = Take(ref spareVertices);
+    readonly List<uint> body = Take(ref spareBody), trimmings = Take(ref spareTrimmings);
     readonly Stack<Matrix4x4> outer = new();
     Matrix4x4 place = Matrix4x4.Identity, turnNormals = Matrix4x4.Identity;
 
@@ -67,7 +71,21 @@ public sealed class MeshBuilder(Level level = Level.Near)
         Triangle(a, c, d);
     }
 
-    public Mesh Build() => new([.. vertices], [.. body, .. trimmings], body.Count);
+    /// <summary>The last that a builder does.</summary>
+    public Mesh Build()
+    {
+        var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
+        (spareVertices, spareBody, spareTrimmings) = (vertices, body, trimmings);
+        return mesh;
+    }
+
+    static List<T> Take<T>(ref List<T>? spare)
+    {
+        var taken = spare ?? [];
+        spare = null;
+        taken.Clear();
+        return taken;
+    }
 
     // Where a shape comes to a point, triangles shrink to nothing.
     static bool Meet(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;

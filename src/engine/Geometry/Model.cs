@@ -17,22 +17,17 @@ public sealed class Model : IShared
 
     bool IsSeenTo => isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
-    /// <summary>Draws a shape once for each level: the builder knows how many steps each deserves.</summary>
-    public static Model Of(Action<MeshBuilder> draw) => new(Enum.GetValues<Level>().Select(level =>
-    {
-        var builder = new MeshBuilder(level);
-        draw(builder);
-        var mesh = builder.Build();
-        return new Lazy<Mesh>(() => mesh);
-    }));
-
-    /// <summary>The same, drawn level by level when somebody first needs it, on any thread: for what is listed before it is used.</summary>
-    public static Model Later(Action<MeshBuilder> draw) => Of(level =>
+    /// <summary>
+    /// Draws a shape once for each level, when somebody first needs that, on any thread: the builder knows how many steps each deserves.
+    /// </summary>
+    public static Model Of(Action<MeshBuilder> draw) => Of(level =>
     {
         var builder = new MeshBuilder(level);
         draw(builder);
         return builder.Build();
     });
+
+    public static Model Later(Action<MeshBuilder> draw) => Of(draw);
 
     /// <summary>
     /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.

@@ -44,7 +44,9 @@ public sealed class DiverSwimming : Component
     // By his middle: his renderer still counts as seen when no finger can reach him any more.
     bool IsOutOfPicture => Camera.Of(this).ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
 
-    /// <summary>Waves, begins to bob, and waves again whenever he is left alone and <paramref name="mayWave"/> agrees.</summary>
+    /// <summary>
+    /// Waves, begins to bob, and whenever he is left alone and <paramref name="mayWave"/> agrees he waves again, or comes back into the picture.
+    /// </summary>
     public void Begin(Func<bool> mayWave)
     {
         WaveAtViewer();
@@ -52,6 +54,8 @@ public sealed class DiverSwimming : Component
         CallEvery(WaveEvery, () =>
         {
             if (diver.IsDragged || !mayWave() || !Animator.IsIn("Idle")) return;
+            // A tap may have stopped him on his way back.
+            if (SwimBackIfAway()) return;
             diver.aSource!.PlayOneShot(waveClip);
             WaveAtViewer();
         });

@@ -18,9 +18,9 @@ static class Morsels
             ? Mould.Cast(part.Shape, part.Skin, part.Coats, part.Grain)
             : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
                 new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
-        Parallel.ForEach(cast, static part => _ = part[Level.Far]);
         return Model.Of(b =>
         {
+            Parallel.ForEach(cast, static part => _ = part[Level.Far]);
             for (int i = 0; i < cast.Length; i++)
                 if (b.Level != Level.Far || !parts[i].IsDetail) b.Put(cast[i]);
             trim?.Invoke(b);

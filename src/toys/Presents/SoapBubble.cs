@@ -25,9 +25,6 @@ public class SoapBubble : Component, IPointerDown
 
     protected virtual Between Sizes => (.2f, 1);
 
-    /// <summary>Seconds.</summary>
-    protected virtual Between Lifetimes => (5, 10);
-
     public void Spawn(Vector3 velocity, Vector3 position)
     {
         Transform.Position = position;
@@ -60,7 +57,7 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Lifetimes.At(Chance.Share), size = Sizes.At(Chance.Share);
+        float lifetime = Chance.Between(5, 10f), size = Sizes.At(Chance.Share);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
             if (timeAlive < .3f) Transform.LocalScale = new(Blend.Between(FirstSize, size, 4 * timeAlive));

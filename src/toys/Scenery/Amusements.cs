@@ -150,10 +150,10 @@ static class Amusements
         Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         for (int i = 0; i < cabins.Length; i++)
         {
-            var coat = coats[i % coats.Length];
+            Colour coat = coats[i % coats.Length], reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var way = Angle.Way(i * 60);
             toy.Bone(cabins[i], Joint.Rotor, new(way.X * Radius, 1.2f, way.Y * Radius), lean: new(0, -i * 60, 0));
-            toy.Add(cabins[i], Model.Of(builder => HobbyHorse(builder, coat, i % 2 == 0 ? Palette.Poppy : Palette.Plum, High - 1.2f)));
+            toy.Add(cabins[i], Model.Of(builder => HobbyHorse(builder, coat, reins, High - 1.2f)));
         }
         return new()
         {

@@ -18,4 +18,17 @@ public sealed class CreatureTests
         Assert.Equal(bricks, BrickBuilding.Instance!.LooseBricks);
         Assert.All(bricks, static brick => Assert.True(brick.IsAlive));
     }
+
+    [Fact]
+    public void A_diver_who_is_tapped_on_his_way_back_into_the_picture_still_comes()
+    {
+        var play = Sea.ArriveAt("Creature");
+        var diver = play.Find<MaleDiver>("Diver");
+        int finger = play.Press(Sea.SpotOf(diver.Transform.Position.Add(x: -.6f)));
+        play.Move(finger, new Vector2(.999f, .5f) * Screen.Size, .5f).Run(.5f).Release(finger).Run(.2f);
+        diver.OnPointerDown(new());
+        diver.OnPointerUp(new());
+        Assert.True(Sea.SpotOf(diver.Transform.Position).X > Screen.Width);
+        play.RunUntil(() => Sea.SpotOf(diver.Transform.Position).X < .9f * Screen.Width);
+    }
 }

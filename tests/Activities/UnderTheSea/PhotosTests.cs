@@ -41,6 +41,18 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_swims_back_all_the_same()
+    {
+        var whale = MeetTheWhale();
+        play.Run(2);
+        int finger = play.Press(Sea.SpotOf(whale.Transform.Position));
+        play.Move(finger, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(finger).Run(1);
+        float away = MathF.Abs(whale.Transform.Position.X);
+        whale.OnTap(new());
+        play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < away - 2);
+    }
+
+    [Fact]
     public void A_bubble_that_pops_pushes_those_of_its_own_maker()
     {
         var makers = Scenes.FindAll<UTSBubblePresent>();

@@ -22,14 +22,11 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     public void ReleaseButton() => isButtonDown = false;
 
-    public void HandleTimeOut()
-    {
-        if (Play.IsDrivingInterfaceShown) Highlight();
-    }
+    public void HandleTimeOut() => Highlight();
 
     public void Highlight()
     {
-        if (isButtonDown || IsGlowing) return;
+        if (isButtonDown || IsGlowing || !Play.IsDrivingInterfaceShown) return;
         PlaySound(SFX.rem_mobbi_prompt_01);
         Glow(3);
     }

@@ -8,6 +8,14 @@ public static class TSGTottleStates
     public sealed class SpinningState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
         : MovementState("Spinning", "Spin", nextState, doOnComplete, doAlways)
     {
+        protected override void HandleEnter()
+        {
+            base.HandleEnter();
+            if (duration > 0) return;
+            Log.Warning("Invalid animation timing. Using fallback duration.");
+            duration = 2;
+        }
+
         protected override void HandleExit()
         {
             animator.IsHoldingItem = false;

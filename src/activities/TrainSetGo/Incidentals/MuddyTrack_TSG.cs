@@ -11,8 +11,8 @@ public class MuddyTrack_TSG : Component
     public void OnTrainEnter()
     {
         foreach (var splash in mudSplashParticles) splash.Play();
-        this.The<ScreenSplatEffect_TSG>().ShowSplat();
-        if (Chance.Share <= .5f) return;
-        foreach (var cart in TrainController_TSG.Instance.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
+        if (TrainController_TSG.Instance.OrNone() is { } train && Chance.Share > .5f)
+            foreach (var cart in train.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
+        ScreenSplatEffect_TSG.Instance.OrNone()?.ShowSplat();
     }
 }

@@ -9,22 +9,26 @@ public sealed class Wayside : Component
     /// <summary>The stretches with something in their middle.</summary>
     public const int Chickens = 6, FarmCrossing = 7, Bridge = 9, Forest = 14, Tunnel = 16, Gulls = 22, BeachCrossing = 24, Mud = 26;
 
-    public static IReadOnlyList<int> Stretches { get; } = [Chickens, FarmCrossing, Bridge, Forest, Tunnel, Gulls, BeachCrossing, Mud];
+    static readonly (string Name, int Stretch, Action<WaysideGround> Furnish)[] places =
+    [
+        ("Chicken yard", Chickens, ChickenYard.Furnish), ("Farm crossing", FarmCrossing, LevelCrossing.AtTheFarm),
+        ("Footbridge", Bridge, Footbridge.Furnish), ("Glade", Forest, Glade.Furnish), ("Tunnel", Tunnel, CrystalTunnel.Furnish),
+        ("Gull beach", Gulls, GullBeach.Furnish), ("Beach crossing", BeachCrossing, LevelCrossing.AtTheBeach),
+        ("Wallow", Mud, Wallow.Furnish),
+    ];
+
+    public static bool IsAt(int stretch) => Array.Exists(places, place => place.Stretch == stretch);
 
     protected override void OnStarted() => Run(PutUp());
 
     IEnumerator<Wait> PutUp()
     {
-        ChickenYard.Furnish(At("Chicken yard", Chickens));
-        LevelCrossing.AtTheFarm(At("Farm crossing", FarmCrossing));
-        Footbridge.Furnish(At("Footbridge", Bridge));
-        yield return Wait.Frame;
-        Glade.Furnish(At("Glade", Forest));
-        CrystalTunnel.Furnish(At("Tunnel", Tunnel));
-        GullBeach.Furnish(At("Gull beach", Gulls));
-        yield return Wait.Frame;
-        LevelCrossing.AtTheBeach(At("Beach crossing", BeachCrossing));
-        Wallow.Furnish(At("Wallow", Mud));
+        foreach (var (i, (name, stretch, furnish)) in places.Index())
+        {
+            // A few in each frame: no picture waits long.
+            if (i % 2 == 0) yield return Wait.Frame;
+            furnish(At(name, stretch));
+        }
         // A station is heard before it is seen.
         At("Loudspeaker", Railway.MakeYourTrain).Trigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
         At("Loudspeaker", Railway.StationStop).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);

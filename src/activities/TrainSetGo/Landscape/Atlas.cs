@@ -9,78 +9,85 @@ static class Atlas
     static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f), soil = Palette.Straw.Mix(Palette.Cocoa, .2f),
         paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
+    // No toy is built before its country comes near.
     static readonly Country
-        meadows = new() { Trees = [Tree(), Poplar()], Flowers = [Daisy(), Grass(), Daisy()] },
+        meadows = new() { Trees = () => [Tree(), Poplar()], Flowers = () => [Daisy(), Grass(), Daisy()] },
         village = new()
         {
-            Trees = [Tree(), Cottage(Palette.Poppy), Poplar(), Cottage(Palette.Ocean)],
-            Flowers = [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
+            Trees = () => [Tree(), Cottage(Palette.Poppy), Poplar(), Cottage(Palette.Ocean)],
+            Flowers = () => [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
             Ambience = SFX.tsg_ambience_scene01_loop,
         },
-        farm = new() { Trees = [HayRoll(), Poplar(), Tree()], Flowers = [Flower(Palette.Honey), Grass(), Flower(Palette.Honey)] },
+        farm = new()
+        {
+            Trees = () => [HayRoll(), Poplar(), Tree()],
+            Flowers = () => [Flower(Palette.Honey), Grass(), Flower(Palette.Honey)],
+        },
         fields = new()
         {
             // Green around the rails, or a yellow train is lost in it.
             Hills = [Palette.Honey.Mix(Palette.Carrot, .2f), Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lagoon],
-            Trees = [HayRoll(), Poplar(), HayRoll()],
-            Flowers = [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
+            Trees = () => [HayRoll(), Poplar(), HayRoll()],
+            Flowers = () => [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
         },
         tulips = new()
         {
             Hills = [Palette.Blossom.Mix(Palette.Poppy, .15f), Palette.Plum.Mix(Palette.Milk, .3f), Palette.Lagoon],
-            Trees = [Poplar()], Flowers = [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
+            Trees = () => [Poplar()], Flowers = () => [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
         },
         forest = new()
         {
             Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
             Hills = [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .5f), Palette.Lagoon.Mix(Palette.Pine, .3f)],
-            Trees = [Fir(), Fir(rings: 5)], Flowers = [Mushroom(), Grass(Palette.Pine), Mushroom()],
+            Trees = () => [Fir(), Fir(rings: 5)], Flowers = () => [Mushroom(), Grass(Palette.Pine), Mushroom()],
         },
         autumn = forest with
         {
             Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
             Hills = [Palette.Carrot.Mix(Palette.Honey, .3f), Palette.Carrot.Mix(Palette.Berry, .35f), Palette.Lagoon],
-            Trees = [AutumnTree(), Fir()],
+            Trees = () => [AutumnTree(), Fir()],
         },
         foothills = new()
         {
             Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)),
-            Trees = [Fir()], Flowers = [Bluebell(), Grass(), Stone()],
+            Trees = () => [Fir()], Flowers = () => [Bluebell(), Grass(), Stone()],
             Hills = [Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Leaf.Mix(Palette.Lagoon, .5f), rock.Mix(Palette.Sky, .4f)],
         },
         snow = foothills with
         {
-            Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), Trees = [SnowFir()], Flowers = [SnowMound(), Stone(), SnowMound()],
+            Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), Trees = () => [SnowFir()],
+            Flowers = () => [SnowMound(), Stone(), SnowMound()],
             Hills = [Backdrops.Snow(1), Palette.Sky.Mix(Palette.Milk, .45f), rock.Mix(Palette.Sky, .4f)],
         },
         town = new()
         {
             Ground = (paving, paving.Mix(Palette.Carrot, .08f)),
-            Trees = [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
-            Flowers = [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
+            Trees = () => [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
+            Flowers = () => [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
         },
         coast = new()
         {
             Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), Rise = -.3f, Ambience = SFX.tsg_ambience_beach_loop,
-            Trees = [], Flowers = [Starfish(Palette.Poppy), Shell(), SeaShell()],
+            Trees = () => [], Flowers = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],
         },
         mud = new()
         {
-            Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), Trees = [Tree(), HayRoll()], Flowers = [Grass(Palette.Lime), Stone(), Grass()],
+            Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), Trees = () => [Tree(), HayRoll()],
+            Flowers = () => [Grass(Palette.Lime), Stone(), Grass()],
         },
         downs = new()
         {
             Hills = [Palette.Lime.Mix(Palette.Leaf, .2f), Palette.Leaf.Mix(Palette.Lime, .25f), Palette.Lagoon.Mix(Palette.Leaf, .3f)],
-            Trees = [WindTurbine.Toy, Poplar()], Flowers = [Lavender(), Grass(), Lavender()],
+            Trees = () => [WindTurbine.Toy, Poplar()], Flowers = () => [Lavender(), Grass(), Lavender()],
         },
         funfair = new()
         {
             Ground = (Palette.Milk.Mix(Palette.Straw, .3f), Palette.Milk.Mix(Palette.Blossom, .3f)),
-            Trees = [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
-            Flowers = [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
+            Trees = () => [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
+            Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
-    // First the landmark, then who is there. Nothing is built before its stretch comes near.
+    // First the landmark, then who is there.
     static readonly (Country Country, Func<Toy[]> Left, Func<Toy[]> Right)[] stretches =
     [
         (meadows, () => [Tree(), Person(Folk.Farmer), Animal("sheep"), Animal("lamb")], () => [Rainbow(), Animal("cow"), Animal("calf")]),

@@ -15,10 +15,10 @@ sealed record Country
     public float Rise { get; init; } = 1;
 
     /// <summary>What grows on the hills.</summary>
-    public required Toy[] Trees { get; init; }
+    public required Func<Toy[]> Trees { get; init; }
 
     /// <summary>What grows before the rails.</summary>
-    public required Toy[] Flowers { get; init; }
+    public required Func<Toy[]> Flowers { get; init; }
 
     public string Ambience { get; init; } = Audio_TrainSetGo.SFX.tsg_ambience_countryside_loop;
 }

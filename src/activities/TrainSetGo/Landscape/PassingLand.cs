@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class PassingLand : Component
 {
-    // Plots to each side: in the widest picture, and as far as the fastest train drives in four seconds.
+    // Plots to each side: in the usual picture, and as far as the fastest train drives in four seconds.
     const int InSight = 2, Ahead = 9;
 
     // What reaches out of its plot, also with its shadow.
@@ -18,33 +18,33 @@ public sealed class PassingLand : Component
     // After the camera.
     protected override int Order => 200;
 
-    /// <summary>Has all shapes around a place made on other cores, the nearest first.</summary>
-    public static void Mould(float x, int reach = InSight) => Task.Run(() =>
-    {
-        int middle = (int)MathF.Floor(x / Plot.Wide);
-        for (int away = 0; away <= reach; away++)
-        {
-            Plot.Of(middle + away).Mould();
-            Plot.Of(middle - away).Mould();
-        }
-    });
-
-    protected override void OnStarted()
-    {
-        Look();
-        // The train can jump there.
-        foreach (int station in Railway.Stations) Mould(Railway.MiddleOf(station));
-    }
+    protected override void OnStarted() => Look();
 
     protected override void OnLateUpdate() => Look();
+
+    // First what the train can drive to, then what it can jump to. A fault in a plot comes to light when the frame asks for that plot.
+    static void Mould(int here) => Task.Run(() =>
+    {
+        Around(here, Ahead);
+        foreach (int station in Railway.Stations) Around(Plot.At(Railway.MiddleOf(station)), InSight);
+
+        static void Around(int middle, int reach)
+        {
+            for (int away = 0; away <= reach; away++)
+            {
+                Plot.Of(middle + away).Mould();
+                Plot.Of(middle - away).Mould();
+            }
+        }
+    });
 
     void Look()
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
         float sight = (Ground.Depth - eye.Z) * MathF.Tan(float.DegreesToRadians(camera.Field / 2)) * camera.Aspect + Spare;
-        int first = (int)MathF.Floor((eye.X - sight) / Plot.Wide), last = (int)MathF.Floor((eye.X + sight) / Plot.Wide);
-        if (first != here) Mould(eye.X, Ahead);
+        int first = Plot.At(eye.X - sight), last = Plot.At(eye.X + sight);
+        if (first != here) Mould(Plot.At(eye.X));
         here = first;
         for (int number = first; number < first + Plot.Count; number++)
         {

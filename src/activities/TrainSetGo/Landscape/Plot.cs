@@ -27,12 +27,12 @@ sealed class Plot
         int stretch = number / InStretch, side = number % InStretch - 1;
         var country = Atlas.CountryOf(stretch);
         // The middle may belong to a station, or to something else that happens there.
-        bool isTaken = Railway.Stations.Contains(stretch) || Wayside.Stretches.Contains(stretch);
+        bool isTaken = Railway.Stations.Contains(stretch) || Wayside.IsAt(stretch);
         AddGround();
         if (side != 0) AddLandmark(Atlas.LandmarkOf(stretch, side), side * (isTaken ? 3 : -6), side);
-        AddWood(ridge: 0, .6f, country.Trees);
-        AddWood(ridge: 1, .5f, country.Trees);
-        if (side != 0 || !isTaken) AddFlowers(country.Flowers, isTaken ? side : 0);
+        AddWood(ridge: 0, .6f, country.Trees());
+        AddWood(ridge: 1, .5f, country.Trees());
+        if (side != 0 || !isTaken) AddFlowers(country.Flowers(), isTaken ? side : 0);
     }
 
     public IReadOnlyList<Thing> Things => things;
@@ -40,6 +40,9 @@ sealed class Plot
     float Middle => MiddleOf(number);
 
     public static float MiddleOf(int number) => (number + .5f) * Wide;
+
+    /// <summary>The number of the plot there, also beyond either end of the line.</summary>
+    public static int At(float x) => (int)MathF.Floor(x / Wide);
 
     /// <summary>The plot of that number, also if one counts on beyond either end of the line.</summary>
     public static Plot Of(int number) => all[Round(number)].Value;

@@ -12,10 +12,10 @@ static class TrainMaker
 
     public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train");
+        var train = scene.Add("Train", Railway.On(x), new(0, Railway.TurnAt(x), 0));
         train.IsActive = false;
-        Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
+        controller.splineContainer = Railway.Lay();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
@@ -89,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels>(axles =>
+        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;

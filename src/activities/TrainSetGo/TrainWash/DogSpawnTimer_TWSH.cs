@@ -20,13 +20,15 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     DelayedCall? timer;
 
+    public event Action? OnTimerComplete;
+
     TrainMudController_TWSH Engine => wash.MudControllers[0];
 
     /// <summary>Starts, or starts again with a whole period.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
-        timer = CallEvery(timeOutPeriod, TryStartDogShake);
+        timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
     }
 
     /// <summary>Also sends a dog away that is here.</summary>
@@ -48,7 +50,11 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.Do(Visit);
     }
 
-    protected override void OnStarted() => dogTottle.Object.IsActive = false;
+    protected override void OnStarted()
+    {
+        dogTottle.Object.IsActive = false;
+        OnTimerComplete += TryStartDogShake;
+    }
 
     IEnumerator<Wait> Visit(Errand errand)
     {

@@ -89,9 +89,8 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        var bucket = new Vector3(-6, 0, ToolRow);
-        Sprays(ground.Add(Toy.MopBucket(Palette.Honey), bucket, scale: 1.1f, name: "Bucket"), SFX.tsg_bucket_ontap,
-            Resting(ground, Spray.Splash, bucket.Add(y: 1.2f)), 22);
+        ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").With<Bucket_TWSH>(bucket =>
+            bucket.waterParticle = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>());
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();

@@ -9,7 +9,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected bool isPerformingInteraction, isExiting;
     protected float rotVelocity, snapRotVelocityDrag;
 
-    Routine? swimToPositionCoroutine;
+    Routine? swimToPositionCoroutine, returning;
     bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
@@ -45,6 +45,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         if (!IsFree || IsDragged || eventData != touchEventData) return;
         base.OnBeginDrag(eventData);
         StopSwimming();
+        returning?.Stop();
     }
 
     protected override void SetInAirAnimationState() { }
@@ -61,6 +62,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected void Swim(IEnumerator<Wait> swim)
     {
         StopSwimming();
+        returning?.Stop();
         swimToPositionCoroutine = Run(swim);
     }
 
@@ -71,19 +73,20 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
     }
 
-    /// <summary>After a drag: turns to the middle, and later swims back unless it is busy by then.</summary>
+    /// <summary>After a drag: turns to the middle, and later swims back, as soon as it is not busy. It may have been put beside the picture.</summary>
     protected void SwimBackAfter(float seconds)
     {
         if (!IsFree) return;
         ResetTimer();
         TurnTo();
-        Swim(Later());
+        Restart(ref returning, Later());
 
         IEnumerator<Wait> Later()
         {
             yield return Wait.Seconds(seconds);
-            swimToPositionCoroutine = null;
-            if (IsFree && !IsDragged) SwimToWaitingPosition(closerPoint: true, .6f);
+            while (isPerformingInteraction) yield return Wait.Frame;
+            returning = null;
+            SwimToWaitingPosition(closerPoint: true, .6f);
         }
     }
 

@@ -38,7 +38,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 
     void AskForNext(JigsawPuzzlesController jigsaw) => Until("the board is back", () => jigsaw.playState == PlayState.None, () =>
     {
-        if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(Target.Point(() => piece.Transform.Position, "the picture"));
+        if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Called("the picture"));
     });
 
     // Each group goes to where it belongs in a picture in the middle. Where that is not enough, one is moved away, to uncover others.

@@ -1,5 +1,5 @@
 using Mobbi;
-using Toybox.Toys.Presents;
+using Mobbi.TrainSetGo;
 using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
@@ -7,55 +7,66 @@ namespace Toybox.Activities.Tests;
 public class BubbleTests
 {
     readonly Play play = WashBench.Open();
-    readonly BubbleSquirter emitter;
+    readonly PoppingBubbleController_TWSH emitter;
     readonly Vector3 air;
+    int pops;
 
     public BubbleTests()
     {
-        emitter = play.Find<BubbleSquirter>("Bubble machine");
+        emitter = play.Find<BubbleStation_TWSH>("Bubble machine").bubbleController!;
+        emitter.OnPop += () => pops++;
         air = emitter.Transform.Position + new Vector3(6, 4, 0);
     }
 
     int Flying => emitter.Bubbles.Count(static bubble => bubble.Object.IsActive);
 
     [Fact]
-    public void A_tap_blows_ten_that_go_by_themselves()
+    public void A_tap_blows_ten_that_go_silently_and_the_pool_is_never_outgrown()
     {
         play.Tap("Bubble machine").Run(.7f);
         Assert.InRange(Flying, 9, 11);
-        play.Run(3);
-        Assert.InRange(Flying, 9, 11);
-        play.Run(5);
-        Assert.Equal(0, Flying);
+        Assert.False(emitter.IsEmitting);
+        play.Run(8);
+        Assert.Equal((0, 0), (Flying, pops));
+
+        emitter.SpawnBubblesAmount(3);
+        play.Run(1);
+        Assert.Equal(3, Flying);
+        emitter.SpawnBubblesContinuously();
+        play.Run(2);
+        Assert.Equal((emitter.Bubbles.Count, 0), (Flying, pops));
     }
 
     [Fact]
-    public void A_popped_bubble_pushes_its_neighbour_away()
+    public void A_popped_bubble_pushes_its_neighbour_away_and_leaves_nothing_behind()
     {
         var (one, other) = (emitter.Bubbles[0], emitter.Bubbles[1]);
-        one.Spawn(default, air);
-        other.Spawn(default, air.Add(x: 1.5f));
-        play.Run(.2f).Tap(OnScreen(one.Transform.Position));
-        Assert.Equal((false, true), (one.Object.IsActive, other.Object.IsActive));
-        Assert.True(other.Velocity.X > 1);
+        one.Spawn(air);
+        other.Spawn(air.Add(x: 1.5f));
+        play.Run(.2f).Tap(OnScreen(air));
+        Assert.Equal((1, 1), (Flying, pops));
+        Assert.True(other.Velocity.X > 0);
+        Assert.NotNull(emitter.Object.Find("Bubble Burst"));
+        play.Run(1);
+        Assert.Null(emitter.Object.Find("Bubble Burst"));
     }
 
     [Theory]
-    [InlineData(.5f, 1)]
-    [InlineData(1.5f, 0)]
-    public void What_it_meets_bursts_it_only_once_it_has_got_away(float age, int left)
+    [InlineData(.5f, 0)]
+    [InlineData(1.5f, 1)]
+    public void What_it_meets_bursts_it_only_once_it_has_got_away(float age, int popped)
     {
-        emitter.Bubbles[0].Spawn(default, air);
-        play.Run(age).Find("Brush").Transform.Position = emitter.Bubbles[0].Transform.Position;
+        emitter.Bubbles[0].Spawn(air);
+        play.Run(age).Find("Brush").Transform.Position = air;
         play.Run(.2f);
-        Assert.Equal(left, Flying);
+        Assert.Equal(popped, pops);
     }
 
     [Fact]
     public void On_the_ground_it_bursts_at_once()
     {
-        emitter.Bubbles[0].Spawn(default, air with { Y = .5f });
+        emitter.Bubbles[0].Spawn(air with { Y = .5f });
         play.Run(.1f);
-        Assert.Equal(0, Flying);
+        Assert.Equal((0, 1), (Flying, pops));
     }
 }

@@ -1,4 +1,4 @@
-using Toybox.Toys.Presents;
+using Toybox.Toys.Thoughts;
 
 namespace Mobbi.TrainSetGo;
 
@@ -26,28 +26,39 @@ static class BubbleMaker
         using (b.At(0, .9f, -.94f)) b.In(Palette.Poppy).Hoop(.14f, .07f, 14);
     });
 
-    /// <summary>Each touch lets it blow a puff toward the middle of the station, away from the buttons at the sides.</summary>
-    public static void AddBubbleMachine(this StationGround ground, Vector3 at)
+    /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
+    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
     {
-        const float PuffSeconds = .5f, Fan = 18;
-        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
-        thing.Child("Next bubble", mouth.Add(y: .1f)).Shows(Bits.Bubble, new Vector2(1.25f));
-        var nozzle = thing.Child("Nozzle", mouth, new(-32, at.X < 0 ? 90 : -90, 0)).Transform;
-        var bubbles = thing.AddBubbles(count: 20, wide: 2.1f, nozzle);
-        thing.Answers(Audio_TrainSetGo.SFX.tsg_bubble_spawn).Touched += () => bubbles.Squirt(PuffSeconds, Blow);
+        var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
+        bubbles.emitterDirection.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
+        bubbles.spawnVelocity = new(12, 28);
+        bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
-        Vector3 Blow() => nozzle.WayToWorld(Vector3.Transform(new(0, 0, Chance.Between(12, 28f)), Angle.Turn(Chance.Between(-Fan, Fan), 0, 0)));
+        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
+        var station = thing.With<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
+        station.OnTap += _ => thing.Act("Wobble");
+        return station;
     }
 
     /// <param name="wide">The largest of them.</param>
-    public static BubbleSquirter AddBubbles(this SceneObject thing, int count, float wide, params Transform[] nozzles)
+    public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 at, int count, float wide)
     {
-        var bubbles = thing.WithBubbles<PoppingBubble>(wide, nozzles);
-        bubbles.bubblePoolSize = count;
-        bubbles.squirtRate = 20;
-        bubbles.bubbleBurstClip = Sound.Clip(Audio_TrainSetGo.SFX.tsg_bubble_pop);
-        bubbles.bubblePrefab.With<Body>().IsFree = false;
-        bubbles.bubblePrefab.The<PoppingBubble>().damp = 2.5f;
-        return bubbles;
+        var pool = ground.Object.Child(name, at);
+        var controller = pool.With<PoppingBubbleController_TWSH>();
+        controller.emitterDirection = pool.Child("Emitter").Transform;
+        controller.burstPSystem = BubbleArt.Burst.Make(pool.Transform, isActive: false).The<ParticleSystem>();
+        controller.burstPSystem.PlaysOnStart = true;
+        for (int i = 0; i < count; i++)
+        {
+            var bubble = pool.Child("Bubble");
+            bubble.IsActive = false;
+            bubble.With<Body>(body => body.IsFree = false);
+            // Wider than it looks: it moves, and fingers are late.
+            bubble.With<BallCollider>(ball => ball.Radius = wide * .62f).IsTrigger = true;
+            bubble.With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide)));
+            controller.bubbles.Add(bubble.With<PoppingBubble>(it => it.bubbleController = controller));
+        }
+        return controller;
     }
 }

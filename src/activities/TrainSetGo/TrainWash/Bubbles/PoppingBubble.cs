@@ -1,26 +1,80 @@
-using Toybox.Toys.Presents;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A soap bubble that also bursts on the ground, and on whatever it meets.</summary>
-public sealed class PoppingBubble : SoapBubble, ITriggerEnter
+/// <summary>A soap bubble. It bursts at a tap, on the ground and on whatever it meets; left in peace, it is gone after a while.</summary>
+public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
     // So long nothing that it meets bursts it: it has to get away from where it was blown.
     const float GuardSeconds = 1.2f;
 
-    const float groundPopHeight = .6f;
+    const float BlowSeconds = .3f, AirDrag = 2.5f;
 
-    protected override Between Sizes => (.55f, 1);
+    /// <summary>Least and most: seconds that it lasts, and its size.</summary>
+    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.55f, 1);
 
-    protected override Between Lifetimes => (4, 7.5f);
+    public float groundPopHeight = .6f;
 
-    protected override void Bounce(float size)
+    /// <summary>Shows its burst.</summary>
+    public PoppingBubbleController_TWSH bubbleController = null!;
+
+    Routine? life;
+    bool isSpawning;
+
+    /// <summary>Units a second.</summary>
+    public Vector3 Velocity { get; set; }
+
+    public virtual void Spawn(Vector3 position)
     {
-        if (Transform.Position.Y < groundPopHeight) Burst();
+        isSpawning = true;
+        Transform.SetPose(position, Quaternion.Identity);
+        Object.IsActive = IsTappable = true;
+        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y), Chance.Between(scaleMultiplier.X, scaleMultiplier.Y)));
     }
+
+    public virtual void Pop()
+    {
+        Sound.PlayAgain(SFX.tsg_bubble_pop, Transform);
+        bubbleController.Pop(Transform.Position, Transform.LocalScale);
+        Vanish();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // One that has slept until its first flight must not miss it.
+        if (!isSpawning) Vanish();
+    }
+
+    protected override void HandleTap() => Pop();
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (Object.IsActive && timeAlive > GuardSeconds && other.Get<PoppingBubble>() is null) Burst();
+        if (!isSpawning && Object.IsActive) Pop();
+    }
+
+    IEnumerator<Wait> Float(float lifetime, float size)
+    {
+        float pace = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
+        for (float age = 0; age < lifetime; age += Time.Delta)
+        {
+            isSpawning = age < GuardSeconds;
+            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1))).Add(x: swell * MathF.Sin(age * pace));
+            Transform.Position += Velocity * Time.Delta;
+            Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
+            if (Transform.Position.Y < groundPopHeight)
+            {
+                Pop();
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+        Vanish();
+    }
+
+    void Vanish()
+    {
+        life?.Stop();
+        Object.IsActive = IsTappable = false;
     }
 }

@@ -34,7 +34,7 @@ static class ChargeMaker
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         plug.body.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
-            .WithHose<BezierHose>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
+            .WithHose<Hose_TWSH>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
         return plug;
     }
 

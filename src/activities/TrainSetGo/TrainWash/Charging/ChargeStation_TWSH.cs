@@ -30,9 +30,9 @@ public class ChargeStation_TWSH : AbstractTappable
         private set => chargingProgressPanel.SetChargingActive(field = value);
     }
 
-    public bool IsFull => ChargeLevel == maxChargeLevel;
+    public bool IsFull => currentChargeLevel == maxChargeLevel;
 
-    float ChargeLevel
+    float currentChargeLevel
     {
         get;
         set
@@ -53,7 +53,7 @@ public class ChargeStation_TWSH : AbstractTappable
             // A turn that still runs would bring the old level back.
             spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
-            ChargeLevel = minChargeLevel;
+            currentChargeLevel = minChargeLevel;
         }
         if (show)
         {
@@ -92,9 +92,9 @@ public class ChargeStation_TWSH : AbstractTappable
 
     IEnumerator<Wait> ChargeStep()
     {
-        float level = ChargeLevel;
+        float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        yield return Over(TurnSeconds, share => ChargeLevel = level + chargeAmount * share);
+        yield return Over(TurnSeconds, share => currentChargeLevel = level + chargeAmount * share);
         yield return Wait.For(Drain());
     }
 
@@ -104,8 +104,8 @@ public class ChargeStation_TWSH : AbstractTappable
         StopSound(SFX.tsg_charging_electric_loop);
         yield return Wait.Seconds(KeepsSeconds);
         if (IsFull) yield break;
-        float level = ChargeLevel;
+        float level = currentChargeLevel;
         yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
-            share => ChargeLevel = float.Lerp(level, minChargeLevel, share));
+            share => currentChargeLevel = float.Lerp(level, minChargeLevel, share));
     }
 }

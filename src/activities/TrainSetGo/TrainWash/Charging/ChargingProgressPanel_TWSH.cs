@@ -31,7 +31,7 @@ public class ChargingProgressPanel_TWSH : Component
         hiding?.Stop();
         Object.IsActive = true;
         Transform.LocalScale = Vector3.One;
-        animator.SetTrigger("Prompt");
+        PromptWobble();
     }
 
     public void Hide()
@@ -55,6 +55,8 @@ public class ChargingProgressPanel_TWSH : Component
         animator.SetBool("isCharging", b);
         bolt.IsActive = b;
     }
+
+    public void PromptWobble() => animator.SetTrigger("Prompt");
 
     protected override void OnLateUpdate()
     {

@@ -5,7 +5,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
-    const float defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f, RinsePull = 3.5f;
+    const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f;
+
+    const float RinsingSeconds = 2.5f, RinsePull = 3.5f;
 
     // So many strokes make the largest suds. A figure scrubs with that many at once.
     const int scrubCounterMax = 400, FigureStrokes = 50;
@@ -15,6 +17,9 @@ public class TrainMudController_TWSH : Component
     // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
     const float SudsDensity = 2.6f, MostSuds = 32;
 
+    // How the suds shrink, by themselves and under water.
+    static readonly KeyCurve slowDisappearingSuds = Suds.Lasting, fastDisappearingSuds = Suds.Melting;
+
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
@@ -23,6 +28,7 @@ public class TrainMudController_TWSH : Component
     readonly HashSet<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
     DelayedCall? rinseReport;
+    double sudsUntil;
     int scrubCounter;
 
     /// <summary>No mud is left after somebody has scrubbed.</summary>
@@ -39,8 +45,6 @@ public class TrainMudController_TWSH : Component
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
-    bool IsFoaming => activeSuds.Exists(static suds => suds.IsEmitting);
-
     /// <param name="cleanAmount">Below zero it gets cleaner.</param>
     /// <returns>Whether it is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
@@ -51,7 +55,7 @@ public class TrainMudController_TWSH : Component
 
     public void SetDirtAmount(float dirtAmount)
     {
-        dirtAmount = Math.Clamp(dirtAmount, 0, 1);
+        dirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
         if (dirtAmount == CurrentDirtAmount) return;
         CurrentDirtAmount = dirtAmount;
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
@@ -72,7 +76,7 @@ public class TrainMudController_TWSH : Component
 
     public void HitByWater()
     {
-        if (IsFoaming) FastClearSuds(true);
+        if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
     }
 
     /// <summary>To be called when the train comes to the wash: the child may have built on it since.</summary>
@@ -106,7 +110,7 @@ public class TrainMudController_TWSH : Component
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        Fade(Suds.Melting, loops: false, pull: RinsePull);
+        Fade(fastDisappearingSuds, loops: false, pull: RinsePull);
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -140,9 +144,10 @@ public class TrainMudController_TWSH : Component
     {
         scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);
         SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
-        if (!IsFoaming)
+        if (Time.Now >= sudsUntil)
         {
-            Fade(Suds.Lasting, loops: true, pull: 0);
+            sudsUntil = Time.Now + sudsCooldown;
+            Fade(slowDisappearingSuds, loops: true, pull: 0);
             foreach (var suds in activeSuds) suds.Play();
         }
         return IncreaseDirtAmount(cleanAmount);

@@ -1,4 +1,3 @@
-using Toybox.Toys.Presents;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -12,11 +11,16 @@ public class Brush_TWSH : WashTool
     public ParticleSystem sudsParticle = null!;
 
     /// <summary>Those that it lets fly.</summary>
-    public BubbleSquirter bubbles = null!;
+    public PoppingBubble[] bubbles = [];
 
+    Bounds[] scrubBounds = [];
+    Vector3 prevDragPosition;
     Routine? silence;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
+
+    /// <summary>Looks where the carts are, and how high they are built.</summary>
+    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.NumCarts).Select(Train.GetBounds)];
 
     /// <summary>One good scrub by whoever holds it.</summary>
     public void CleanWithTottle(int cartIndex)
@@ -28,17 +32,21 @@ public class Brush_TWSH : WashTool
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
+        RefreshScrubBounds();
         sudsParticle.Play();
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         base.HandleDragUpdate(eventData);
-        if (!IsInTrainBounds(Transform.Position)) return;
-        // A finger that rests tells of no movement at all.
-        Scour(RestSeconds);
-        Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
-        if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
+        if (IsInTrainBounds(Transform.Position))
+        {
+            // A finger that rests tells of no movement at all.
+            Scour(RestSeconds);
+            Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
+            if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
+        }
+        prevDragPosition = Transform.Position;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -47,13 +55,14 @@ public class Brush_TWSH : WashTool
         sudsParticle.Stop();
     }
 
-    /// <summary>Neither beside the train nor above all that is built on it.</summary>
-    static bool IsInTrainBounds(Vector3 position) => Enumerable.Range(0, Train.NumCarts).Select(Train.GetBounds)
-        .Any(cart => position.X > cart.Low.X && position.X < cart.High.X && position.Y < cart.High.Y);
+    /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
+    public bool IsInTrainBounds(Vector3 position) => Vector3.DistanceSquared(position, prevDragPosition) >= 1e-10f
+        && Array.Exists(scrubBounds, cart => position.X > cart.Low.X && position.X < cart.High.X && position.Y < cart.High.Y);
 
-    void SpawnBubble()
+    public void SpawnBubble()
     {
-        bubbles.EmitBubble(default, Transform.Position.Add(y: .5f));
+        if (Array.Find(bubbles, static bubble => !bubble.Object.IsActive) is not { } spare) return;
+        spare.Spawn(Transform.Position.Add(y: .5f));
         PlaySoundOnTransform(SFX.tsg_bubble_spawn, Transform);
     }
 

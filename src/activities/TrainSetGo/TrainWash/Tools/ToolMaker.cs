@@ -23,7 +23,7 @@ static class ToolMaker
         handle.With<Swinging>();
         handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
-        brush.bubbles = brush.Object.AddBubbles(count: 6, wide: 1.6f);
+        brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];
         return brush;
     }
 
@@ -49,7 +49,7 @@ static class ToolMaker
         float side = at.X < hydrant.X ? -1 : 1;
         var outlet = ground.Spot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
         body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
-            .WithHose<BezierHose>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
+            .WithHose<Hose_TWSH>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
         return gun;
     }
 

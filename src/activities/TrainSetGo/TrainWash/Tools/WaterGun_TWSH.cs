@@ -11,7 +11,7 @@ public class WaterGun_TWSH : WashTool
     /// <summary>The layer of all that stops water.</summary>
     public const int Wet = 21;
 
-    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 12;
+    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 7;
 
     public WaterStream waterStream = null!;
 
@@ -20,6 +20,9 @@ public class WaterGun_TWSH : WashTool
 
     /// <summary>One for each cart. They stand in for all that is built on it.</summary>
     public BoxCollider[] targets = [];
+
+    /// <summary>Turns it further after it has aimed.</summary>
+    public Quaternion rotationOffset = Quaternion.Identity;
 
     int? meantCart;
 
@@ -41,6 +44,11 @@ public class WaterGun_TWSH : WashTool
     {
         Stream.SetActive(false);
         body.LocalRotation = Quaternion.Identity;
+        StopWaterStreamSFX();
+    }
+
+    public void StopWaterStreamSFX()
+    {
         StopSoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
         StopSoundOnTransform(SFX.tsg_water_hose_spray_loop, Transform);
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
@@ -49,7 +57,12 @@ public class WaterGun_TWSH : WashTool
     /// <param name="isColliding">The water drums on something, and does not just run onto the ground.</param>
     public void PlayWaterStreamSFX(bool isColliding)
     {
-        if (!IsDragging || IsAttached) return;
+        if (IsAttached) return;
+        if (!IsDragging)
+        {
+            StopWaterStreamSFX();
+            return;
+        }
         StopSoundOnTransform(isColliding ? SFX.tsg_water_hose_spray_loop : SFX.tsg_water_hose_spraycar_loop, Transform);
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
@@ -59,7 +72,7 @@ public class WaterGun_TWSH : WashTool
         if (Stream.IsActive)
         {
             for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
-            var aim = GetDirectionToCar(targets[meantCart ?? Train.GetClosestCart(Transform.Position)].Transform);
+            var aim = GetDirectionToCar(targets[meantCart ?? Train.GetClosestCart(Transform.Position)].Transform) * rotationOffset;
             body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TurnRate, 1));
             waterStartPosition.Rotation = aim;
         }

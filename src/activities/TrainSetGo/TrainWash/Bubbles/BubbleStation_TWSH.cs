@@ -1,0 +1,22 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A machine that blows a puff of bubbles at each tap.</summary>
+public class BubbleStation_TWSH : AbstractTappable
+{
+    const float PuffSeconds = .5f;
+
+    public PoppingBubbleController_TWSH? bubbleController;
+
+    protected override void HandleTap()
+    {
+        if (!bubbleController.IsAlive())
+        {
+            Log.Warning("BubbleStation_TWSH: Bubble controller is not assigned!");
+            return;
+        }
+        bubbleController.SpawnBubblesForDuration(PuffSeconds);
+        PlaySoundOnTransform(SFX.tsg_bubble_spawn, Transform);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Keeps a few bubbles and blows them out again and again. Where one bursts, the others are pushed away.</summary>
+public class PoppingBubbleController_TWSH : Component
+{
+    const float Spread = 3;
+
+    /// <summary>Where they come out, along its z axis.</summary>
+    public Transform emitterDirection = null!;
+
+    /// <summary>At least so many seconds lie between two.</summary>
+    public float spawnInterval = .04f;
+
+    /// <summary>Least and most: units a second, and degrees that the emitter nods.</summary>
+    public Vector2 spawnVelocity = new(4, 8), spawnVelocityRotationOffsest = new(-25, 25);
+
+    public List<PoppingBubble> bubbles = [];
+
+    /// <summary>Sleeping; copied for each burst.</summary>
+    public ParticleSystem burstPSystem = null!;
+
+    /// <summary>Wakes bubbles that have slept from the beginning, so that they are ready before their first flight.</summary>
+    public bool spawnOnStart;
+
+    Routine? spawning;
+    Vector3 baseEmitterRotation;
+
+    public event Action? OnPop;
+
+    public bool IsEmitting { get; private set; }
+
+    public List<PoppingBubble> Bubbles => bubbles;
+
+    public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(seconds: duration));
+
+    /// <summary>They begin up to three units to both sides of the emitter.</summary>
+    public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(seconds: duration, spread: Spread));
+
+    public virtual void SpawnBubblesContinuously() => Begin(Blow());
+
+    public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
+
+    public void StopSpawning()
+    {
+        IsEmitting = false;
+        spawning?.Stop();
+    }
+
+    /// <summary>A bubble of that size has burst there.</summary>
+    public virtual void Pop(Vector3 position, Vector3 size)
+    {
+        OnPop?.Invoke();
+        var burst = burstPSystem.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
+        burst.Name = "Bubble Burst";
+        burst.Transform.LocalScale = size;
+        burst.The<ParticleSystem>().RemovesItself = true;
+        burst.IsActive = true;
+        foreach (var bubble in bubbles)
+        {
+            var away = bubble.Transform.Position - position;
+            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
+                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), .25f));
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        baseEmitterRotation = emitterDirection.LocalAngles;
+        foreach (var bubble in bubbles)
+        {
+            foreach (var other in bubbles) bubble.The<Collider>().Ignore(other.The<Collider>());
+            if (spawnOnStart && !bubble.IsCreated) bubble.Object.IsActive = true;
+        }
+    }
+
+    void Begin(IEnumerator<Wait> steps)
+    {
+        StopSpawning();
+        IsEmitting = true;
+        spawning = Run(steps);
+    }
+
+    IEnumerator<Wait> Blow(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
+    {
+        for (float time = 0, sinceLast = 0; amount > 0; time += Time.Delta, sinceLast += Time.Delta)
+        {
+            if (sinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
+            {
+                sinceLast = 0;
+                amount--;
+                Emit(spare, Chance.Between(-spread, spread));
+            }
+            if (time >= seconds) break;
+            yield return Wait.Frame;
+        }
+        IsEmitting = false;
+    }
+
+    void Emit(PoppingBubble bubble, float aside)
+    {
+        emitterDirection.LocalAngles =
+            baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
+        bubble.Spawn(emitterDirection.Position.Add(x: aside));
+    }
+}

@@ -1,0 +1,18 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Full to the brim.</summary>
+public class Bucket_TWSH : AbstractTappable
+{
+    public ParticleSystem waterParticle = null!;
+
+    public void Splash()
+    {
+        Sound.PlayAgain(SFX.tsg_bucket_ontap, Transform);
+        waterParticle.Play();
+        Object.Act("Wobble");
+    }
+
+    protected override void HandleTap() => Splash();
+}
