@@ -69,6 +69,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // It may have jumped straight into a station, where nobody drives.
         if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
+        // It has backed away, and may come again long before it is so far away that the barrier forgets it.
+        if (trainEntered && !isOpening) ResetBarrier();
     }
 
     /// <summary>Asks for a tap, if the train waits here.</summary>
