@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle
+public class TSG_Tottle : MobbiTottle, IBeforeTrain
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
