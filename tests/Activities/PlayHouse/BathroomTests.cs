@@ -84,4 +84,21 @@ public sealed class BathroomTests
         Assert.True(song.IsPaused);
         Assert.InRange(song.Position, .8f, 1.4f);
     }
+
+    [Fact]
+    public void Two_fingers_cannot_push_the_towel_out_of_the_picture()
+    {
+        var game = room.spots.Sink.handwashingActivity;
+        game.Open();
+        play.Run(6);
+        for (int step = 0; step < 4; step++) game.NextStage();
+        play.Run(2);
+        var grip = House.PixelOf(game.towel.Transform.Position);
+        int[] fingers = [play.Press("Towel"), play.Press("Towel")];
+        foreach (int finger in fingers) play.Move(finger, grip with { Y = .97f * Screen.Height }, .5f);
+        foreach (int finger in fingers) play.Release(finger);
+        int again = play.Press(grip with { Y = .97f * Screen.Height });
+        play.Move(again, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
+        Assert.True(game.towel.DryComplete);
+    }
 }

@@ -46,7 +46,11 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnDrag(PointerEvent finger)
     {
         if (!isPointerDown) return;
-        towelImage.Rect.AnchoredPosition += finger.Delta / towelImage.Rect.TheAbove<UiRoot>().ScaleFactor;
+        var root = towelImage.Rect.TheAbove<UiRoot>();
+        towelImage.Rect.AnchoredPosition += finger.Delta / root.ScaleFactor;
+        // Two fingers can push it out of the picture, where none gets at it any more.
+        var (place, screen) = (root.Transform.PointFromWorld(Transform.Position).AsVector2(), root.Rect.Area);
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Low, screen.High) - place;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
