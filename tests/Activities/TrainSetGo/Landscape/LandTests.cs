@@ -94,7 +94,7 @@ public class LandTests
         protected override void Build()
         {
             Add("Camera", angles: new(View.Lens.Pitch, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
-            this.AddLand(0);
+            this.AddLand();
         }
     }
 }
