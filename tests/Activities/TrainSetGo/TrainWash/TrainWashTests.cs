@@ -321,6 +321,7 @@ public class TrainWashTests
         string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",
             "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
         foreach (string name in names) play.Tap(name);
+        play.Tap("Bucket");
         Assert.True(visit.Wash.bucket.waterParticle.IsPlaying);
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);
     }
