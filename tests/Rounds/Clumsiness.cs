@@ -19,10 +19,10 @@ sealed class Clumsiness(int seed)
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
     public Vector2 Press(SceneObject thing, Vector2 spot)
     {
-        if (random.Next(OneIn) > 0 || IsButton(Aim.Top(spot))) return spot;
+        if (random.Next(OneIn) > 0 || IsButton(Aim.Top(spot)) || !Looks.Shows(spot, thing)) return spot;
         Vector2 way = AnyWay(), edge = spot;
         float aside = Most * Pointers.Fingertip * random.NextSingle();
-        while (Touchable.IsInside(edge) && Looks.Means(edge, thing)) edge += Step * way;
+        while (Looks.Shows(edge, thing)) edge += Step * way;
         var miss = edge + aside * way;
         return IsClear(miss, aside + Step, thing) ? miss : spot;
     }

@@ -86,15 +86,19 @@ static class Looks
     public static SceneObject? ListenerAt(Vector2 spot) => Pointers.ListenerAbove<IPointerListener>(Aim.Top(spot)?.Object);
 
     /// <summary>A finger there gets at that thing.</summary>
-    public static bool Means(Vector2 spot, SceneObject thing) =>
-        ListenerAt(spot) is { } listener
-        && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
+    public static bool Means(Vector2 spot, SceneObject thing) => IsFor(thing, ListenerAt(spot));
+
+    /// <summary>The same, and nothing that fingers go through hides it: only then does one that comes down beside it mean it too.</summary>
+    public static bool Shows(Vector2 spot, SceneObject thing) => IsFor(thing, NearMiss.ListenerAt(spot));
 
     // Flat games consist of buttons, and their pieces may overlap: only what lies on another sheet is in their way.
     static SceneObject? ButtonAt(Vector2 spot, SceneObject? thing) =>
         Aim.Top(spot) is { IsSolid: true, Layer: >= Pointers.OnTop } top
         && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } button
         && (thing is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != thing.GetAbove<UiRoot>()) ? button : null;
+
+    static bool IsFor(SceneObject thing, SceneObject? listener) =>
+        listener is not null && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
 
     // From the middle outwards.
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)

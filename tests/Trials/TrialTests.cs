@@ -38,10 +38,12 @@ public sealed class TrialTests
     [Fact]
     public void What_has_been_left_before_a_toy_is_put_aside() => Run(Flaw.Covered, "leaving");
 
-    [Fact]
-    public void A_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place()
+    [Theory]
+    [InlineData(Flaw.None)]
+    [InlineData(Flaw.Hidden)]
+    public void A_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place(Flaw flaw)
     {
-        Band.Register(Flaw.None);
+        Band.Register(flaw);
         Trial.Run(new(() => new ShoveRound(), "start 16:9"));
     }
 

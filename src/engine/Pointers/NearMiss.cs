@@ -88,8 +88,8 @@ static class NearMiss
         return true;
     }
 
-    // Buttons are large, and a finger beside one shall not press it.
-    static SceneObject? ListenerAt(Vector2 spot)
+    /// <summary>Who is seen there and listens. Buttons are large, and a finger beside one shall not press it.</summary>
+    public static SceneObject? ListenerAt(Vector2 spot)
     {
         if (!Touchable.IsInside(spot)) return null;
         Aim.Find(spot, hits);

@@ -150,7 +150,8 @@ sealed class CloudMeadow : Meadow
             for (int i = 0; i < goods.Length; i++) dispenser.UIElements.Add(Slot(content, i, goods[i]));
         });
 
-        building.brickBuildingClearBricksUI = root.Rect.AddVacuum("Vacuum", building, 112, new(-22, -186), new(1, 1), game);
+        building.brickBuildingClearBricksUI =
+            root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 112, new(-22, -186), new(1, 1), game);
     }
 
     (SceneObject, Toy, float)[] Bricks(BrickShape shape, params Colour[] colours) =>

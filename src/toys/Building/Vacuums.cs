@@ -16,11 +16,11 @@ public static class Vacuums
         """, 240, 240);
 
     /// <param name="place">An <see cref="Mobbi.IActiveSceneCheck"/>; without one the child is always here.</param>
-    public static BrickBuildingClearBricksUI AddVacuum(this UiRect screen, string name, BrickBuildingController building, float size,
-        Vector2 at, Vector2 anchor, Component? place = null)
+    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 at, Vector2 anchor,
+        Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
         var picture = screen.AddPicture(name, nozzle, new(size), at, anchor);
-        var vacuum = picture.Object.With<BrickBuildingClearBricksUI>(vacuum =>
+        var vacuum = picture.Object.With<T>(vacuum =>
         {
             vacuum.sceneCheckObject = place;
             vacuum.brickBuildingController = building;

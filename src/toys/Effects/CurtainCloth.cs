@@ -10,7 +10,7 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
     /// <summary>Units of the half that is taken, and from one row to the next.</summary>
     const float Wide = 10.2f, High = 7.2f, Row = .96f;
 
-    const int Kinds = 12;
+    const int Kinds = 12, Pixels = 720;
 
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
@@ -25,32 +25,44 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
 
     public static CurtainCloth Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (b, i) =>
     {
-        using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3)));
+        var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3));
+        using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, white);
     });
 
     readonly Model ground = Model.Later(b => b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
     readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Later(b => Draw(b, i)))];
 
     /// <summary>The left half, or the right one.</summary>
-    public Picture Take(bool isRight) => new Portrait
+    public Picture Take(bool isRight) => Paint(Wide, -2.2f * Half, Wide / 2 + Half, isRight ? -1 : 1);
+
+    /// <summary>One piece that is ragged at both ends, for what passes before the picture. Several can be laid over each other.</summary>
+    public Picture TakeWhole() => Paint(Wide + 2 * Fringe, 0, Wide / 2 + Fringe - Half, 1);
+
+    // So far the ground stays behind the ragged ends of a whole one.
+    float Fringe => 2.5f * Half;
+
+    /// <param name="middle">Where the ground lies.</param>
+    /// <param name="reach">How far the rows go to the left.</param>
+    Picture Paint(float wide, float middle, float reach, int facing) => new Portrait
     {
-        Width = 1020, Height = 720, Yaw = 0, Pitch = 0, Window = (new(0, High / 2), High), Dress = thing =>
+        Width = (int)MathF.Round(wide / High * Pixels), Height = Pixels,
+        Yaw = 0, Pitch = 0, Window = (new(0, High / 2), High), Dress = thing =>
         {
-            thing.Transform.LocalScale = new(isRight ? -1 : 1, 1, 1);
+            thing.Transform.LocalScale = new(facing, 1, 1);
             // Near ones first: they hide most of the others, which are then never painted.
-            foreach (var (at, kind) in Places().Reverse()) thing.Part(Name, kinds[kind], at);
-            thing.Part("Ground", ground, new(-2.2f * Half, High / 2, 1.2f));
+            foreach (var (at, kind) in Places(wide / 2, reach).Reverse()) thing.Part(Name, kinds[kind], at);
+            thing.Part("Ground", ground, new(middle, High / 2, 1.2f));
         },
     }.Take();
 
     // The rows end in a wavy line, and what is behind them a little earlier.
-    IEnumerable<(Vector3 At, int Kind)> Places()
+    IEnumerable<(Vector3 At, int Kind)> Places(float right, float left)
     {
         int count = 0;
         for (int row = 0; row * Row < High + 2.4f; row++)
         {
-            float end = Wide / 2 - 1.25f * Half - .55f * Half * (row % 2);
-            for (float x = end; x > -Wide / 2 - Half; x -= 1.5f * Half, count++)
+            float end = right - 1.25f * Half - .55f * Half * (row % 2);
+            for (float x = end; x > -left; x -= 1.5f * Half, count++)
                 yield return (new(x, High - 1 - row * Row, -.45f * row), (5 * count / 2 + row) % Kinds);
         }
     }

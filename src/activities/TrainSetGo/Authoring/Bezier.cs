@@ -12,13 +12,15 @@ public class Bezier
     /// <summary>The sharpest bend between two samples.</summary>
     public float gFactor;
 
+    public Vector3[] Points = [];
+
     float[] distances = [0], gFactors = [0];
     Ray[] rays = [];
 
+    public Bezier() { }
+
     /// <param name="quality">Into how many pieces it is sampled.</param>
     public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => SetPoints(quality, true, p0, p1, p2, p3);
-
-    public Vector3[] Points => Array.ConvertAll(rays, static ray => ray.From);
 
     public float Length => distances[^1];
 
@@ -42,11 +44,12 @@ public class Bezier
     public void BreakIntoSegments(int quality)
     {
         rays = [new(p0, (p1 - p0).Unit()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
+        Points = Array.ConvertAll(rays, static ray => ray.From);
         distances = new float[quality + 1];
         gFactors = new float[quality + 1];
         for (int i = 1; i <= quality; i++)
         {
-            distances[i] = distances[i - 1] + Vector3.Distance(rays[i - 1].From, rays[i].From);
+            distances[i] = distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
             gFactors[i] = Vector3.DistanceSquared(rays[i - 1].Way, rays[i].Way);
         }
         gFactor = gFactors.Max();
@@ -54,12 +57,7 @@ public class Bezier
 
     public Vector3 Evaluate(float t) => EvaluateRay(t).From;
 
-    public Ray EvaluateRay(float t)
-    {
-        Vector3 a = Vector3.Lerp(p0, p1, t), b = Vector3.Lerp(p1, p2, t), c = Vector3.Lerp(p2, p3, t);
-        Vector3 d = Vector3.Lerp(a, b, t), e = Vector3.Lerp(b, c, t);
-        return new(Vector3.Lerp(d, e, t), (e - d).Unit());
-    }
+    public Ray EvaluateRay(float t) => Construct(p0, p1, p2, p3, t);
 
     public Vector3 GetPoint(float distance) => GetRay(distance).From;
 
@@ -75,17 +73,39 @@ public class Bezier
     }
 
     /// <summary>How sharply it bends there.</summary>
-    public float GetGFactor(float distance) => Array.FindIndex(distances, end => distance < end) is >= 0 and var i ? gFactors[i] : 0;
+    public float GetGFactor(float distance)
+    {
+        for (int i = 0; i < distances.Length; i++)
+            if (distance < distances[i]) return gFactors[i];
+        return 0;
+    }
 
     /// <summary>Halfway between the chord and the way over the handles.</summary>
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
-    /// <summary>Shows the curve and its handles to whoever lays it.</summary>
-    public void DrawGizmos(int quality, Tint colour)
+    public void Debug(Tint startColor, Tint endColor, int quality) => DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
+
+    /// <param name="drawTangents">Makes no difference: the handles are always drawn.</param>
+    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Tint startColor,
+        Tint endColor)
     {
-        DebugLines.Draw(p0, p1, colour);
-        for (int i = 0; i < quality; i++) DebugLines.Draw(Evaluate(i / (float)quality), Evaluate((i + 1f) / quality), colour);
-        DebugLines.Draw(p2, p3, colour);
+        DebugLines.Draw(p0, p1, startColor);
+        var from = p0;
+        for (int i = 1; i < quality; i++)
+        {
+            float t = i / (quality - 1f);
+            var to = Construct(p0, p1, p2, p3, t).From;
+            DebugLines.Draw(from, to, Tint.Lerp(startColor, endColor, t));
+            from = to;
+        }
+        DebugLines.Draw(p2, p3, endColor);
+    }
+
+    static Ray Construct(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
+    {
+        Vector3 a = Vector3.Lerp(p0, p1, t), b = Vector3.Lerp(p1, p2, t), c = Vector3.Lerp(p2, p3, t);
+        Vector3 d = Vector3.Lerp(a, b, t), e = Vector3.Lerp(b, c, t);
+        return new(Vector3.Lerp(d, e, t), (e - d).Unit());
     }
 }

@@ -11,4 +11,10 @@ public class BezierNode : Component
     public Vector3 TangentRight => tangentRight.Position;
 
     public Vector3 NodePosition => Transform.Position;
+
+    protected override void OnUpdate()
+    {
+        DebugLines.Draw(NodePosition, TangentLeft, Tint.White);
+        DebugLines.Draw(NodePosition, TangentRight, Tint.White);
+    }
 }

@@ -7,46 +7,68 @@ public class BezierSpline
 
     public Bezier[] bezierSegments = [];
 
-    int quality;
+    /// <summary>The samples of all curves, each joint once.</summary>
+    public Vector3[] Points = [];
+
+    public float Length;
+
+    BezierNode[] nodes = [];
 
     public BezierSpline() { }
 
     public BezierSpline(BezierNode[] nodes, int quality) => SetNodes(nodes, quality);
 
-    public BezierNode[] Nodes { get; private set; } = [];
-
-    /// <summary>The samples of all curves, each joint once.</summary>
-    public Vector3[] Points => [.. bezierSegments.SelectMany(static (segment, i) => i == 0 ? segment.Points : segment.Points[1..])];
-
-    public float Length => bezierSegments.Sum(static segment => segment.Length);
+    public BezierNode[] Nodes => nodes;
 
     /// <param name="quality">Into how many pieces each curve is sampled.</param>
     public void SetNodes(BezierNode[] nodes, int quality)
     {
-        Nodes = nodes;
-        this.quality = quality;
-        bezierSegments = [.. nodes.Zip(nodes.Skip(1), (from, to) =>
-            new Bezier(quality, from.NodePosition, from.TangentRight, to.TangentLeft, to.NodePosition))];
+        this.nodes = nodes;
+        bezierSegments = [.. nodes.Skip(1).Select(static _ => new Bezier())];
+        Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * quality + 1];
+        Lay(quality);
     }
 
-    /// <summary>Follows nodes that were moved.</summary>
-    public void Refresh() => SetNodes(Nodes, quality);
-
-    public Vector3 GetPoint(float distance) => GetRay(distance).From;
-
-    public Ray GetRay(float distance)
+    /// <summary>Follows nodes that were moved. <see cref="Points"/> stays the same array.</summary>
+    public void Refresh()
     {
-        foreach (var segment in bezierSegments)
-        {
-            if (distance < segment.Length || segment == bezierSegments[^1]) return segment.GetRay(distance);
-            distance -= segment.Length;
-        }
-        return default;
+        if (bezierSegments is [var first, ..]) Lay(first.Points.Length - 1);
     }
+
+    public Vector3 GetPoint(float distance) => SegmentAt(ref distance)?.GetPoint(distance) ?? default;
+
+    public Ray GetRay(float distance) => SegmentAt(ref distance)?.GetRay(distance) ?? default;
 
     public void Debug()
     {
-        foreach (var (i, segment) in bezierSegments.Index())
-            segment.DrawGizmos(10, Tint.Lerp(green, yellow, i / MathF.Max(bezierSegments.Length - 1, 1)));
+        for (int i = 0; i < bezierSegments.Length; i++)
+        {
+            var colour = Tint.Lerp(green, yellow, i / MathF.Max(bezierSegments.Length - 1, 1));
+            bezierSegments[i].Debug(colour, colour, 10);
+        }
+    }
+
+    void Lay(int quality)
+    {
+        Length = 0;
+        for (int i = 0; i < bezierSegments.Length; i++)
+        {
+            var (segment, from, to) = (bezierSegments[i], nodes[i], nodes[i + 1]);
+            segment.SetPoints(quality, true, from.NodePosition, from.TangentRight, to.TangentLeft, to.NodePosition);
+            Length += segment.Length;
+            // Its first sample takes the place of the last one before.
+            segment.Points.CopyTo(Points, i * quality);
+        }
+    }
+
+    /// <param name="distance">Along the spline; afterwards along the curve.</param>
+    Bezier? SegmentAt(ref float distance)
+    {
+        for (int i = 0; i < bezierSegments.Length; i++)
+        {
+            if (distance < bezierSegments[i].Length || i == bezierSegments.Length - 1) return bezierSegments[i];
+            distance -= bezierSegments[i].Length;
+        }
+        return null;
     }
 }

@@ -3,6 +3,9 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Makes a spline of the nodes below it, and tells which place on it a point or a finger means.</summary>
 public class RailRoad : Component
 {
+    // A hit on the joint of two pieces must not slip through between them.
+    const float Overlap = .01f;
+
     public BezierNode[] splineNodes = [];
 
     /// <summary>Samples from one node to the next.</summary>
@@ -10,45 +13,63 @@ public class RailRoad : Component
 
     public BezierSpline mainSpline = new();
 
-    public Vector3[] positions => mainSpline.Points;
+    public Vector3[] positions = [];
 
     public void UpdateRoad()
     {
         splineNodes = [.. this.GetAllBelow<BezierNode>()];
         mainSpline = new(splineNodes, quality);
+        positions = mainSpline.Points;
     }
 
     public Ray GetRay(float distance) => mainSpline.GetRay(distance);
 
     public Vector3 GetClosestPointOnRailroad(Vector3 from) => FindClosestPointOnPath(positions, from);
 
-    public float GetClosestDistanceOnTrack(Vector3 from) => new Line(positions).GetDistanceFromStart(from);
+    /// <summary>How far it is to where the rails first come level, along x, with their nearest point.</summary>
+    public float GetClosestDistanceOnTrack(Vector3 from)
+    {
+        var closest = GetClosestPointOnRailroad(from);
+        // No piece crosses the very start, and a miss counts as the whole length.
+        if (positions is [var start, ..] && closest == start) return 0;
+        Raycast(new(closest - Vector3.UnitZ, Vector3.UnitZ), out _, out _, out float distance);
+        return distance;
+    }
 
     /// <summary>Finds where the rails cross the upright plane that a ray lies in.</summary>
     /// <param name="projectedOrientation">The piece that crosses it, from end to end; zero if none does.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
-        var (path, side) = (positions, Vector3.Cross(Vector3.UnitY, ray.Way));
+        projectedPosition = positions.FirstOrDefault();
+        projectedOrientation = default;
         projectedDistance = 0;
-        for (int i = 1; i < path.Length; i++)
+        if (positions is not [.., var beforeLast, var last]) return;
+        var cut = PlaneThrough(ray.From, Vector3.Cross(-Vector3.UnitY, ray.Way).Unit());
+        if (Hit(new(last, (last - beforeLast).Unit()), cut) is not null)
         {
-            projectedOrientation = path[i] - path[i - 1];
-            // From both ends of a piece, so that no cut slips through between two of them.
-            float before = Vector3.Dot(side, ray.From - path[i - 1]), after = Vector3.Dot(side, ray.From - path[i]),
-                share = before / (before - after);
-            // What lies ahead of the last piece means its end.
-            if (i == path.Length - 1 && float.IsFinite(share)) share = MathF.Min(share, 1);
-            if (share is >= 0 and <= 1)
+            projectedPosition = last;
+            projectedOrientation = last - beforeLast;
+            projectedDistance = mainSpline.Length;
+            return;
+        }
+        for (int i = 1; i < positions.Length; i++)
+        {
+            var piece = positions[i] - positions[i - 1];
+            var along = new Ray(positions[i - 1], piece.Unit());
+            if (Hit(along, cut) is { } far && (far < piece.Length() + Overlap || i == positions.Length - 1))
             {
-                projectedPosition = path[i - 1] + projectedOrientation * share;
-                projectedDistance += projectedOrientation.Length() * share;
+                (projectedPosition, projectedDistance) =
+                    far < piece.Length() + Overlap ? (along.At(far), projectedDistance + far) : (last, mainSpline.Length);
+                projectedOrientation = piece;
                 return;
             }
-            projectedDistance += projectedOrientation.Length();
+            projectedDistance += piece.Length();
         }
-        projectedOrientation = default;
-        projectedPosition = FindClosestPointOnPath(path, ray.From);
+        projectedPosition = FindClosestPointOnPath(positions, ray.From);
     }
+
+    public static Vector3 FindClosestPointOnPath(Transform[] pathPoints, Vector3 from) =>
+        FindClosestPointOnPath(Array.ConvertAll(pathPoints, static point => point.Position), from);
 
     public static Vector3 FindClosestPointOnPath(Vector3[] pathPoints, Vector3 from)
     {
@@ -58,11 +79,21 @@ public class RailRoad : Component
     }
 
     /// <returns>Zero if they do not meet.</returns>
-    public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane) =>
-        GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray)
-        ?? (includeReversedRayDirection ? GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, new(ray.From, -ray.Way)) : default);
+    public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
+    {
+        if (Hit(ray, plane) is { } ahead) return ray.At(ahead);
+        return includeReversedRayDirection && Hit(new(ray.From, -ray.Way.Unit()), plane) is { } behind ? ray.At(-behind) : default;
+    }
 
     protected override void OnCreated() => UpdateRoad();
 
     protected override void OnUpdate() => mainSpline.Debug();
+
+    static Plane PlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
+
+    static float? Hit(Ray ray, Plane plane)
+    {
+        float toward = Vector3.Dot(plane.Normal, ray.Way);
+        return !toward.IsNear(0) && -Plane.DotCoordinate(plane, ray.From) / toward is > 0 and var far ? far : null;
+    }
 }

@@ -46,6 +46,8 @@ public class TrackBuilder : Component
     public void ResetAll()
     {
         while (trackPiecesList.Count > 0) UndoLast();
+        lastTrackPosition = Transform.Position;
+        nextTrackRotation = default;
     }
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;

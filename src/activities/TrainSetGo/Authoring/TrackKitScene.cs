@@ -2,27 +2,35 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A table to try tracks on: buttons lay pieces at the back, and in front lies a railroad with its guides.</summary>
+/// <summary>
+/// A table to try tracks on: buttons lay pieces at the back, and in front an engine rides a railroad, from wherever one taps.
+/// </summary>
 sealed class TrackKitScene : Scene
 {
     // Of the circle that comes nearest to where the builder lets a curve end.
     const float Radius = 6.3f;
 
+    static readonly Model top = Model.Later(static b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f));
+
     static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
     protected override void Build()
     {
-        DebugLines.AreShown = true;
         var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>();
         camera.IsMain = true;
         camera.Sharp = new(40, 140);
+        camera.With<Guides>();
         Add<Stage>().Shaded = new(new(-45, -1, -25), new(45, 9, 35));
-        Add("Table").Shows(Model.Of(static b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f)));
-        AddRoad();
+        var ride = Add(Toy.TrainEngine(), name: "Engine").With<TestRide>(ride => ride.road = AddRoad());
+        var table = new Toy { Name = "Table", Model = top, Role = Role.Backdrop, Solids = [Solid.Box(new(160, .1f, 120), default)] };
+        Add(table).With<MobbiTouchInput>().OnTouch += (finger, _, _) =>
+        {
+            if (finger is not null) ride.SendTo(finger.Position);
+        };
         AddBuilder();
     }
 
-    void AddRoad()
+    RailRoad AddRoad()
     {
         var road = Add("Railroad");
         var line = road.With<LineRenderer>();
@@ -33,7 +41,7 @@ sealed class TrackKitScene : Scene
             node.tangentLeft = node.Object.Child("Handle", new(-6, 0, 0)).Transform;
             node.tangentRight = node.Object.Child("Handle", new(6, 0, 0)).Transform;
         }).Transform);
-        road.With<RailRoad>();
+        return road.With<RailRoad>();
     }
 
     void AddBuilder()

@@ -9,6 +9,23 @@ public class BasePlate_MKTR : BasePlate
 
     public IReadOnlyList<TrainTottleAttachPoint_TSG> TottleAttachPoints => tottleAttachPoints;
 
-    public bool HasAttachedBricksOrTottles() => tottleAttachPoints.Exists(static seat => seat.Attached is not null)
-        || attachPointVariations.Exists(static places => places.BuildAttachPoints.Exists(static point => point.Attached is not null));
+    IEnumerable<BuildAttachPoint> TakenPoints => attachPointVariations.SelectMany(static places => places.BuildAttachPoints)
+        .Where(static point => point.Attached is not null);
+
+    public bool HasAttachedBricksOrTottles() => TakenPoints.Any() || tottleAttachPoints.Exists(static seat => seat.Attached is not null);
+
+    public void ResetTottleAttachPoints()
+    {
+        foreach (var seat in tottleAttachPoints) seat.Reset();
+    }
+
+    // A cart that is switched off keeps what stands on it, and takes nothing more.
+    protected override void OnEnabled() => SwitchTakenPoints(true);
+
+    protected override void OnDisabled() => SwitchTakenPoints(false);
+
+    void SwitchTakenPoints(bool isOn)
+    {
+        foreach (var point in TakenPoints) point.IsEnabled = isOn;
+    }
 }

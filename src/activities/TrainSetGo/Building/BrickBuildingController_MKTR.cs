@@ -90,11 +90,13 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Sucks up all that lies about.</summary>
+    /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
     public void ClearUnattachedBricks()
     {
+        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
+        AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
 
@@ -129,6 +131,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
+    /// <summary>All carts are free to sit on again at once, though the last bricks are still on their way up.</summary>
+    public override void ClearBricks()
+    {
+        base.ClearBricks();
+        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
+        hasChanged = false;
+    }
+
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -142,6 +152,13 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         base.OnCreated();
         Instance = this;
+    }
+
+    // Not as elsewhere: the shelf says when there is a vacuum.
+    protected override void OnStarted()
+    {
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
     }
 
     protected override void OnDestroyed()

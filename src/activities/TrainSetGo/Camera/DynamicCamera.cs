@@ -10,6 +10,9 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     public CameraFocusPoint targetFocusPoint = null!;
 
+    /// <summary>Seconds that it takes to follow, for the next frame only.</summary>
+    public float smoothing = .5f;
+
     /// <summary>Whom it keeps within the middle of the picture.</summary>
     public Transform? targetTransform;
 
@@ -20,11 +23,13 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     public float verticalFocusCorrectionArea = .5f;
 
-    /// <summary>Seconds that it takes to follow.</summary>
     public float defaultSmoothing = .4f;
 
-    Transform shaken = null!;
-    Vector3 camPosVelocity, prevPos;
+    /// <summary>They see as much as it does.</summary>
+    public Camera[] childrenCameras = [];
+
+    Routine? shakes;
+    Vector3 camPosVelocity, prevPos, shakeOffset;
     float angleVelocity, fovVelocity, prevFieldOfView;
     Quaternion prevRotation;
 
@@ -32,12 +37,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     protected override int Order => 100;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
-    public void Shake(float magnitude, float settleDuration)
-    {
-        Glides.Kill(shaken);
-        shaken.LocalPosition = default;
-        shaken.Shake(new(magnitude), settleDuration);
-    }
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
 
     /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
@@ -47,17 +47,12 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         prevPos += warpVector;
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        shaken = Object.Child("Shake").Transform;
-    }
-
     protected override void OnStarted()
     {
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
         prevFieldOfView = this.The<Camera>().Field;
+        WarpingLoopController.Instance.RegisterWarpable(this);
     }
 
     protected override void OnLateUpdate()
@@ -74,11 +69,13 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         var target = wanted + Aside(camera);
         target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
 
-        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, defaultSmoothing);
-        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, defaultSmoothing);
-        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, defaultSmoothing);
-        Transform.SetPose(prevPos + shaken.LocalPosition, prevRotation);
+        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
+        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
+        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
+        Transform.SetPose(prevPos + shakeOffset, prevRotation);
         camera.Field = prevFieldOfView;
+        foreach (var child in childrenCameras) child.Field = prevFieldOfView;
+        smoothing = defaultSmoothing;
     }
 
     // Just so far that the train is where it should be.
@@ -97,5 +94,13 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     {
         float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(place - (from + to) / 2, way);
         return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
+    }
+
+    IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
+    {
+        var noise = new Noise.D3(10);
+        yield return Over(settleDuration, share => shakeOffset =
+            (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share))));
+        shakeOffset = default;
     }
 }

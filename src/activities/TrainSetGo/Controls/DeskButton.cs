@@ -23,6 +23,14 @@ public abstract class DeskButton : Component
         Button.The<UiImage>().Picture = pressedSprite;
     }
 
+    /// <summary>Also while play stands still it is let up again.</summary>
+    protected IEnumerator<Wait> Press(float seconds, Action release)
+    {
+        Press();
+        yield return Wait.UnscaledSeconds(seconds);
+        release();
+    }
+
     protected void Release()
     {
         Button.IsInteractable = true;
@@ -33,11 +41,17 @@ public abstract class DeskButton : Component
     {
         const float Half = .5f;
         StopGlowing();
-        highlightSequence = highlight.FadeTo(1, Half).Repeat(2 * rounds, Loop.ToAndFro).WhenKilled(() => highlight.Alpha = 0);
+        highlightSequence = Glides.Value(this, 0, 1, Half, Shine).Repeat(2 * rounds, Loop.ToAndFro).WhenKilled(() => Shine(0));
     }
 
     // Switched off while it was down, nobody would let it up again.
     protected override void OnDisabled() => Release();
+
+    void Shine(float share)
+    {
+        highlight.Alpha = share;
+        Button.The<UiImage>().Alpha = 1 - share;
+    }
 
     void StopGlowing() => highlightSequence?.Kill();
 }

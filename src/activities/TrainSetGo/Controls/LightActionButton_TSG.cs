@@ -16,8 +16,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
         if (!Button.IsInteractable) return;
         TrainLightsController_TSG.Instance.NextColor();
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);
-        Press();
-        After(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length));
+        Run(Press(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
     }
 
     protected override void OnStarted() => Show(0);

@@ -23,11 +23,8 @@ static class Overlay
             play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
         // They come when they are needed.
-        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons])
-        {
-            button.With<UiGroup>().Alpha = 0;
-            button.Object.IsActive = false;
-        }
+        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.With<UiGroup>().Alpha = 0;
+        play.stopButton.Object.IsActive = play.backButton.Object.IsActive = false;
         screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
         return play;
     }
@@ -42,6 +39,10 @@ static class Overlay
         {
             lead.train = train;
             lead.aim = play.cameraFocusPoint;
+            lead.focusHeight = View.Middle - Tracks.Height;
+            // The camera trails far behind at top speed, and has to aim so much further ahead.
+            lead.whenMaxPositiveSpeed = 17;
+            lead.whenMaxNegativeSpeed = -23;
         });
     }
 

@@ -10,8 +10,7 @@ public class StopButton_TSG : DeskButton
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
-        Press();
-        After(PressedSeconds, Release);
+        Run(Press(PressedSeconds, Release));
     }
 
     public void Highlight()

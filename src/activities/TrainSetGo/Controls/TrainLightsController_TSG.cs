@@ -24,18 +24,20 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
     public void NextColor()
     {
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
-        Glides.To(this, () => headlight.Color, colorList[currentColorIndex], ChangeSeconds, Shine, Tint.Lerp);
+        var colour = colorList[currentColorIndex];
+        Glides.To(headlight, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
+        foreach (var spot in spotlights) Glides.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
     }
 
     protected override void OnCreated()
     {
+        // A train has one of these.
+        if (Instance.IsAlive())
+        {
+            Object.Destroy();
+            return;
+        }
         base.OnCreated();
         SetLightsActive(false);
-    }
-
-    void Shine(Tint colour)
-    {
-        headlight.Color = colour;
-        foreach (var spot in spotlights) spot.Colour = colour;
     }
 }

@@ -52,8 +52,8 @@ public static class Passengers
         var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}").WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
-        ground.Trigger.OnTrainEnter += () => pet.IsDraggable = true;
-        ground.Trigger.OnTrainExit += () =>
+        ground.Trigger.OnTrainEnterStation += () => pet.IsDraggable = true;
+        ground.Trigger.OnTrainExitStation += () =>
         {
             // Nobody is carried off into the open land.
             pet.CancelDrag();

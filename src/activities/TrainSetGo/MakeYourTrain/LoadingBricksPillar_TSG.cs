@@ -18,16 +18,24 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     /// <summary>Where they fall to.</summary>
     public Transform target = null!;
 
-    (Vector3 At, Vector3 Size)[] initialBricks = [];
+    (Vector3 At, Quaternion Turn, Vector3 Size)[] initialBricks = [];
+    Quaternion initialLevelRotation;
+    Glide? wobbleSequence;
     GlideRow? releaseSequence;
+
+    public void HandleTap() => Release();
 
     public void HandleTrainEntered() => SceneController_TSG.Instance.RegisterTimeOutHandler(this);
 
-    public void HandleTap()
+    public void HandleTrainExited() => ResetInteraction();
+
+    public void HandleTimeOut() => Wobble();
+
+    public void Release()
     {
         if (releaseSequence is not null) return;
-        Glides.Kill(lever);
-        lever.LocalAngles = up;
+        wobbleSequence?.Kill();
+        lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
         releaseSequence = Glides.Row(this).Append(lever.TurnLocalTo(pulled, 1).Eased(Ease.InOutElastic))
             .Insert(First, () => Sound.PlayAgain(SFX.tsg_loader_bricksdrop, lever));
@@ -36,23 +44,27 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
                 .Insert(First + Apart * i + Vanishing, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
     }
 
-    public void HandleTimeOut()
+    public void Wobble()
     {
-        if (releaseSequence is not null) return;
+        if (releaseSequence is not null || wobbleSequence is { IsAlive: true }) return;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, lever);
-        lever.Prompt();
+        wobbleSequence = lever.Prompt();
     }
 
-    public void HandleTrainExited()
+    public void ResetInteraction()
     {
         // Bricks that are still falling would go on, and leave it empty for the next visit.
         releaseSequence?.Kill();
         releaseSequence = null;
-        foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, Quaternion.Identity, initial.Size);
+        foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, initial.Turn, initial.Size);
         lever.LocalAngles = up;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
     }
 
-    protected override void OnStarted() =>
-        initialBricks = Array.ConvertAll(bricks, static brick => (brick.Transform.LocalPosition, brick.Transform.LocalScale));
+    protected override void OnStarted()
+    {
+        initialBricks = Array.ConvertAll(bricks,
+            static brick => (brick.Transform.LocalPosition, brick.Transform.LocalRotation, brick.Transform.LocalScale));
+        initialLevelRotation = lever.LocalRotation;
+    }
 }

@@ -86,7 +86,7 @@ static class MakeYourTrainPlace
         });
         // Also when it is empty, it answers.
         post.Answers(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
-        ground.Trigger.OnTrainEnter += pillar.HandleTrainEntered;
-        ground.Trigger.OnTrainExit += pillar.HandleTrainExited;
+        ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
+        ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
     }
 }

@@ -10,6 +10,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {
+    // With so many, the child is first offered to be done.
+    const int CartsToFinish = 3;
+
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
@@ -106,7 +109,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
     }
 
-    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTapped;
+    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 
     // What is wired here stays wired: it happens nowhere else, or asks whether the train is here.
     protected override void OnStarted()
@@ -157,7 +160,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     void HandleBrickAddedToBase(BuildComponent piece)
     {
         if (!IsActiveScene) return;
-        crew.RejoiceAtBrick();
+        crew.TottleBrickAddedReaction();
         if (piece is BasePlate || Train.AllCartsSpawned) return;
         if (Train.NumCarts == 1)
         {
@@ -169,7 +172,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (Train.CanSpawnNewCart)
         {
             Train.AddCart();
-            if (Train.AllCartsSpawned) brickBuildingUI.ShowBuildingCompleteButton();
+            if (Train.NumCarts == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
         }
         if (!quennaTottle.Object.IsActive && Train.NumCarts >= 2) crew.CallConductor();
     }
@@ -191,7 +194,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     {
         if (!IsActiveScene) return;
         Train.IsTouchable = true;
-        if (quennaTottle is { Object.IsActive: true, IsVisible: false }) NextFrame(crew.CallConductorBack);
+        if (quennaTottle is { Object.IsActive: true, IsVisible: false }) crew.CallConductorBack();
     }
 
     void HandleNavigationUiShown()

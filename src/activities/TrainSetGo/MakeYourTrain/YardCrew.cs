@@ -16,26 +16,26 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Transform.Position = Camera.Of(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
-        Conductor.Do(Board);
+        Conductor.Do(JumpToFrontAttachPoint);
     }
 
     /// <summary>She has been left behind, and the train has come without her.</summary>
     public void CallConductorBack()
     {
         TakeBack(Conductor);
-        Conductor.Do(Board);
+        yard.NextFrame(() => Conductor.Do(JumpToFrontAttachPoint));
     }
 
     public void TakeBack(TSG_Tottle tottle) => yard.TakeBack(tottle, yard.quennaSpawnPoint);
 
-    public void HandleTapped(ITouchable touchable)
+    public void HandleTottleTap(ITouchable touchable)
     {
         if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
         tottle.IsTapHandled = true;
-        if (!tottle.IsBusy) tottle.Do(Board);
+        if (!tottle.IsBusy) tottle.Do(JumpToFrontAttachPoint);
     }
 
-    public void RejoiceAtBrick()
+    public void TottleBrickAddedReaction()
     {
         const float Unnoticed = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
@@ -49,7 +49,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     }
 
     // The foremost seat is the best.
-    IEnumerator<Wait> Board(Errand errand)
+    IEnumerator<Wait> JumpToFrontAttachPoint(Errand errand)
     {
         const float Jump = .3f;
         var tottle = (TSG_Tottle)errand.Figure;

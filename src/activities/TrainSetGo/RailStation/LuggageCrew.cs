@@ -1,6 +1,5 @@
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
-using Toybox.Toys.Effects;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -9,9 +8,6 @@ namespace Mobbi.TrainSetGo;
 sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f, ThrowSeconds = 1, VanishSeconds = .3f;
-
-    // So near the viewer, the train does not hide the sparks.
-    const float Before = 1.4f;
 
     PropTowerController Tower => station.propTower;
 
@@ -76,7 +72,9 @@ sealed class LuggageCrew(SceneController_RAIL station)
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, luggage);
         luggage.SpinBy(new(0, 0, 360), ThrowSeconds);
         yield return Wait.For(luggage.JumpTo(target, ThrowHeight, ThrowSeconds));
-        Sparks.Firework.Make(at: target.Add(z: -Before));
+        var sparkles = Tower.particleSystemGroup;
+        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
+        sparkles.PlayAll();
         PlaySound(SFX.rem_mobbi_nt_general_success_01);
         yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).Eased(Ease.InBack));
         Tower.Count(piece);

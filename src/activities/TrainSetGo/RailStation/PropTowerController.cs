@@ -13,10 +13,10 @@ public class PropTowerController : Component
     // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
     const float GroundYaw = 215, Twist = 5;
 
-    // Forth and back, and from side to side: degrees, and rounds a second.
-    const float NodAngle = 2, LeanAngle = 1.8f, NodPace = .26f, LeanPace = .14f;
+    // Forth and back, and from side to side: degrees at most, and rounds a second.
+    const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
 
-    const float HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
+    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
 
     // Seconds for which the load shows in the passenger's face.
     const float Strain = 4;
@@ -38,12 +38,15 @@ public class PropTowerController : Component
 
     public TSG_Tottle worker = null!, passenger = null!;
 
+    /// <summary>Sparkles where a piece lands.</summary>
+    public ParticleSystemGroup particleSystemGroup = null!;
+
     public SceneController_RAIL station = null!;
 
     public int towerHeight = 6;
 
     readonly List<WobblingTowerProp> currentProps = [];
-    bool hasSpawnedTower;
+    bool isTimeout, hasSpawnedTower;
     int propsThrown;
 
     /// <summary>The whole tower is in the train.</summary>
@@ -98,7 +101,8 @@ public class PropTowerController : Component
     /// <summary>A hop runs up the tower, to catch the eye. It goes on swaying meanwhile.</summary>
     public void HandleTimeouts()
     {
-        foreach (var (i, piece) in currentProps.Index()) piece.CallAfter(i * HopDelay, () => piece.look.Act("Bounce"));
+        if (!IsTowerDropped || isTimeout) return;
+        foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
     /// <summary>A piece has landed in the train.</summary>
@@ -149,8 +153,11 @@ public class PropTowerController : Component
             yield return errand.Seek(tottleTargetPoint, Near);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
-            foreach (var piece in currentProps) piece.IsTouchable = true;
-            foreach (var piece in currentProps.Skip(1)) piece.Run(WobblePropCoroutine(piece));
+            foreach (var piece in currentProps)
+            {
+                piece.IsTouchable = true;
+                piece.Run(WobblePropCoroutine(piece));
+            }
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         passenger.The<FigureSounds>().Say("relief");
@@ -195,11 +202,32 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
+        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece),
+            yaw = piece.Transform.Parent is null ? GroundYaw : Twist;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles =
-                new(wobbleCurve.At(time * NodPace % 1) * NodAngle, Twist, wobbleCurve.At(time * LeanPace % 1) * LeanAngle);
+            piece.Transform.LocalAngles = new(wobbleCurve.At(time * NodPace % 1) * NodAngle * share, yaw,
+                wobbleCurve.At(time * LeanPace % 1) * LeanAngle * share);
             yield return Wait.Frame;
         }
     }
+
+    IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
+    {
+        float height = piece == currentProps[0] ? .05f : .18f + .72f * Loftiness(piece);
+        var atRest = piece.Transform.LocalPosition;
+        isTimeout = true;
+        try
+        {
+            yield return Wait.Seconds(delay);
+            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+                asLongAs: () => currentProps.Contains(piece));
+            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
+        }
+        finally { isTimeout = false; }
+    }
+
+    // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
+    float Loftiness(WobblingTowerProp piece) =>
+        Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
 }

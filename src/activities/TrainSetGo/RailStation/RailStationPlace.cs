@@ -1,7 +1,6 @@
 using Mobbi.AttachPoints;
 using Mobbi.Effects;
 using Toybox.Toys.Effects;
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -75,7 +74,8 @@ static class RailStationPlace
                 .Answers("sfx_tsg_door_knock", "Pulse");
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
-        ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale").Answers(SFX.tsg_hay_ontap);
+        var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
+        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
     }
 
     static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 at)
@@ -84,7 +84,8 @@ static class RailStationPlace
         ground.Add(Toy.StationHouse(), at, scale: Size).Answers("sfx_tsg_door_knock");
         ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).Answers("vo_bird_tweet");
-        ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front)).Answers(SFX.tsg_brick_station_tannoy);
+        var board = ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front));
+        board.Answers("").Touched += board.With<Timetable>().PlaySound;
         var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
         var hands = face.Child("Hands");
         return face.With<TrainStationClock_RAIL>(clock =>
@@ -135,6 +136,7 @@ static class RailStationPlace
             tower.workerTargetPoint = ground.Spot("Worker waits", new(-1.5f, 0, Back));
             tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
+            tower.particleSystemGroup = AddSparkles(ground);
         });
     }
 
@@ -157,5 +159,17 @@ static class RailStationPlace
         });
         piece.With<Props.Physics>();
         return prop;
+    }
+    static ParticleSystemGroup AddSparkles(StationGround ground)
+    {
+        var place = ground.Spot("Sparkles", new(0, 2.8f, Railway.Rails)).Object;
+        // Before the train, however high it has been built.
+        var firework = Sparks.Firework.Make(place.Transform, new(0, 0, -1.4f), isActive: false);
+        return place.With<ParticleSystemGroup>(group =>
+        {
+            group.particleSystems = [.. firework.GetAllBelow<ParticleSystem>(inactive: true)];
+            foreach (var system in group.particleSystems) system.PlaysOnStart = system.RemovesItself = false;
+            firework.IsActive = true;
+        });
     }
 }

@@ -30,6 +30,12 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     internal LuggageCrew Crew { get; }
 
+    public override void HandleActivityEnter()
+    {
+        base.HandleActivityEnter();
+        Log.Info("SceneController_RAIL.HandleActivityEnter");
+    }
+
     public override void HandleActivityExit()
     {
         foreach (var tottle in Present) tottle.StopErrand();
@@ -94,12 +100,12 @@ public class SceneController_RAIL : TrainStationController_TSG
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // Somebody who still laughs about the clock goes as soon as that is over.
         Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !WorksHere(tottle))
-            ?.Do(errand => TakeNap(errand, seat));
+            ?.Do(errand => SitOnBench(errand, seat));
     }
 
-    static IEnumerator<Wait> TakeNap(Errand errand, AttachPoint seat)
+    static IEnumerator<Wait> SitOnBench(Errand errand, AttachPoint seat)
     {
         yield return errand.SeekAttachPoint(seat, BenchReach);
-        errand.Figure.TrySetState(new FallingAsleepState());
+        errand.Figure.TrySetState(new FallingAsleepState_RAIL());
     }
 }

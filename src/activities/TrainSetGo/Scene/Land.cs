@@ -9,11 +9,8 @@ static class Land
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
-    /// <param name="start">The stretch that is seen first.</param>
-    public static void AddLand(this Scene scene, int start)
+    public static void AddLand(this Scene scene)
     {
-        // While the stations are built.
-        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Of(Plot.At(Railway.MiddleOf(start)) + away));
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
         var day = scene.Add<DayOnTheLine>(name: "Light");

@@ -37,9 +37,16 @@ public static class Railway
         return Rails + Swing * turn * turn;
     }
 
-    /// <summary>Puts a vehicle on the rails, looking along them. Beyond either end they go on.</summary>
-    public static void Put(Transform vehicle, float x) =>
-        vehicle.SetPose(new(x, Tracks.Height, DepthAt(x)), Angle.Turn(0, TurnAt(x), 0));
+    /// <summary>The way of the train. It is a little longer than a round, for the train comes round before its end.</summary>
+    public static Line Lay()
+    {
+        const float EndMargin = .004f, Length = Period / (1 - EndMargin);
+        const int Pieces = 600;
+        return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => On(i * Length / Pieces))]);
+    }
+
+    /// <summary>The place on the rails there.</summary>
+    public static Vector3 On(float x) => new(x, Tracks.Height, DepthAt(x));
 
     /// <summary>Degrees that something is turned there to look along the rails.</summary>
     public static float TurnAt(float x) => 90 - float.RadiansToDegrees(MathF.Atan(DepthAt(x + .5f) - DepthAt(x - .5f)));

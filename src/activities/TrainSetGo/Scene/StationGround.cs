@@ -80,8 +80,8 @@ public sealed class StationGround
             controller.frontDragBoundary = Spot("Front", new(0, 0, 1));
             set(controller);
         });
-        Trigger.OnTrainEnter += controller.HandleActivityEnter;
-        Trigger.OnTrainExit += controller.HandleActivityExit;
+        Trigger.OnTrainEnterStation += controller.HandleActivityEnter;
+        Trigger.OnTrainExitStation += controller.HandleActivityExit;
         return controller;
     }
 }

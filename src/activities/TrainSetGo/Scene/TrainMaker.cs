@@ -12,10 +12,10 @@ static class TrainMaker
 
     public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train");
+        var train = scene.Add("Train", Railway.On(x), new(0, Railway.TurnAt(x), 0));
         train.IsActive = false;
-        Railway.Put(train.Transform, x);
         var controller = train.With<TrainController_TSG>();
+        controller.splineContainer = Railway.Lay();
         controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)

@@ -11,12 +11,14 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 {
     protected override void Build()
     {
-        Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
-        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
-        this.AddLand(start);
-        // It takes a while to be cast, and is needed last.
+        // All this takes a while, and is needed last. The first sound waits for all that sounds are made of.
+        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Of(Plot.At(x) + away));
+        Task.Run(static () => Sound.Clip("sun_spin"));
+        Task.Run(static () => Toy.Burger().Bounds);
         Task.Run(static () => TrainWashPlace.Tub);
+        Add<AudioManagerSettingsHandler>(name: "Sound settings");
+        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
         StationGround[] stations =
         [
             Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainPlace.Furnish),
@@ -24,6 +26,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
             Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationPlace.Furnish),
             Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashPlace.Furnish),
         ];
+        this.AddLand();
         var train = this.AddTrain(x);
         train.cartAmount = carts;
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
@@ -47,8 +50,8 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
         var clock = ground.Object.AddPlayClock(lesson);
-        ground.Trigger.OnTrainEnter += clock.StartTiming;
-        ground.Trigger.OnTrainExit += clock.StopTiming;
+        ground.Trigger.OnTrainEnterStation += clock.StartTiming;
+        ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;
     }
 }

@@ -13,7 +13,7 @@ static class View
 
     public static CameraFocusPoint AddView(this Scene scene, float x)
     {
-        scene.Add<WarpingLoopController>(name: "World loop").boundingRect = new(0, 0, Railway.Period, 0);
+        scene.Add<WarpingLoopController>(name: "World loop");
         var focus = scene.Add("Camera focus", new(x, Middle, Railway.Rails))
             .With<CameraFocusPoint>(point =>
             {

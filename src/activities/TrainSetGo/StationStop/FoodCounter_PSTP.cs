@@ -29,6 +29,9 @@ public class FoodCounter_PSTP : Component
     /// <summary>The first one that is free is taken.</summary>
     public AttachPoint[] chair = [];
 
+    /// <summary>Where the server carries food. Juice goes into the other hand.</summary>
+    public AttachPoint foodHoldPoint = null!;
+
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     public TSG_Tottle server = null!;
@@ -45,6 +48,8 @@ public class FoodCounter_PSTP : Component
 
     Errand? collecting;
     bool hasHandedOver;
+
+    public List<Transform> queuePositions => tottleQueue.Places;
 
     Toilet_PSTP Toilet => sceneController.toilet;
 
@@ -66,6 +71,8 @@ public class FoodCounter_PSTP : Component
     }
 
     public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
+
+    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
     public void LeaveQueues(TSG_Tottle tottle)
     {
@@ -132,9 +139,13 @@ public class FoodCounter_PSTP : Component
     // One order at a time: as long as there is one, asking again only hurries it on.
     void SpawnFood(AttachPoint shelf)
     {
-        if (foodPoint.Attached is not null) TottlePickUpFood();
+        if (foodPoint.Attached is not null)
+        {
+            if (tottleQueue.Count == 0) Log.Warning("No tottles in queue or no food available to pick up.");
+            TottlePickUpFood();
+        }
         else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
-        else if (server.HasEmptyHands()) ServerPickUpFood(MakeFood(shelf), shelf);
+        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood(shelf), shelf);
     }
 
     BaseProp MakeFood(AttachPoint shelf)
@@ -164,7 +175,7 @@ public class FoodCounter_PSTP : Component
             yield return errand.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
-            Hand(order, to: HandFor(order, server)!);
+            Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
             yield return errand.Seek(foodPoint.Transform, 1);
             if (!order.IsAlive) yield break;
             Hand(order, to: foodPoint);

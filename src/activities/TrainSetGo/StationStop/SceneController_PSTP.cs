@@ -52,6 +52,10 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 
+    public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
+
+    public void PlayOrangeSound() => Sound.PlayAgain(SFX.tsg_brick_orange_squeeze, Transform);
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -1,6 +1,5 @@
 using Mobbi.AttachPoints;
 using Toybox.Toys.Household;
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -63,8 +62,8 @@ static class StationStopPlace
         var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.Answers(SFX.sfx_cash_register);
-        juicer.Answers(SFX.tsg_brick_orange_squeeze, "Shake");
+        till.Answers("").Touched += station.PlayCashSound;
+        juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
 
         var server = ground.Person(Folk.Cook, at + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
@@ -75,10 +74,11 @@ static class StationStopPlace
         {
             counter.sceneController = station;
             counter.server = server;
+            counter.foodHoldPoint = server.FoodHoldPoint!;
             counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.tottleQueue.Places.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
+            counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
         // There is no wrong place to touch.
@@ -138,10 +138,11 @@ static class StationStopPlace
             toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.tottleQueue.Places.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
+            toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
-        chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
         bowl.Answers("").Touched += toilet.PlayWaterSplash;
+        chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
+        chain.The<Lively>().Touched += () => toilet.Run(toilet.toiletPoint.OpenAndCloseQuickly());
         return toilet;
     }
 

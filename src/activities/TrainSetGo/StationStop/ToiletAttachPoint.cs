@@ -10,6 +10,14 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     /// <summary>Nobody takes lunch there.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
+    /// <summary>The doors swing as if somebody had peeped in.</summary>
+    public IEnumerator<Wait> OpenAndCloseQuickly()
+    {
+        toilet.door.Open();
+        yield return Wait.Seconds(.2f);
+        toilet.door.Close();
+    }
+
     protected override void OnStarted()
     {
         shouldTriggerSit = true;

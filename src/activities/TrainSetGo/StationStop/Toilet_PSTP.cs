@@ -24,6 +24,8 @@ public class Toilet_PSTP : Component
 
     Errand? nextOne;
 
+    public List<Transform> queuePositions => tottleQueue.Places;
+
     /// <summary>Whoever is in there has finished, and is coming out.</summary>
     public bool IsFlushing { get; private set; }
 
@@ -31,6 +33,8 @@ public class Toilet_PSTP : Component
     {
         if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNext();
     }
+
+    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
     public void PlayWaterSplash()
     {
@@ -85,11 +89,11 @@ public class Toilet_PSTP : Component
     {
         if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
-        if (head.HasEmptyHands()) nextOne = head.Do(errand => HurryIn(errand, head));
+        if (head.HasEmptyHands()) nextOne = head.Do(errand => TottleUseToilet(errand, head));
         else tottleQueue.Leave(head);
     }
 
-    IEnumerator<Wait> HurryIn(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TottleUseToilet(Errand errand, TSG_Tottle tottle)
     {
         try
         {
@@ -100,7 +104,7 @@ public class Toilet_PSTP : Component
                 door.Open();
                 yield return errand.JumpOnto(toiletPoint);
             }
-            else yield return errand.Seek(tottleQueue.Places[0], .3f);
+            else yield return errand.Seek(queuePositions[0], .3f);
         }
         finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }

@@ -10,7 +10,10 @@ public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 
     public Transform parkingPoint = null!, cameraFocusPoint = null!;
 
-    protected override void HandleEnter() => barrier.HandleTrainEntered(isLeftToRight, parkingPoint, cameraFocusPoint);
-
-    protected override void HandleExit() => barrier.HandleTrainExited();
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        OnTrainEnter += () => barrier.HandleTrainEntered(isLeftToRight, parkingPoint, cameraFocusPoint);
+        OnTrainExit += barrier.HandleTrainExited;
+    }
 }

@@ -46,7 +46,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (trainEntered) return;
         trainEntered = true;
         isLeftToRight = isLeft;
+        Play.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
+        Train.OnTrainTapped += Wobble;
+        Train.OnTrainDragged += Wobble;
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
         // An engine that backs up has its last cart far ahead of it.
@@ -56,7 +59,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Train.ParkAtPoint(parkingPoint.Position, () =>
+        Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
         {
             Play.ShowNavigationUI();
             Wobble();
@@ -69,13 +72,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // It may have jumped straight into a station, where nobody drives.
         if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
+        IgnoreTrain();
+        // It has backed away, and may come again long before it is so far away that the barrier forgets it.
+        if (trainEntered && !isOpening) ResetBarrier();
     }
 
-    /// <summary>Asks for a tap, if the train waits here.</summary>
-    public void HandleTimeOut()
-    {
-        if (Train.CurrentIncidental == this) Wobble();
-    }
+    public void HandleTimeOut() => Wobble();
 
     /// <summary>Shakes its boom to be noticed.</summary>
     public void Wobble()
@@ -104,16 +106,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         isOpening = trainEntered = false;
         Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
         leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
+        IgnoreTrain();
         Train.SetLimits(null, null);
+        Play.UnregisterTimeOutHandler(this);
     }
 
-    protected override void OnStarted()
-    {
-        distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
-        Play.RegisterTimeOutHandler(this);
-        Train.OnTrainTapped += HandleTimeOut;
-        Train.OnTrainDragged += HandleTimeOut;
-    }
+    protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
 
     protected override void OnPhysicsStep()
     {
@@ -126,6 +124,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         else Train.AccelerateBackwards();
         Train.SetLimits(null, null);
         Play.SetDrivingInterfaceActive(true);
+    }
+
+    void IgnoreTrain()
+    {
+        Train.OnTrainTapped -= Wobble;
+        Train.OnTrainDragged -= Wobble;
     }
 
     Glide Turn(Vector3 angles, float seconds, string sound)

@@ -3,8 +3,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets the camera look at the train and, the faster it goes, at more of the way ahead. Stations aim it themselves.</summary>
 public sealed class CameraLead : Component
 {
-    /// <summary>How far ahead of the engine the camera looks. It trails far behind at top speed, and has to aim so much further ahead.</summary>
-    const float whenStopped = -4, whenMaxPositiveSpeed = 17, whenMaxNegativeSpeed = -23;
+    /// <summary>How far ahead of the engine the camera looks.</summary>
+    public float whenStopped = -4, whenMaxPositiveSpeed = 6, whenMaxNegativeSpeed = -14;
+
+    /// <summary>How far above the engine it looks.</summary>
+    public float focusHeight = 1.5f;
 
     public TrainController_TSG train = null!;
 
@@ -23,7 +26,7 @@ public sealed class CameraLead : Component
     {
         float share = MathF.Min(MathF.Abs(train.CurrentSpeed) / train.sMaxSpeed, 1),
             ahead = float.Lerp(whenStopped, train.CurrentSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
-        aim.Transform.Position = (train.Transform.Position with { Y = View.Middle }).Add(x: ahead);
+        aim.Transform.Position = train.Transform.Position + new Vector3(ahead, focusHeight, 0);
     }
 
     // A barrier holds the camera, but lets the train be pushed far back.

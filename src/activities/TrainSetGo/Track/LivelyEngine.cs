@@ -5,6 +5,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets the engine puff and hum as it goes, and whistle when it is tapped.</summary>
 public sealed class LivelyEngine : Component
 {
+    const string EngineBus = "Train_Engine";
+
     // Puffs in a second.
     const float Waiting = .5f, Rushing = 6;
 
@@ -35,12 +37,16 @@ public sealed class LivelyEngine : Component
         steam.Emit(PuffsOfAToot);
     }
 
-    protected override void OnStarted() => PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
+    protected override void OnStarted()
+    {
+        PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
+        Sound.Bus(EngineBus).Pitch = 0;
+    }
 
     protected override void OnUpdate()
     {
         Puff(train.Pace);
-        if (!train.IsParking) Hum(MathF.Abs(train.CurrentSpeed) / train.sMaxSpeed);
+        if (!train.IsParking) Hum(MathF.Abs(train.CurrentSpeed));
     }
 
     void Puff(float pace)
@@ -52,10 +58,14 @@ public sealed class LivelyEngine : Component
         foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;
     }
 
-    void Hum(float share)
+    void Hum(float speed)
     {
-        const float WindFades = 2;
-        Sound.Bus("Train_Engine").Pitch = share < Audible ? 0 : pitch.At(share);
+        const float WindFades = 2, Harmonious = .1f;
+        float share = speed / train.sMaxSpeed;
+        // Only if a scene lets it go that fast.
+        if (speed >= Harmonious) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
+        else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
+        Sound.Bus(EngineBus).Pitch = share < Audible ? 0 : pitch.At(share);
         if (share >= Windy == isWindLoopActive) return;
         isWindLoopActive = !isWindLoopActive;
         if (isWindLoopActive) Sound.PlayAgain(SFX.tsg_train_wind_loop, Transform);

@@ -108,11 +108,12 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void ShowBuildModeUI()
     {
         HideNavigationUI();
+        backButton.Object.IsActive = true;
         Fade(backButton, true);
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Fade(backButton, false);
+    public void HideBuildModeUI() => Fade(backButton, false).WhenDone(() => backButton.Object.IsActive = false);
 
     public void SetDrivingInterfaceActive(bool value)
     {
@@ -126,8 +127,13 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void SetStopButtonActive(bool value)
     {
         if (value == stopButton.Object.IsActive) return;
-        if (value) Fade(stopButton, true).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
-        else if (stopButtonFadeSequence is not { IsAlive: true }) stopButtonFadeSequence = Fade(stopButton, false);
+        if (value)
+        {
+            stopButton.Object.IsActive = true;
+            Fade(stopButton, true).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
+        }
+        else if (stopButtonFadeSequence is not { IsAlive: true })
+            stopButtonFadeSequence = Fade(stopButton, false).WhenDone(() => stopButton.Object.IsActive = false);
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
@@ -136,11 +142,16 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
+        transitionWipe.Show();
         transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
     /// <inheritdoc cref="CloudTransitionRightToLeft"/>
-    public void CloudTransitionLeftToRight(float transitionDuration) => transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
+    public void CloudTransitionLeftToRight(float transitionDuration)
+    {
+        transitionWipe.Show();
+        transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
+    }
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
 
@@ -150,7 +161,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// <summary>Somebody can be put wherever there is a place, also one that comes later.</summary>
     public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
-    public void RegisterAttachPoint(AttachPoint point) => PointsLike(point).Add(point);
+    public void RegisterAttachPoint(AttachPoint point)
+    {
+        if (!PointsLike(point).Contains(point)) PointsLike(point).Add(point);
+    }
 
     public void UnregisterAttachPoint(AttachPoint point) => PointsLike(point).Remove(point);
 
@@ -161,7 +175,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
             .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
         if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var taken = Chance.Pick(seats);
+        var taken = Chance.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
         var tottle = taken.Attached as TSG_Tottle;
         tottle?.Detach();
         return (taken, tottle);
@@ -204,8 +218,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         var group = button.Object.GetOrAdd<UiGroup>();
         Glides.Kill(group);
         button.IsInteractable = group.BlocksTouches = isShown;
-        if (isShown) button.Object.IsActive = true;
-        return group.FadeTo(isShown ? 1 : 0, Fading).WhenDone(() => button.Object.IsActive = isShown);
+        return group.FadeTo(isShown ? 1 : 0, Fading);
     }
 
     List<AttachPoint> PointsLike(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;

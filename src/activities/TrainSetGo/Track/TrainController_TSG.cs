@@ -2,18 +2,19 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// Drives the train. The child speeds it up with the Go button or drags it along, and it stops by itself wherever there is something to do.
-/// Places on the line are shares of its length, and speeds are shares a second.
+/// Places on the line are shares of its length, and speeds are shares a second; whatever leaves at one end comes in again at the other.
 /// </summary>
-public class TrainController_TSG : TrainCarts, ICanWarp
+public class TrainController_TSG : TrainCarts
 {
-    /// <summary>Units from one vehicle to the next.</summary>
-    const float CarriageLength = 4.396f;
+    const float CameraSmoothing = .4f, CarriageLength = .0019f, ParkingSeconds = 2, WipeSeconds = 3;
 
-    const float WipeSeconds = 3;
+    /// <summary>The way of its rails.</summary>
+    public Line splineContainer = null!;
 
     /// <summary>What runs behind the engine.</summary>
     public Carriage[] carriages = [];
 
+    /// <summary>From left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
     public float accelerationDurationInSeconds = 2, brakingDurationInSeconds = 2;
@@ -23,8 +24,13 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     /// <summary>What holding Go adds in a tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
 
+    /// <summary>So near to an end, the train comes in at the other.</summary>
+    public float sMinSplinePosition = .004f;
+
     Glide? speeding, parking;
     TrainStationTrigger_TSG? currentStation;
+    int currentStationIndex;
+    bool didExitRight;
     float? leftLimit, rightLimit;
     Vector2 slastTouchPosition;
     float sDragSpeed, lastPosition;
@@ -91,32 +97,43 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
         currentStation = trigger;
+        currentStationIndex = Array.IndexOf(trainStationTriggers, trigger);
         Play.SetDrivingInterfaceActive(false);
-        ParkAtPoint(parkingPosition);
+        ParkAtPoint(parkingPosition, keepMoving: false, onComplete: null);
     }
 
     public void TrainExitedStation(TrainStationTrigger_TSG trigger)
     {
         currentStation = null;
         Play.SetDrivingInterfaceActive(true);
+        // A finger may have pulled it out, without giving it any speed.
+        didExitRight = Transform.Position.X > trigger.Transform.Position.X;
     }
 
-    public float GetClosestDistanceOnTrack(Vector3 worldPoint) => worldPoint.X / Railway.Period;
+    public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetDistanceFromStart(worldPoint) / splineContainer.Length;
 
-    /// <summary>Leads the train to a place, out of whatever hands it is in.</summary>
-    public void ParkAtPoint(Vector3 point, Action? onComplete = null)
+    /// <summary>Leads the train to a place on the line, out of whatever hands it is in.</summary>
+    /// <param name="keepMoving">It drives on from there at half its speed.</param>
+    public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
-        const float Seconds = 2;
         if (IsParking) return;
         TakeOver();
-        parking = Glides.Value(this, sSplinePosition, GetClosestDistanceOnTrack(point), Seconds, PutAt).Eased(Ease.OutQuad).WhenDone(() =>
+        bool goesForward = sSplinePosition < distanceOnTrack;
+        parking = Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        {
+            PutAt(position);
+            DynamicCamera.Instance.smoothing = CameraSmoothing;
+        }).Eased(Ease.OutQuad).WhenDone(() =>
         {
             parking = null;
-            sSpeed = 0;
-            OnTrainParked?.Invoke(currentStation);
+            if (keepMoving) DriveOn(goesForward);
+            else Rest();
             onComplete?.Invoke();
         });
     }
+
+    public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
+        Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
     /// <summary>Puts the train somewhere else at once, with all that follow it. Away from stations it then drives on.</summary>
     public void TeleportAndPark(float distanceOnTrack)
@@ -125,14 +142,11 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         TakeOver();
         // A barrier that it has left behind would pull it back.
         SetLimits(null, null);
-        sSpeed = IsInStation ? 0 : MathF.CopySign(sMaxSpeed / 2, distanceOnTrack - sSplinePosition);
-        WarpingLoopController.Instance.WarpAll(new((distanceOnTrack % 1 - sSplinePosition) * Railway.Period, 0, 0));
-    }
-
-    public void Warp(Vector3 vector)
-    {
-        lastPosition += vector.X / Railway.Period;
-        PutAt(sSplinePosition + vector.X / Railway.Period);
+        bool goesForward = distanceOnTrack > sSplinePosition;
+        JumpTo(distanceOnTrack % 1);
+        DynamicCamera.Instance.smoothing = CameraSmoothing;
+        if (IsInStation) Rest();
+        else DriveOn(goesForward);
     }
 
     /// <summary>Drives off to the right, or leads straight to the next station.</summary>
@@ -151,10 +165,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     {
         base.OnStarted();
         PutAt(lastPosition = GetClosestDistanceOnTrack(Transform.Position));
-        WarpingLoopController.Instance.triggerTransform = Transform;
-        if (Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) return;
-        Play.SetDrivingInterfaceActive(true);
-        Play.StartTrackMusic();
+        if (!Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) BeginOnOpenLine();
     }
 
     protected override void OnDestroyed()
@@ -171,7 +182,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         Play.SetStopButtonActive(isRolling);
         if (IsDragging || !isRolling) return;
         float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : sSpeed - MathF.Sign(sSpeed) * friction;
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
         MoveBy(sSpeed * Time.Delta);
     }
 
@@ -190,7 +201,7 @@ public class TrainController_TSG : TrainCarts, ICanWarp
     {
         // It moves as the finger does, on a screen of any size.
         var (camera, at) = (Camera.Of(this), Transform.Position);
-        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / Railway.Period,
+        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / splineContainer.Length,
             way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
         slastTouchPosition = eventData.Position;
         sDragSpeed = way / Time.Step;
@@ -223,18 +234,62 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         if (IsDragging) CancelDrag();
     }
 
+    void Rest()
+    {
+        sSpeed = 0;
+        Play.SetStopButtonActive(false);
+        OnTrainParked?.Invoke(currentStation);
+    }
+
+    void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
+
+    // As if it had just left the station behind it.
+    void BeginOnOpenLine()
+    {
+        int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
+        currentStationIndex = Math.Max(passed - 1, 0);
+        didExitRight = passed > 0;
+        Play.SetDrivingInterfaceActive(true);
+        Play.StartTrackMusic();
+    }
+
     void MoveBy(float way)
     {
-        PutAt(Math.Clamp(sSplinePosition + way, leftLimit ?? float.MinValue, rightLimit ?? float.MaxValue));
-        if (sSplinePosition is < 0 or > 1 && !Play.AreCloudsPassing) BringClouds(way);
+        float position = MathF.Max(sSplinePosition + way, leftLimit ?? float.MinValue);
+        PutAt(MathF.Min(position, rightLimit ?? float.MaxValue));
+        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) ComeRound(1);
+        else if (way < 0 && sSplinePosition < sMinSplinePosition) ComeRound(-1);
+    }
+
+    // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
+    void ComeRound(int way)
+    {
+        if (!Play.AreCloudsPassing) BringClouds(way);
+        JumpTo(sSplinePosition - way * (1 - sMinSplinePosition));
+    }
+
+    /// <summary>Takes along all that follow it softly.</summary>
+    void JumpTo(float position)
+    {
+        var from = Transform.Position;
+        lastPosition += position - sSplinePosition;
+        PutAt(position);
+        WarpingLoopController.Instance.WarpAll(Transform.Position - from);
     }
 
     void PutAt(float position)
     {
         sSplinePosition = position;
-        float x = position * Railway.Period;
-        Railway.Put(Transform, x);
-        foreach (var carriage in carriages) Railway.Put(carriage.Transform, x -= CarriageLength);
+        Put(Transform, position);
+        for (int i = 0; i < carriages.Length; i++) Put(carriages[i].Transform, position - (i + 1) * CarriageLength);
+    }
+
+    // Just after it has come round, its carriages are still beyond the end, where the rails go straight on.
+    void Put(Transform vehicle, float position)
+    {
+        float distance = position * splineContainer.Length, along = Math.Clamp(distance, 0, splineContainer.Length);
+        vehicle.SetPose(splineContainer.GetPoint(along), splineContainer.GetRotation(along));
+        vehicle.Position += vehicle.Forward * (distance - along);
     }
 
     // Its speed tells nothing while it is parked or pushed, or stands against a barrier.
@@ -252,28 +307,30 @@ public class TrainController_TSG : TrainCarts, ICanWarp
         if (IsParking || !IsInStation && Play.AreCloudsPassing) return;
         Play.HideNavigationUI();
         TakeOver();
-        if (IsInStation)
-        {
-            sSpeed = way * sMaxSpeed;
-            After(way > 0 ? 2 : 3, Play.ReturnNavigationUI);
-        }
-        else Run(SkipAhead(way));
+        Run(IsInStation ? DriveOff(way) : SkipAhead(way));
+    }
+
+    IEnumerator<Wait> DriveOff(int way)
+    {
+        sSpeed = way * sMaxSpeed;
+        yield return Wait.UnscaledSeconds(way > 0 ? 2 : 3);
+        Play.ReturnNavigationUI();
     }
 
     IEnumerator<Wait> SkipAhead(int way)
     {
-        // After the last station comes the first again.
-        float next = trainStationTriggers.Select(station => GetClosestDistanceOnTrack(station.parkingPoint.Position))
-            .MinBy(station => ((station - sSplinePosition) * way).Wrapped(1));
+        // The one that it left last lies behind it, or still ahead if it has come out on the other side.
+        int count = trainStationTriggers.Length, next = currentStationIndex;
+        if (didExitRight == way > 0) next = (next + way + count) % count;
         BringClouds(way);
         while (Play is { AreCloudsPassing: true, DoCloudsHideAll: false }) yield return Wait.Frame;
         // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
         if (IsInStation) yield break;
         parking?.Kill();
-        TeleportAndPark(next);
+        TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
     }
 
-    static void BringClouds(float way)
+    static void BringClouds(int way)
     {
         if (way > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
         else Play.CloudTransitionLeftToRight(WipeSeconds);

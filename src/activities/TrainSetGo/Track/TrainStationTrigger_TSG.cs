@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Lets the train stop at a station, and the station's play begin and end with it.</summary>
-public class TrainStationTrigger_TSG : IncidentalTrigger_TSG
+public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;
 
@@ -11,11 +11,13 @@ public class TrainStationTrigger_TSG : IncidentalTrigger_TSG
     /// <summary>How it looks there.</summary>
     public Lens lens = View.Lens;
 
+    public event Action? OnTrainEnterStation, OnTrainExitStation;
+
     static SceneController_TSG Play => SceneController_TSG.Instance;
 
     protected override void HandleEnter()
     {
-        base.HandleEnter();
+        OnTrainEnterStation?.Invoke();
         TrainController_TSG.Instance.TrainEnteredStation(this, parkingPoint.Position);
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
         Play.cameraFocusPoint.Look(lens);
@@ -23,7 +25,7 @@ public class TrainStationTrigger_TSG : IncidentalTrigger_TSG
 
     protected override void HandleExit()
     {
-        base.HandleExit();
+        OnTrainExitStation?.Invoke();
         Play.cameraFocusPoint.Look(View.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }

@@ -2,14 +2,20 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A bank of clouds that passes over the whole picture, so that the train can get elsewhere behind it.</summary>
+/// <summary>
+/// A bank of clouds that passes over the whole picture, so that the train can get elsewhere behind it. It waits beyond the right edge.
+/// </summary>
 public class TransitionWipe : Component
 {
-    /// <summary>In units of the canvas. The bank's ends are ragged, and let the land show through.</summary>
-    const float cloudsWidth = 2800, High = 990, Fringe = 450;
+    // In units of the canvas. The ends are ragged, and let the land show through.
+    const float High = 990, Fringe = 660;
 
-    UiRoot canvas = null!;
-    UiRect clouds = null!;
+    public UiRoot canvas = null!;
+
+    public UiRect clouds = null!;
+
+    /// <summary>In units of the canvas.</summary>
+    public int cloudsWidth = 4096;
 
     public bool IsPassing => clouds.Object.IsActive;
 
@@ -18,41 +24,58 @@ public class TransitionWipe : Component
     // Windows change their size.
     float ScreenCover => Screen.Width / canvas.ScaleFactor;
 
-    /// <summary>Puts one up, beyond the right edge of the picture.</summary>
     public static TransitionWipe AddTo(Scene scene)
     {
         var canvas = scene.Add("Clouds").With<UiRoot>();
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = 10;
-        var clouds = canvas.Rect.Add("Bank", new(cloudsWidth, High), anchor: new(1, .5f));
-        clouds.Pivot = new(0, .5f);
-        // Each half is ragged on its inner side, so they are hung the other way round.
-        for (int side = 0; side < 2; side++)
-            clouds.AddPicture("Half", CurtainCloth.Clouds.Take(isRight: side == 0), new(cloudsWidth / 2, High),
-                new((side - .5f) * cloudsWidth / 2, 0)).KeepsShape = false;
         return canvas.With<TransitionWipe>(wipe =>
         {
             wipe.canvas = canvas;
-            wipe.clouds = clouds;
+            wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, High), anchor: new(1, .5f));
+            wipe.clouds.Pivot = new(0, .5f);
+            // Two pieces, one over the other, so that no edge is seen between them.
+            var piece = CurtainCloth.Clouds.TakeWhole();
+            float width = High * piece.Width / piece.Height;
+            for (int side = -1; side <= 1; side += 2)
+                wipe.clouds.AddPicture("Clouds", piece, new(width, High), new(side * (wipe.cloudsWidth - width) / 2, 0));
         });
+    }
+
+    public void Show()
+    {
+        Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_transition_cloud_ui);
+        Object.IsActive = true;
+    }
+
+    public void Hide()
+    {
+        Glides.Kill(clouds);
+        ResetUI();
+        Object.IsActive = false;
+    }
+
+    public void ResetUI()
+    {
+        clouds.AnchoredPosition = default;
+        clouds.Object.IsActive = false;
     }
 
     public void RightToLeft(float duration, Action? onComplete) => Pass(0, 1, duration, onComplete);
 
     public void LeftToRight(float duration, Action? onComplete) => Pass(1, 0, duration, onComplete);
 
-    protected override void OnCreated() => clouds.Object.IsActive = false;
+    protected override void OnCreated() => ResetUI();
 
     void Pass(float from, float to, float duration, Action? onComplete)
     {
-        Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_transition_cloud_ui);
         Glides.Kill(clouds);
         clouds.Object.IsActive = true;
         Place(from);
         Glides.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
         {
-            clouds.Object.IsActive = false;
             onComplete?.Invoke();
+            ResetUI();
         });
     }
 

@@ -12,15 +12,28 @@ public class WarpingLoopController : SceneSingleton<WarpingLoopController>
     /// <summary>Lower left corner and size, in x and y of the world.</summary>
     public Vector4 boundingRect;
 
+    readonly List<ICanWarp> warpables = [];
+
+    // Before those who want to take part.
+    protected override int Order => -100;
+
+    public void RegisterWarpable(ICanWarp warpable)
+    {
+        if (!warpables.Contains(warpable)) warpables.Add(warpable);
+    }
+
+    public void UnregisterWarpable(ICanWarp warpable) => warpables.Remove(warpable);
+
     public void WarpAll(Vector3 vector)
     {
-        foreach (var warpable in Object.Scene.FindAll<ICanWarp>()) warpable.Warp(vector);
+        foreach (var warpable in warpables) warpable.Warp(vector);
     }
 
     protected override void OnLateUpdate()
     {
         if (triggerTransform.OrNone() is not { } watched) return;
-        float width = boundingRect.Z, rounds = MathF.Floor((watched.Position.X - boundingRect.X) / width);
-        if (rounds != 0) WarpAll(new(-rounds * width, 0, 0));
+        float width = boundingRect.Z, beyond = watched.Position.X - boundingRect.X;
+        if (beyond < 0) WarpAll(new(width, 0, 0));
+        else if (beyond > width) WarpAll(new(-width, 0, 0));
     }
 }

@@ -13,7 +13,7 @@ public class LandTests
     public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
     {
         var play = Open("Way").Run(.1f);
-        Train.TeleportAndPark(way > 0 ? .99f : .01f);
+        Train.TeleportAndPark(way > 0 ? .985f : .015f);
         Train.sSpeed = way * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
@@ -94,7 +94,7 @@ public class LandTests
         protected override void Build()
         {
             Add("Camera", angles: new(View.Lens.Pitch, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
-            this.AddLand(0);
+            this.AddLand();
         }
     }
 }

@@ -79,6 +79,19 @@ public class TrainBrickTests
     }
 
     [Fact]
+    public void A_cart_that_is_switched_off_keeps_its_bricks_and_their_places_rest()
+    {
+        Open("Way").Run(.2f);
+        var (cart, coach) = (Train.trainCarts[1], Brick("Coach"));
+        var place = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
+        foreach (bool isOn in new[] { false, true })
+        {
+            cart.IsEnabled = isOn;
+            Assert.Equal((isOn, coach), (place.IsEnabled, place.Attached!.transform.Get<BuildComponentProp_MKTR>()));
+        }
+    }
+
+    [Fact]
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
         var play = Open("Way").Run(.2f);

@@ -56,7 +56,10 @@ public class YardTests
         play.Drag("Carriages", On(1, 0)).Tap("Bricks").Run(2);
         Assert.Equal((3, true), (Train.NumCarts, play.IsDoneShown()));
 
-        play.Tap("Done").Run(1.5f);
+        Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage!.Alpha, .05f);
+        play.Tap("Done");
+        Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage!.Alpha);
+        play.Run(1.5f);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);

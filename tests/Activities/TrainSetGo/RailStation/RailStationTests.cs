@@ -217,22 +217,22 @@ public class RailStationTests
 
         play.ComeBack();
         UntilTowerStands();
-        Assert.IsType<SleepingState>(dozer.CurrentState);
+        Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
         Assert.False(Figure(Lady).IsBusy);
         play.Tap(Dozer).Run(.2f);
-        Assert.IsType<WakingUpState>(dozer.CurrentState);
+        Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
         play.Run(4);
         Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
     }
 
     [Theory]
-    [InlineData(typeof(FallingAsleepState))]
-    [InlineData(typeof(SleepingState))]
-    [InlineData(typeof(WakingUpState))]
+    [InlineData(typeof(FallingAsleepState_RAIL))]
+    [InlineData(typeof(SleepingState_RAIL))]
+    [InlineData(typeof(WakingUpState_RAIL))]
     public void Whoever_is_pulled_off_the_bench_is_awake(Type state)
     {
         var dozer = Figure(Dozer);
-        if (state == typeof(WakingUpState)) play.RunUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
+        if (state == typeof(WakingUpState_RAIL)) play.RunUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
         play.RunUntil(() => dozer.CurrentState!.GetType() == state);
         play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Run(4);
         Assert.True(dozer is { IsIdle: true, IsAttached: false, IsSitting: false });
@@ -276,10 +276,10 @@ public class RailStationTests
         UntilTowerStands();
         play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
 
-        var top = Tower.CurrentProps[^1].look.The<Renderer>();
-        float high = top.Bounds.High.Y;
+        var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();
-        play.RunUntil(() => top.Bounds.High.Y > high + .1f, atMost: 1);
+        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
+        Assert.True(top.LocalPosition.Length() < .01f);
     }
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);

@@ -192,7 +192,9 @@ public sealed class StationStopTests
         var guest = OnToilet!;
         Assert.False(guest.IsTouchable || toilet.door!.isOpen);
         play.Tap("Chain");
-        Assert.False(toilet.waterSplash!.IsPlaying);
+        Assert.True(toilet.door.isOpen && !toilet.waterSplash!.IsPlaying);
+        play.Run(.2f);
+        Assert.False(toilet.door.isOpen);
 
         play.Tap("Toilet door");
         Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);

@@ -102,6 +102,36 @@ public class DrivingTests
     }
 
     [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(1, true, .0075f)]
+    [InlineData(-1, true, -.0075f)]
+    public void Led_to_a_place_it_stays_there_or_drives_on(int way, bool keepMoving, float speed)
+    {
+        var play = At(Open);
+        float place = Train.CurrentDistanceOnTrack + way * .003f;
+        float? reached = null;
+        Train.Park(place, keepMoving, () => reached = Train.CurrentSpeed);
+        play.Run(1.9f);
+        Assert.Null(reached);
+        play.Run(.2f);
+        Assert.Equal(speed, reached);
+        Assert.Equal(keepMoving, (Train.CurrentDistanceOnTrack - place) * way > 0);
+    }
+
+    [Fact]
+    public void A_train_that_a_scene_lets_race_sings()
+    {
+        var play = At(Open);
+        Train.sMaxSpeed = .2f;
+        foreach (float speed in new[] { .09f, .11f, .09f })
+        {
+            Train.sSpeed = speed;
+            play.Run(.05f);
+            Assert.Equal(speed > .1f, Sound.IsPlaying("sfx_tsg_train_engine_drive_harmony_loop"));
+        }
+    }
+
+    [Theory]
     [InlineData("brake")]
     [InlineData("finger")]
     [InlineData("go")]
@@ -142,7 +172,7 @@ public class DrivingTests
     public void It_comes_round_at_both_ends_without_a_jolt(int way, bool byFinger)
     {
         var play = At(Open);
-        Train.TeleportAndPark(.5f + way * (byFinger ? .499f : .48f));
+        Train.TeleportAndPark(.5f + way * (byFinger ? .495f : .48f));
         Train.sSpeed = byFinger ? 0 : way * .012f;
         play.Run(byFinger ? 3 : .5f);
         int finger = byFinger ? play.Press("Nose") : 0;

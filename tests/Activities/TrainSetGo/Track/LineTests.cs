@@ -38,6 +38,22 @@ public class LineTests
         Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Picture);
     }
 
+    [Theory]
+    [InlineData(-1, 100)]
+    [InlineData(0, 0)]
+    [InlineData(100, 0)]
+    [InlineData(101, -100)]
+    public void What_leaves_the_world_takes_the_camera_along_to_the_other_side(float x, float way)
+    {
+        var play = At(Open);
+        var (loop, eye) = (WarpingLoopController.Instance, Camera.Main!.Transform);
+        float before = eye.Position.X;
+        loop.boundingRect = new(50, 0, 100, 10);
+        loop.triggerTransform = new SceneObject("Balloon").Child("Basket", new(50 + x, 0, 0)).Transform;
+        World.Step();
+        Assert.Equal(before + way, eye.Position.X, .01f);
+    }
+
     [Fact]
     public void Music_changes_at_stations_and_all_is_quiet_once_the_line_is_left()
     {

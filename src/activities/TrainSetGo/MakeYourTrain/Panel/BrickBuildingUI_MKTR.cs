@@ -15,7 +15,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public CloudDispenserUIElement[] engineUIs = [], carriagesUIs = [];
 
     /// <summary>Sucks up all bricks.</summary>
-    public BrickBuildingClearBricksUI clearBricksButton = null!;
+    public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
 
     public UiButton buildingCompleteButton = null!;
 
@@ -26,15 +26,10 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     /// <summary>Off for a journey that begins somewhere else.</summary>
     public bool isEnabled = true;
 
-    public Vector2 disabledPosition = new(0, 400);
+    /// <summary>Where it opens from and to, and where it is out of sight.</summary>
+    public Vector2 hiddenPos = new(0, 280), revealedPos = new(0, 40), disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
-
-    public BrickBuildingUI_MKTR()
-    {
-        hiddenPosition = new(0, 280);
-        revealPosition = new(0, 40);
-    }
 
     public bool IsShown { get; private set; }
 
@@ -50,7 +45,8 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public void Disable()
     {
         if (!isEnabled) return;
-        isEnabled = IsShown = clearBricksButton.IsInteractable = arrow.Object.IsActive = false;
+        isEnabled = IsShown = arrow.Object.IsActive = false;
+        clearBricksButton.HideUI();
         Slide(hiddenPosition, disabledPosition, PeekSeconds);
         HideBuildingCompleteButton();
     }
@@ -58,16 +54,18 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public void ShowUI()
     {
         if (!isEnabled) return;
-        IsShown = clearBricksButton.IsInteractable = true;
-        Slide(hiddenPosition, revealPosition, OpenSeconds);
+        IsShown = true;
+        clearBricksButton.ShowUI();
+        Slide(hiddenPos, revealedPos, OpenSeconds);
     }
 
     public void HideUI()
     {
         // A closed one would jump open for it. Before it was ever open, nothing has shown the arrow yet.
         if (!IsShown) arrow.Object.IsActive = isEnabled;
-        else Slide(revealPosition, hiddenPosition, CloseSeconds);
-        IsShown = clearBricksButton.IsInteractable = false;
+        else Slide(revealedPos, hiddenPos, CloseSeconds);
+        IsShown = false;
+        clearBricksButton.HideUI();
     }
 
     /// <summary>Wired to the arrow.</summary>

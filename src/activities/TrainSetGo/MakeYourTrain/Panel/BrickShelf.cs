@@ -69,15 +69,19 @@ static class BrickShelf
             panel.canvasScaler = root;
             panel.arrow = arrow;
             panel.isEnabled = isEnabled;
+            panel.hiddenPosition = panel.hiddenPos;
+            panel.revealPosition = panel.revealedPos;
             panel.sceneController = yard;
             panel.sceneCheckObject = yard;
+            panel.timeoutControllerObject = root.With<TimeoutController_MKTR>();
             panel.brickBuildingController = yard.brickBuildingController;
             panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
             panel.UIElements = [.. slots];
             panel.zSpawnPlane = LooseAt;
             panel.engineUIs = [cabs, boilers, chimneys];
             panel.carriagesUIs = [cargo, carriages];
-            panel.clearBricksButton = buttons.AddVacuum("Clear all", yard.brickBuildingController, 166, new(36, -226), new(0, 1));
+            panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
+                new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;

@@ -1,0 +1,22 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The vacuum of the yard. It comes with the open shelf, and is gone at once when that closes.</summary>
+public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
+{
+    public void ShowUI()
+    {
+        IsInteractable = displayClearBricksUI = true;
+        Restart(ref enableUICoroutine, DisplayClearBricksUI());
+    }
+
+    public void HideUI()
+    {
+        IsInteractable = displayClearBricksUI = false;
+        enableUICoroutine.Stop(this);
+        ResetClearBricksUI();
+    }
+
+    protected override void OnStarted() => HideUI();
+}

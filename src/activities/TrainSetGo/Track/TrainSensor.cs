@@ -1,0 +1,28 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Notices when the engine comes near, and when it has gone.</summary>
+public abstract class TrainSensor : Component
+{
+    /// <summary>Units around its own place.</summary>
+    public float radius = 5;
+
+    bool triggerEntered;
+
+    public bool Reaches(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < radius * radius;
+
+    protected override void OnPhysicsStep()
+    {
+        // Exactly on its radius nothing changes.
+        float distance = Vector3.Distance(TrainController_TSG.Instance.Transform.Position, Transform.Position);
+        if (triggerEntered ? distance <= radius : distance >= radius) return;
+        triggerEntered = !triggerEntered;
+        if (triggerEntered) HandleEnter();
+        else HandleExit();
+    }
+
+    protected override void OnUpdate() => DebugLines.DrawBall(Transform.Position, radius, new(1, 1, 0));
+
+    protected abstract void HandleEnter();
+
+    protected abstract void HandleExit();
+}
