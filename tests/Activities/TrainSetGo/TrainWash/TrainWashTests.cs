@@ -157,6 +157,21 @@ public class TrainWashTests
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
 
+    [Fact]
+    public void A_finger_that_rubs_with_a_busy_brush_does_not_drag_the_train_away()
+    {
+        var visit = new WashVisit(1, 1, 1);
+        var (play, worker) = (visit.Play, visit.Worker);
+        visit.Fetch(visit.Wash.brush);
+        visit.TapTrain();
+        play.RunUntil(() => !worker.IsTouchable);
+        float at = Train.CurrentDistanceOnTrack;
+        int finger = play.Press(visit.Wash.brush.Name);
+        play.Move(finger, Screen.Size / 2, .5f).Release(finger).Run(1);
+        Assert.Equal(at, Train.CurrentDistanceOnTrack);
+        Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
+    }
+
     public enum Job { Fetch, Scrub, Spray, Plug }
 
     public enum Break { WorkerTaken, ToolTaken, TrainLeaves }
