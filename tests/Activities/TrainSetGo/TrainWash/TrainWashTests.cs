@@ -19,7 +19,11 @@ public class TrainWashTests
         visit.Rinse(0);
         Assert.Equal(.3f, MudOn(0));
 
-        for (int cart = 0; cart < carts; cart++) visit.Scrub(cart);
+        for (int cart = 0; cart < carts; cart++)
+        {
+            visit.Scrub(cart);
+            Assert.True(wash.bubbleBurstParticles[cart].IsPlaying);
+        }
         Assert.True(wash.AllSudsComplete);
         play.Run(3);
         AssertIsPointedAt(visit, wash.waterGun);
@@ -309,13 +313,16 @@ public class TrainWashTests
     [Fact]
     public void Everything_at_the_wash_can_be_reached_on_a_square_screen_too()
     {
-        var play = new WashVisit(1, 1, 1).Play;
+        var visit = new WashVisit(1, 1, 1);
+        var play = visit.Play;
         Screen.Resize(1024, 768);
         play.Run(2);
         var signal = play.Find<Light_TWSH>("Signal");
         string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",
             "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
         foreach (string name in names) play.Tap(name);
+        play.Tap("Bucket");
+        Assert.True(visit.Wash.bucket.waterParticle.IsPlaying);
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);
     }
 

@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
-public abstract class WashTool : BaseProp, IDragListener
+public abstract class WashTool : BaseProp, IBeforeTrain
 {
     // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
     const float SizeAtRest = .72f;
@@ -23,9 +23,6 @@ public abstract class WashTool : BaseProp, IDragListener
 
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
-
-    // Also while somebody scrubs with it, a finger on it means it, and does not drag away the train behind.
-    bool IDragListener.CanBeTaken => IsDraggable || !IsTouchable;
 
     /// <summary>Takes it from the finger.</summary>
     public void StopDragging() => CancelDrag();
