@@ -61,6 +61,33 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void A_tractor_that_is_sent_off_in_two_ways_at_once_comes_back()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        yard.SendInTractor();
+        play.RunUntil(yard.tractor.IsUnload);
+
+        yard.TractorDriveThru();
+        yard.SendOutTractor();
+
+        play.Run(1).RunUntil(yard.tractor.IsUnload, atMost: 40);
+    }
+
+    [Fact]
+    public void A_food_that_is_flung_out_of_the_picture_is_gone()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(1);
+        var food = GM_Controller.Instance!.feeding.SpawnFood();
+        food.Transform.Position = new(-9, 12, -1.5f);
+        play.Run(.1f);
+
+        food.The<Body>().IsFree = true;
+
+        play.RunUntil(() => !food.IsAlive, atMost: 5);
+    }
+
+    [Fact]
     public void A_shut_door_holds_only_the_animal_that_is_behind_it()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

@@ -13,7 +13,8 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
         if (Loose(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
         {
             Drag(wrong, onto: Pot(next));
-            WaitUntil("the fish knocks it out", () => wrong.Slot is null);
+            // The pot beside it may be the right one.
+            WaitUntil("the fish knocks it out", () => wrong.Slot is not { IsRight: false });
             Wait(3);
         }
         bool drags = false;

@@ -59,7 +59,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     void Bump(SnapHappyDiver diver, AdultWhaleCameo whale)
     {
         WaitUntil("the whale has swallowed", () => whale.IsFree && diver.IsInteractable);
-        if (!CanTouch(diver)) return;
+        if (!CanTouch(diver) || !CanSee(whale)) return;
         Drag(diver, onto: whale, holdFor: .1f);
         WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
         var finger = Press(diver).MoveBy(0, .08f);

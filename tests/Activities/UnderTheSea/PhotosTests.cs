@@ -40,13 +40,15 @@ public sealed class PhotosTests
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
-    [Fact]
-    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_swims_back_all_the_same()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.6f)]
+    public void A_whale_that_is_tapped_at_the_edge_of_the_picture_swims_back_all_the_same(float after)
     {
         var whale = MeetTheWhale();
         play.Run(2);
         int finger = play.Press(Sea.SpotOf(whale.Transform.Position));
-        play.Move(finger, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(finger).Run(1);
+        play.Move(finger, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(finger).Run(after);
         float away = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
         play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < away - 2);

@@ -25,7 +25,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     Routine? drive, engineSound;
     OlderFigure? lockedDriver;
-    bool isDraggable;
+    bool isDraggable, isLeaving;
 
     public event Action? OnHandleTapEvent;
 
@@ -36,13 +36,14 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public bool IsUnload() => animator.IsIn("Unload") && !animator.IsChanging();
+    /// <summary>It stands there. One who sends it off twice at once sends it the first way.</summary>
+    public bool IsUnload() => !isLeaving && animator.IsIn("Unload") && !animator.IsChanging();
 
     public void SetDraggable(bool value) => isDraggable = value;
 
     public void EnterScene()
     {
-        SetOff("DoDriveIn");
+        SetOff("DoDriveIn", leaves: false);
         Drive(unloadMark, BarnyardMoves.DriveTime, Ease.OutSine);
     }
 
@@ -157,9 +158,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         }
     }
 
-    void SetOff(string trigger)
+    void SetOff(string trigger, bool leaves = true)
     {
         IsDragging = isDraggable = false;
+        isLeaving = leaves;
         TurnOnEngine();
         animator.SetTrigger(trigger);
     }

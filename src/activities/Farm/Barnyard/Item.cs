@@ -128,6 +128,12 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
+    /// <summary>Flung out of the picture by a quick hand, it is free only where nobody sees it, and cannot go out of sight any more.</summary>
+    protected override void OnUpdate()
+    {
+        if (body is { IsFree: true } && !IsVisible && Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
+    }
+
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
     void Join(Transform own, Transform other)

@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle
+public class TSG_Tottle : MobbiTottle, IBeforeTrain
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
@@ -57,6 +57,9 @@ public class TSG_Tottle : MobbiTottle
     /// <summary>Closed: it ends with its first corner.</summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
+
+    // A busy pet is in somebody's arms, and leaves fingers to them.
+    bool IDragListener.CanBeTaken => IsDraggable || !IsTouchable && !IsPet;
 
     /// <summary>It has nothing to eat or to drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;

@@ -47,6 +47,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         base.OnStarted();
         OnItemAttached += (item, _) =>
         {
+            Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
             if (item is not TSG_Tottle { Head: var head } tottle) return;
             TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
@@ -57,6 +58,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         };
         OnItemDetached += (item, _) =>
         {
+            Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
             if (item is not TSG_Tottle { Head: var head } tottle) return;
             TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);

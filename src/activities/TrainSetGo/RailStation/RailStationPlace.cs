@@ -155,7 +155,8 @@ static class RailStationPlace
             prop.dragRotation = new(0, 195, 0);
             prop.returnToOrigin = false;
             prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
-            prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
+            // Further to the left, flowers would hide it from all fingers.
+            prop.reach = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
         });
         piece.With<Props.Physics>();
         return prop;

@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>A piece of luggage. Code moves it as long as it is stacked, held or thrown; only when it falls is it left to physics.</summary>
-public class WobblingTowerProp : TwoHandedProp
+public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 {
     const float HopHeight = 1.5f, HopSeconds = .5f;
 

@@ -73,6 +73,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
         IgnoreTrain();
+        // It has backed away, and may come again long before it is so far away that the barrier forgets it.
+        if (trainEntered && !isOpening) ResetBarrier();
     }
 
     public void HandleTimeOut() => Wobble();

@@ -59,7 +59,8 @@ public abstract class TrainCarts : AbstractTouchable
 
     /// <summary>The nearest cart that fits, or the engine's.</summary>
     public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null) => Enumerable.Range(0, cartAmount)
-        .Where(fits ?? (static _ => true)).DefaultIfEmpty().MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
+        .Where(fits ?? (static _ => true)).DefaultIfEmpty()
+        .MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
 
     public Bounds GetBounds(int index) => MudControllers[index].GetBounds();
 

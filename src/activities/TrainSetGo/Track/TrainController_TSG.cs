@@ -201,7 +201,7 @@ public class TrainController_TSG : TrainCarts
     {
         // It moves as the finger does, on a screen of any size.
         var (camera, at) = (Camera.Of(this), Transform.Position);
-        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / Railway.Period,
+        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / splineContainer.Length,
             way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
         slastTouchPosition = eventData.Position;
         sDragSpeed = way / Time.Step;

@@ -81,7 +81,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
             agent.AddObstacles(agentObstacles);
-            agent.AddObstacles(activeTottles.Where(other => other != tottle).Select(static other => other.AgentObstacle).OfType<AgentObstacle>());
+            agent.AddObstacles(activeTottles.Where(other => other != tottle)
+                .Select(static other => other.AgentObstacle).OfType<AgentObstacle>());
         }
     }
 

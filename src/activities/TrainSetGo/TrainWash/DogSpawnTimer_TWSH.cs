@@ -38,11 +38,10 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.StopErrand();
     }
 
-    /// <summary>While the battery is charged, one thing is enough.</summary>
+    /// <summary>It comes only to a clean engine, and not always.</summary>
     public void TryStartDogShake()
     {
-        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || wash.chargeStation.IsCharging
-            || !Chance.Happens(dogSpawnChance)) return;
+        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || !Chance.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
         dogTottle.Transform.Position = Camera.Of(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);

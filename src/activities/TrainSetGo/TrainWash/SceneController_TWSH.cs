@@ -18,6 +18,8 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public WaterGun_TWSH waterGun = null!;
 
+    public Bucket_TWSH bucket = null!;
+
     public ChargeStation_TWSH chargeStation = null!;
 
     public ConfettiController_TSG confetti = null!;
@@ -30,8 +32,8 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>Rise from a carriage that has been scrubbed.</summary>
-    public ParticleSystem bubbleBurstParticles = null!;
+    /// <summary>One for each carriage: they rise from it when it has been scrubbed.</summary>
+    public ParticleSystem[] bubbleBurstParticles = [];
 
     /// <summary>A worker who was left somewhere else comes running from the one to the other.</summary>
     public Transform workerSpawnPoint = null!, workerStartPoint = null!;
@@ -56,9 +58,9 @@ public class SceneController_TWSH : TrainStationController_TSG
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
     /// <summary>Where the plug goes in.</summary>
-    public static AttachPoint Socket => Train.ChargerAttachPoint;
+    public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
-    bool IsPluggedIn => charger.AttachPoint == Socket;
+    bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;
 
     WashTool? ToolForCarts => !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;
 
@@ -89,7 +91,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         // Nothing that was planned for this visit may happen in the next.
         StopRoutines();
-        crew.DropTools();
+        crew.ReleaseProps();
         foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
@@ -120,7 +122,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
     {
-        charger.AddAttachPoint(Socket);
+        charger.AddAttachPoint(chargerAttachPoint);
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.OnCleaned += _ => HandleTrainCleaned(cart);
@@ -130,10 +132,11 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tool in crew.Tools) tool.OnTap += _ => crew.HandleToolTapped(tool);
         waterGun.OnTouchBegin += (_, _) => crew.Use(waterGun);
         waterGun.Stream.OnStreamHit += HandleHitByWater;
+        bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += HandleChargeStationTapped;
         chargeStation.OnChargingComplete += HandleChargingComplete;
-        Socket.OnItemAttached += HandleChargerAttached;
-        Socket.OnItemDetached += (_, _) => chargeStation.StopCharging();
+        chargerAttachPoint.OnItemAttached += HandleChargerAttached;
+        chargerAttachPoint.OnItemDetached += (_, _) => chargeStation.StopCharging();
         Train.OnTrainParked += HandleTrainParked;
         Train.OnTap += HandleTrainTapped;
     }
@@ -141,6 +144,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
         if (!IsActiveScene) return;
+        ResetTimeout();
         Run(InvitationToPlay());
         crew.CallWorker();
     }
@@ -149,7 +153,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         foreach (var tottle in Present) tottle.Greet();
         yield return Wait.Seconds(1.5f);
-        if (AllSudsComplete) Run(RunLow());
+        if (AllSudsComplete) Run(ChargingIntro());
         else PointAt(brush);
     }
 
@@ -175,17 +179,17 @@ public class SceneController_TWSH : TrainStationController_TSG
         if (sudsCompleted[cart]) return;
         sudsCompleted[cart] = true;
         Celebrate();
-        Run(BubbleAndAskForWater(Train.GetCartTransform(cart)));
+        bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
+        bubbleBurstParticles[cart].Play();
+        Run(BubbleAndAskForWater());
     }
 
-    IEnumerator<Wait> BubbleAndAskForWater(Transform cart)
+    IEnumerator<Wait> BubbleAndAskForWater()
     {
         for (int second = 0; second <= 2; second++)
         {
             if (second > 0) yield return Wait.Seconds(1);
             Sound.PlayAgain(SFX.tsg_bubble_spawn, Train.Transform);
-            bubbleBurstParticles.Transform.Position = cart.Position + new Vector3(0, 1.5f, -1);
-            bubbleBurstParticles.Emit(26 >> second);
         }
         PointAt(waterGun);
     }
@@ -206,7 +210,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         Celebrate();
         if (!AllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!chargingCompleted) After(1.5f, () => Run(RunLow()));
+        if (!chargingCompleted) After(1.5f, () => Run(ChargingIntro()));
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 
@@ -216,17 +220,22 @@ public class SceneController_TWSH : TrainStationController_TSG
     }
 
     // The train wants to go on, and does not get far.
-    IEnumerator<Wait> RunLow()
+    IEnumerator<Wait> ChargingIntro()
     {
         // All that the battery has left.
         const float LastPush = .00025f;
         Train.Accelerate(LastPush);
         yield return Wait.Seconds(1.5f);
+        yield return Wait.For(StartChargeSequence());
+    }
+
+    IEnumerator<Wait> StartChargeSequence()
+    {
         chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
         OthersFret();
         yield return Wait.Seconds(1);
         ResetTimeout();
-        crew.RunToCharger();
+        crew.WorkerRunToCharger();
         yield return Wait.Seconds(.5f);
         PointAt(charger);
         if (charger.Holder is null) chargeStation.TapPrompt();
@@ -251,7 +260,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleChargingComplete()
     {
         chargingCompleted = true;
-        crew.DropTools();
+        crew.ReleaseProps();
         confetti.RevealConfetti();
         Celebrate();
         Run(FinishCharging(hasMudLeft: !AllSudsComplete));

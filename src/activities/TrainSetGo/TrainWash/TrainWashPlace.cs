@@ -26,9 +26,7 @@ static class TrainWashPlace
             AddPeople(ground, wash);
             AddDog(ground, wash);
             wash.confetti = ground.Confetti();
-            wash.bubbleBurstParticles = Resting(ground, Spray.Bubbles, default);
-            wash.bubbleBurstParticles.Shape = ParticleShape.HalfBall(1.2f);
-            wash.bubbleBurstParticles.Speed = (1.5f, 4);
+            wash.bubbleBurstParticles = [BubbleBurst(ground), BubbleBurst(ground), BubbleBurst(ground)];
         });
     }
 
@@ -89,7 +87,7 @@ static class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").With<Bucket_TWSH>(bucket =>
+        wash.bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").With<Bucket_TWSH>(bucket =>
             bucket.waterParticle = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>());
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
@@ -136,6 +134,18 @@ static class TrainWashPlace
 
     static void Sprays(SceneObject thing, string sound, ParticleSystem spray, int count, string? movement = null) =>
         thing.Answers(sound, movement).Touched += () => spray.Emit(count);
+
+    /// <summary>Three waves of them, each time that it is told to play.</summary>
+    static ParticleSystem BubbleBurst(StationGround ground)
+    {
+        var burst = Resting(ground, Spray.Bubbles, default);
+        burst.Loops = burst.PlaysOnStart = false;
+        burst.Duration = 2.2f;
+        burst.Bursts.AddRange([new(0, 26), new(1, 13), new(2, 6)]);
+        burst.Shape = ParticleShape.HalfBall(1.2f);
+        burst.Speed = (1.5f, 4);
+        return burst;
+    }
 
     /// <summary>Sends nothing out by itself.</summary>
     static ParticleSystem Resting(StationGround ground, Spray kind, Vector3 at)

@@ -35,7 +35,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     /// <summary>Fingers first: what a finger has cannot be sent home.</summary>
-    public void DropTools()
+    public void ReleaseProps()
     {
         foreach (var tool in Tools) tool.StopDragging();
         foreach (var tool in Tools)
@@ -57,7 +57,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
-        else if (Worker.IsIdle && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(errand => Fetch(errand, tool));
+        else if (Worker.IsIdle && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(errand => TottleSeekProp(errand, tool));
     }
 
     /// <summary>Whoever holds the tool gets to work with it.</summary>
@@ -66,12 +66,12 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tool.Holder is not { } holder) return;
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
-        if (tool == Gun && canSpray) holder.Do(errand => SpritzRoutine(errand, holder));
-        else if (tool == wash.brush && holder.IsIdle) holder.Do(errand => Scrub(errand, holder));
-        else if (tool == wash.charger && holder.IsIdle) holder.Do(errand => PlugIn(errand, holder));
+        if (tool == Gun && canSpray) holder.Do(errand => HoseDownCar(errand, holder));
+        else if (tool == wash.brush && holder.IsIdle) holder.Do(errand => SeekTrainWithBrush(errand, holder));
+        else if (tool == wash.charger && holder.IsIdle) holder.Do(errand => SeekTrainWithCharger(errand, holder));
     }
 
-    public void RunToCharger()
+    public void WorkerRunToCharger()
     {
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
     }
@@ -96,7 +96,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, WashTool tool)
+    IEnumerator<Wait> TottleSeekProp(Errand errand, WashTool tool)
     {
         ToolOf(Worker)?.Release();
         yield return errand.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
@@ -107,7 +107,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // The nearest muddy carriage.
-    IEnumerator<Wait> Scrub(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithBrush(Errand errand, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
         var place = wash.brushingPosition;
@@ -121,8 +121,8 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.brush.CleanWithTottle(cart);
     }
 
-    // The nearest carriage that is covered in suds, for as long as a finger is on the gun or on its holder.
-    IEnumerator<Wait> SpritzRoutine(Errand errand, TSG_Tottle tottle)
+    // The nearest carriage that is covered in suds.
+    IEnumerator<Wait> HoseDownCar(Errand errand, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
@@ -132,7 +132,12 @@ sealed class WashCrew(SceneController_TWSH wash)
             yield return errand.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
         }
         yield return errand.TurnTo(carriage);
-        if (!tottle.IsHoldingHose) yield break;
+        if (tottle.IsHoldingHose) yield return Wait.For(SpritzRoutine(tottle, cart));
+    }
+
+    // As long as a finger is on the gun or on its holder.
+    IEnumerator<Wait> SpritzRoutine(TSG_Tottle tottle, int cart)
+    {
         Gun.SetFastStream(cart);
         try
         {
@@ -146,12 +151,12 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
     }
 
-    IEnumerator<Wait> PlugIn(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithCharger(Errand errand, TSG_Tottle tottle)
     {
-        yield return errand.Seek(SceneController_TWSH.Socket.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
+        yield return errand.Seek(SceneController_TWSH.chargerAttachPoint.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
-        wash.charger.AttachToPoint(SceneController_TWSH.Socket);
+        wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
         // Out of the way of the finger that wants to pull it out again.
         yield return Wait.For(WaitByCharger(errand));
     }

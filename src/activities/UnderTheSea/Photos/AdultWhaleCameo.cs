@@ -205,6 +205,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     IEnumerator<Wait> Squirt()
     {
         Vector3 start = Transform.Position, top = start with { Y = surfaceLevel - .5f };
+        bool wasOnItsWay = IsSwimming;
         StopSwimming();
         animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
@@ -227,6 +228,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(2);
         ResetTimer();
         isPerformingInteraction = false;
+        if (wasOnItsWay) SwimToWaitingPosition(closerPoint: true, .6f);
     }
 
     IEnumerator<Wait> Spout()

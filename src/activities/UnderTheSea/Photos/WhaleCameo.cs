@@ -57,6 +57,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         if (!doForceExit) Sea.ResetTimer();
     }
 
+    protected bool IsSwimming => swimToPositionCoroutine is { IsRunning: true };
+
     protected void StopSwimming() => swimToPositionCoroutine?.Stop();
 
     protected void Swim(IEnumerator<Wait> swim)

@@ -14,7 +14,6 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     protected override void Play()
     {
         room = The<BathroomController>();
-        if (Game.IsOpen) WashHands();
         Bathe();
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
         Wait(1.2f);
@@ -31,22 +30,33 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
+        if (WashesFirst()) return;
         if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
         else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
+    }
+
+    // A parent who was sent to the sink opens the game whenever he gets there.
+    bool WashesFirst()
+    {
+        if (!Game.IsOpen) return false;
+        WashHands();
+        return true;
     }
 
     void Bathe()
     {
         var tub = room.spots.Bathtub;
         Until("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => Put(Kid, tub));
+        WashesFirst();
         Tap(The<BathroomCabinet>());
         Wait(1.2f);
+        WashesFirst();
         Tap(Kid);
         Show("Bath time");
         var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
         Until("the kid shakes himself dry", shook, () =>
         {
-            if (Kid.Motions.IsUnderWay) return;
+            if (WashesFirst() || Kid.Motions.IsUnderWay) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, new(-.5f, 0, -1.25f));
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else Put(Kid, tub);

@@ -14,17 +14,12 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         Show("Six pieces of luggage");
         Until("all of it is in the train", confetti, () =>
         {
-            // Whoever holds a piece throws it; what has fallen off the tower is asked for by itself.
-            if (tower.AllProps.FirstOrDefault(piece => piece.Holder is not null) is { } held) TapIfFree(held);
-            else if (tower.CurrentProps.Count > 0) TapIfFree(tower.Worker);
+            // Whoever holds a piece throws it; what has fallen off the tower is asked for by itself. Both may hide others.
+            if (tower.AllProps.FirstOrDefault(piece => piece.Holder is not null && CanTouch(piece)) is { } held) Tap(held);
+            else if (tower.CurrentProps.Count > 0 && CanTouch(tower.Worker)) Tap(tower.Worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);
             Wait(.6f);
         });
         Reward("everybody cheers", confetti);
-    }
-
-    void TapIfFree(Component thing)
-    {
-        if (CanTouch(thing)) Tap(thing);
     }
 }

@@ -62,6 +62,22 @@ public sealed class BarrierTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void However_far_the_train_backs_away_the_barrier_holds_it_again(int way)
+    {
+        foreach (float away in (float[])[18, 23, 28, 33])
+        {
+            Approach(way, 2.5f).DriveTo(Here, -way * away).Run(.1f);
+            play.RunUntil(() =>
+            {
+                Train.sSpeed = way * Train.sMaxSpeed;
+                return !TheLine.IsDrivingInterfaceShown;
+            }, 8);
+        }
+    }
+
+    [Theory]
     [InlineData(Railway.MakeYourTrain, false)]
     [InlineData(Railway.StationStop, true)]
     [InlineData(Railway.RailStation, true)]

@@ -52,6 +52,18 @@ public class BubbleTests
     }
 
     [Theory]
+    [InlineData(1, .87f)]
+    [InlineData(.1f, 86.6f)]
+    [InlineData(.001f, 86.6f)]
+    public void The_nearer_it_is_the_harder_it_is_pushed_but_never_out_of_the_world(float away, float speed)
+    {
+        emitter.Bubbles[0].Spawn(air.Add(x: away));
+        emitter.Bubbles[0].Velocity = default;
+        emitter.Pop(air, Vector3.One);
+        Assert.Equal(speed, emitter.Bubbles[0].Velocity.X, speed * .01f);
+    }
+
+    [Theory]
     [InlineData(.5f, 0)]
     [InlineData(1.5f, 1)]
     public void What_it_meets_bursts_it_only_once_it_has_got_away(float age, int popped)

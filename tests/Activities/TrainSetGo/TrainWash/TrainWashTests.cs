@@ -19,7 +19,11 @@ public class TrainWashTests
         visit.Rinse(0);
         Assert.Equal(.3f, MudOn(0));
 
-        for (int cart = 0; cart < carts; cart++) visit.Scrub(cart);
+        for (int cart = 0; cart < carts; cart++)
+        {
+            visit.Scrub(cart);
+            Assert.True(wash.bubbleBurstParticles[cart].IsPlaying);
+        }
         Assert.True(wash.AllSudsComplete);
         play.Run(3);
         AssertIsPointedAt(visit, wash.waterGun);
@@ -154,6 +158,21 @@ public class TrainWashTests
         foreach (var way in Angle.Around(16))
             visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
         visit.Play.Run(3);
+        Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
+    }
+
+    [Fact]
+    public void A_finger_that_rubs_with_a_busy_brush_does_not_drag_the_train_away()
+    {
+        var visit = new WashVisit(1, 1, 1);
+        var (play, worker) = (visit.Play, visit.Worker);
+        visit.Fetch(visit.Wash.brush);
+        visit.TapTrain();
+        play.RunUntil(() => !worker.IsTouchable);
+        float at = Train.CurrentDistanceOnTrack;
+        int finger = play.Press(visit.Wash.brush.Name);
+        play.Move(finger, Screen.Size / 2, .5f).Release(finger).Run(1);
+        Assert.Equal(at, Train.CurrentDistanceOnTrack);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
 
@@ -294,13 +313,16 @@ public class TrainWashTests
     [Fact]
     public void Everything_at_the_wash_can_be_reached_on_a_square_screen_too()
     {
-        var play = new WashVisit(1, 1, 1).Play;
+        var visit = new WashVisit(1, 1, 1);
+        var play = visit.Play;
         Screen.Resize(1024, 768);
         play.Run(2);
         var signal = play.Find<Light_TWSH>("Signal");
         string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",
             "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
         foreach (string name in names) play.Tap(name);
+        play.Tap("Bucket");
+        Assert.True(visit.Wash.bucket.waterParticle.IsPlaying);
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);
     }
 

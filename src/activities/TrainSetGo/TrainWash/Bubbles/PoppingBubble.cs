@@ -11,7 +11,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     const float BlowSeconds = .3f, AirDrag = 2.5f;
 
     /// <summary>Least and most: seconds that it lasts, and its size.</summary>
-    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.55f, 1);
+    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.4f, 1);
 
     public float groundPopHeight = .6f;
 

@@ -5,6 +5,9 @@ public class PoppingBubbleController_TWSH : Component
 {
     const float Spread = 3;
 
+    // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
+    const float Nearest = .1f;
+
     /// <summary>Where they come out, along its z axis.</summary>
     public Transform emitterDirection = null!;
 
@@ -59,7 +62,7 @@ public class PoppingBubbleController_TWSH : Component
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
-                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), .25f));
+                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), Nearest * Nearest));
         }
     }
 

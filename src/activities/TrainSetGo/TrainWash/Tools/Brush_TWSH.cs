@@ -46,6 +46,7 @@ public class Brush_TWSH : WashTool
             Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
             if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
         }
+        else FallSilent();
         prevDragPosition = Transform.Position;
     }
 
@@ -53,6 +54,7 @@ public class Brush_TWSH : WashTool
     {
         base.HandleDragEnd(eventData);
         sudsParticle.Stop();
+        FallSilent();
     }
 
     /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
@@ -69,6 +71,8 @@ public class Brush_TWSH : WashTool
     void Scour(float seconds)
     {
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
-        After(ref silence, seconds, () => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform));
+        After(ref silence, seconds, FallSilent);
     }
+
+    void FallSilent() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
 }

@@ -14,5 +14,6 @@ public class Bucket_TWSH : AbstractTappable
         Object.Act("Wobble");
     }
 
-    protected override void HandleTap() => Splash();
+    // The wash hears of the tap, and lets it splash.
+    protected override void HandleTap() { }
 }

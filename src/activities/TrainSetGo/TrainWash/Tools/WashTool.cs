@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
-public abstract class WashTool : BaseProp
+public abstract class WashTool : BaseProp, IBeforeTrain
 {
     // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
     const float SizeAtRest = .72f;

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Spouts as long as a finger has it, or whoever holds it. By itself it points its jet so that this comes down on a cart, if the pressure
-/// carries that far.
+/// Spouts as long as a finger has it, or whoever holds it. By itself it turns to a cart, and tilts so that its jet comes down there, if the
+/// pressure carries that far.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {
@@ -24,11 +24,16 @@ public class WaterGun_TWSH : WashTool
     /// <summary>Turns it further after it has aimed.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
+    Quaternion defaultDragRotation;
     int? meantCart;
 
     public WaterStream Stream => waterStream;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
+
+    static float TurnShare => MathF.Min(Time.Delta * TurnRate, 1);
+
+    int MeantCart => meantCart ?? Train.GetClosestCart(Transform.Position);
 
     /// <summary>With all the pressure that there is, onto one cart.</summary>
     public void SetFastStream(int cart)
@@ -44,6 +49,7 @@ public class WaterGun_TWSH : WashTool
     {
         Stream.SetActive(false);
         body.LocalRotation = Quaternion.Identity;
+        if (IsAttached) Transform.LocalRotation = Quaternion.Identity;
         StopWaterStreamSFX();
     }
 
@@ -67,20 +73,30 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
+    /// <summary>How it is turned after one more frame of turning to the cart that is meant.</summary>
+    /// <param name="defaultRotation">How it stays if there is no train.</param>
+    public Quaternion GetDirectionToCar(Quaternion defaultRotation)
+    {
+        if (!Train.IsAlive()) return defaultRotation;
+        var look = Angle.LookAlong((Train.GetCartTransform(MeantCart).Position - Transform.Position).With(y: 0));
+        return Quaternion.Lerp(Transform.Rotation, look, TurnShare) * rotationOffset;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        defaultDragRotation = DragRotation;
+    }
+
     protected override void OnLateUpdate()
     {
-        if (Stream.IsActive)
-        {
-            for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
-            var aim = GetDirectionToCar(targets[meantCart ?? Train.GetClosestCart(Transform.Position)].Transform) * rotationOffset;
-            body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TurnRate, 1));
-            waterStartPosition.Rotation = aim;
-        }
+        if (Stream.IsActive && Train.IsAlive()) Aim();
         Stream.UpdateStream(waterStartPosition);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
+        DragRotation = GetDirectionToCar(defaultDragRotation);
         base.HandleDragBegin(eventData);
         SetSlowStream();
         PlayWaterStreamSFX(false);
@@ -99,13 +115,23 @@ public class WaterGun_TWSH : WashTool
         Stream.SetActive(true);
     }
 
-    // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
-    Quaternion GetDirectionToCar(Transform target)
+    // A finger that rests tells of no movement, and hands sway.
+    void Aim()
     {
-        var way = target.Position - waterStartPosition.Position;
+        for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
+        Transform.Rotation = DragRotation = GetDirectionToCar(defaultDragRotation);
+        var jet = ThrowTo(targets[MeantCart].Transform.Position - waterStartPosition.Position);
+        var tilt = Angle.LookAlong(new(0, jet.Y, jet.With(y: 0).Length()));
+        body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnShare);
+        waterStartPosition.Rotation = Angle.LookAlong(jet);
+    }
+
+    // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
+    Vector3 ThrowTo(Vector3 way)
+    {
         float speed = Stream.flowSpeed * Stream.flowSpeedMultiplier, reach = speed * speed / Stream.gravity, far = way.With(y: 0).Length();
         float spare = reach * reach - far * far - 2 * way.Y * reach;
-        return Angle.LookAlong(way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) });
+        return way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) };
     }
 
     static void Cover(BoxCollider target, int cart)
