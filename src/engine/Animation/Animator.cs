@@ -236,10 +236,13 @@ public sealed class Animator : Component
         }
     }
 
+    /// <summary>One trigger has been answered, and others may still be set.</summary>
+    internal void LookAgain() => isNews = true;
+
     internal void Tell(AnimatorState? exited, AnimatorState? entered)
     {
-        // Other triggers may still be set, and the new state may have ways of its own.
-        isNews = true;
+        // The new state may have ways of its own.
+        LookAgain();
         if (exited is not null) Exited?.Invoke(exited);
         if (entered is not null) Entered?.Invoke(entered);
     }

@@ -48,6 +48,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
             if (next.Trigger >= 0) values[next.Trigger] = 0;
             // Whoever is already there stays there.
             if (next.To != row || !next.To.State.Clip.Loops) Begin(animator, next.To, next, next.Transition.Blend, Animators.Frame);
+            else if (next.Trigger >= 0) animator.LookAgain();
             return;
         }
         if (isNews)
@@ -56,6 +57,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
                 if (called.Trigger < 0 || values[called.Trigger] == 0 || !called.When.IsMet(values)) continue;
                 values[called.Trigger] = 0;
                 if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.Blend, Animators.Frame);
+                else animator.LookAgain();
                 return;
             }
         if (!isOver && row is { IsFree: false } && !row.Until.HasComeAbout(values, animator.Changed, since)) return;

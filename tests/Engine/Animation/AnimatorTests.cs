@@ -121,6 +121,14 @@ public sealed class AnimatorTests
         animator.SetTrigger("Fall");
         World.Run(.1f);
         Assert.Equal(["Falling", "Waving"], log);
+
+        // Also if the first one asks for what is under way.
+        animator.SetTrigger("Fall");
+        World.Step();
+        animator.SetTrigger("Fall");
+        animator.SetTrigger("Wave");
+        World.Run(.1f);
+        Assert.True(animator.IsIn("Waving"));
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class XRayMachine : Cabin
 
     public void Reset()
     {
+        Animator.ResetTrigger("DoXRay");
         Animator.SetTrigger("Reset");
         Luggage?.XRayInterrupted();
     }

@@ -82,17 +82,23 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 
     void Dream()
     {
-        var sleeper = Until("somebody dreams", () => Sleeper, () =>
-        {
-            if (station.bedAttachPoint.IsAvailable && station.sceneTottles.Find(fig => fig.IsIdle && CanTouch(fig)) is { } tired)
-                Seat(tired, station.bedAttachPoint);
-            Wait(1);
-        });
+        var sleeper = PutToBed();
         Wait(1.5f);
         Tap(sleeper.dreams);
         Wait(1.5f);
+        // A finger beside the dream may have met the sleeper, and woken him.
+        PutToBed();
         Show("Sweet dreams");
     }
+
+    WakeUpFig PutToBed() => Until("somebody dreams", () => Sleeper, () =>
+    {
+        var bed = station.bedAttachPoint;
+        // Whoever has woken up in it stays awake until he is put there anew.
+        if (station.sceneTottles.Find(fig => fig.IsIdle && CanTouch(fig) && (bed.IsAvailable || fig.AttachPoint == bed)) is { } tired)
+            Seat(tired, bed.IsAvailable ? bed : tired.AttachPoints.First(static place => place.IsAvailable));
+        Wait(1);
+    });
 
     void Seat(WakeUpFig fig, AttachPoint place) =>
         Drag(fig, onto: Target.Point(() => place.Transform.Position.Add(y: .9f), place.Name));
