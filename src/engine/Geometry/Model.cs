@@ -27,8 +27,6 @@ public sealed class Model : IShared
         return builder.Build();
     });
 
-    public static Model Later(Action<MeshBuilder> draw) => Of(draw);
-
     /// <summary>
     /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
     /// </summary>

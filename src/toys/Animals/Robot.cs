@@ -28,13 +28,13 @@ public sealed record Robot : BodyPlan
         var toy = new Puppet { SeatHeight = .20f, Measure = Measure };
         toy.Bone(Joint.Hips, Joint.Root, new(0, hip, 0));
         toy.Bone(Joint.Body, Joint.Hips, default);
-        var trunk = Model.Later(builder =>
+        var trunk = Model.Of(builder =>
         {
             builder.Paint = Paint.Tinted.Shine(.6f);
             using (builder.At(0, Body.Y, 0)) builder.Box(Body * 2, Soft(Body), 4);
         });
         toy.Add(Joint.Body, trunk, Fur);
-        toy.Add(Joint.Body, Model.Later(builder =>
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = steel.Shine(.7f);
             builder.Tube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
@@ -54,12 +54,12 @@ public sealed record Robot : BodyPlan
     void AddHead(Puppet toy)
     {
         toy.Bone(Joint.Head, Joint.Body, new(0, Body.Y * 2 + Face.Y + .06f, 0));
-        toy.Add(Joint.Head, Model.Later(builder =>
+        toy.Add(Joint.Head, Model.Of(builder =>
         {
             builder.Paint = Paint.Tinted.Shine(.6f);
             builder.Box(Face * 2, Soft(Face), 4);
         }), Fur);
-        var screen = Model.Later(builder =>
+        var screen = Model.Of(builder =>
         {
             builder.Paint = Screen.Shine(.5f);
             using (builder.At(0, 0, Face.Z)) builder.Box(new(Face.X * 1.66f, Face.Y * 1.54f, .10f), .05f * (1 + Round));
@@ -67,12 +67,12 @@ public sealed record Robot : BodyPlan
         toy.Add(Joint.Head, screen);
         float side = MathF.Min(Face.X * 1.66f, Face.Y * 1.72f);
         toy.Mask = new(screen.Peeled(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
-        toy.Pair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Later(builder =>
+        toy.Pair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Of(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
             using (builder.At(new Vector3(.02f, 0, 0), roll: -90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
                 new(0, .15f));
-        }), left: Model.Later(builder =>
+        }), left: Model.Of(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
             using (builder.At(new Vector3(-.02f, 0, 0), roll: 90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
@@ -83,21 +83,21 @@ public sealed record Robot : BodyPlan
     void AddArms(Puppet toy)
     {
         float half = Arms * .5f;
-        var upper = Model.Later(builder =>
+        var upper = Model.Of(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
             builder.Ball(default, .17f, 4);
             builder.Paint = steel.Shine(.7f);
             builder.Tube(.10f, 8, new(0, -.08f, 0), new(0, -half, 0));
         });
-        var lower = Model.Later(builder =>
+        var lower = Model.Of(builder =>
         {
             builder.Paint = steel.Shine(.7f);
             builder.Ball(default, .12f, 3);
             builder.Paint = Paint.Tinted.Shine(.6f);
             builder.Turn(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
         });
-        var hand = Model.Later(builder =>
+        var hand = Model.Of(builder =>
         {
             builder.Paint = dark.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
@@ -111,7 +111,7 @@ public sealed record Robot : BodyPlan
 
     void AddLegs(Puppet toy, float hip)
     {
-        var leg = Model.Later(builder =>
+        var leg = Model.Of(builder =>
         {
             builder.Paint = steel.Shine(.7f);
             builder.Tube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
@@ -124,12 +124,12 @@ public sealed record Robot : BodyPlan
     void AddWheels(Puppet toy)
     {
         float radius = (Legs + .20f) * .62f;
-        toy.Add(Joint.Hips, Model.Later(builder =>
+        toy.Add(Joint.Hips, Model.Of(builder =>
         {
             builder.Paint = dark.Shine(.5f);
             using (builder.At(0, -.06f, 0)) builder.Box(new(Body.X * 1.3f, .26f, Body.Z * 1.7f), .1f);
         }));
-        toy.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Later(builder =>
+        toy.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Of(builder =>
         {
             builder.Paint = dark.Shine(.2f);
             using (builder.At(new Vector3(-.12f, 0, 0), roll: -90)) builder.Turn(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),

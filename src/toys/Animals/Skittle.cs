@@ -43,7 +43,7 @@ public sealed record Skittle : BodyPlan
                 lean: new(-20, 0, 48));
             return toy;
         }
-        var twig = Model.Later(builder =>
+        var twig = Model.Of(builder =>
         {
             builder.Paint = Tones.Bark.Shine(.2f);
             builder.Tube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));

@@ -29,8 +29,8 @@ public sealed record CurtainCloth(string Name, Colour Ground, float Half, Action
         using (b.At(new Vector3(0, .65f, 0), scale: .85f)) b.Cloud(i % 2, stick: false, white);
     });
 
-    readonly Model ground = Model.Later(b => b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
-    readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Later(b => Draw(b, i)))];
+    readonly Model ground = Model.Of(b => b.In(Ground).Box(new(Wide, 1.5f * High, .2f), .1f));
+    readonly Model[] kinds = [.. Enumerable.Range(0, Kinds).Select(i => Model.Of(b => Draw(b, i)))];
 
     /// <summary>The left half, or the right one.</summary>
     public Picture Take(bool isRight) => Paint(Wide, -2.2f * Half, Wide / 2 + Half, isRight ? -1 : 1);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.People;
 /// <summary>What is worn around the neck: it hides that figures have none.</summary>
 public sealed record Collar(Model Model)
 {
-    public static Collar Scarf => field ??= new(Model.Later(b =>
+    public static Collar Scarf => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.2f);
         Wind(b, .15f);
@@ -14,7 +14,7 @@ public sealed record Collar(Model Model)
     }));
 
     /// <summary>Tied in front, as sailors, cooks and train drivers wear it.</summary>
-    public static Collar Kerchief => field ??= new(Model.Later(b =>
+    public static Collar Kerchief => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         Wind(b, .085f);
@@ -24,14 +24,14 @@ public sealed record Collar(Model Model)
     }));
 
     /// <summary>A clown's.</summary>
-    public static Collar Ruff => field ??= new(Model.Later(b =>
+    public static Collar Ruff => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         foreach (var way in Angle.Around(b.Steps(14, 10))) b.Ball(new(way.X * .56f, 1.12f, way.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
     }));
 
     /// <summary>Flowers on a string.</summary>
-    public static Collar Garland => field ??= new(Model.Later(b =>
+    public static Collar Garland => field ??= new(Model.Of(b =>
     {
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];
         foreach (var (i, way) in Angle.Around(b.Steps(14, 8)).Index())
@@ -42,7 +42,7 @@ public sealed record Collar(Model Model)
     }));
 
     /// <summary>Orange, for everybody in a boat.</summary>
-    public static Collar Lifejacket => field ??= new(Model.Later(b =>
+    public static Collar Lifejacket => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.4f);
         foreach (int side in stackalloc[] { -1, 1 })
@@ -55,7 +55,7 @@ public sealed record Collar(Model Model)
     }));
 
     /// <summary>A camera on a strap.</summary>
-    public static Collar Camera => field ??= new(Model.Later(b =>
+    public static Collar Camera => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         b.Tube(.035f, 5, new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f),

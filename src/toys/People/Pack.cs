@@ -3,7 +3,7 @@ namespace Toybox.Toys.People;
 /// <summary>What is carried on the back. Capes and wings count as well.</summary>
 public sealed record Pack(Model Model)
 {
-    public static Pack Rucksack => field ??= new(Model.Later(b =>
+    public static Pack Rucksack => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.35f);
         using (b.At(0, .62f, -.62f)) b.Box(new(.78f, .84f, .40f), .16f, 3);
@@ -14,7 +14,7 @@ public sealed record Pack(Model Model)
     }));
 
     /// <summary>For diving.</summary>
-    public static Pack Tank => field ??= new(Model.Later(b =>
+    public static Pack Tank => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.8f);
         using (b.At(0, .10f, -.66f)) b.Turn(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
@@ -25,7 +25,7 @@ public sealed record Pack(Model Model)
     }));
 
     /// <summary>For space.</summary>
-    public static Pack Jets => field ??= new(Model.Later(b =>
+    public static Pack Jets => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.5f);
         using (b.At(0, .66f, -.62f)) b.Box(new(.86f, .90f, .38f), .12f, 3);
@@ -36,7 +36,7 @@ public sealed record Pack(Model Model)
         using (b.At(0, .84f, -.83f)) b.Box(new(.30f, .12f, .06f), .03f);
     }));
 
-    public static Pack Cape => field ??= new(Model.Later(b =>
+    public static Pack Cape => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         // A cloth that widens to its hem, bent around the back.
@@ -50,7 +50,7 @@ public sealed record Pack(Model Model)
     }));
 
     /// <summary>A fairy's.</summary>
-    public static Pack Wings => field ??= new(Model.Later(b =>
+    public static Pack Wings => field ??= new(Model.Of(b =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -67,7 +67,7 @@ public sealed record Pack(Model Model)
     }));
 
     /// <summary>A bag at the side, its strap across the chest.</summary>
-    public static Pack Satchel => field ??= new(Model.Later(b =>
+    public static Pack Satchel => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.4f);
         using (b.At(.70f, .12f, .10f)) b.Box(new(.24f, .48f, .62f), .08f);

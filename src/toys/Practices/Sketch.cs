@@ -12,7 +12,7 @@ public static class Sketch
 
     public static Picture Of(IDesign toy, int pixels = 256) => new Portrait(toy) { Width = pixels }.Take();
 
-    public static Toy Moulded(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
+    public static Toy Moulded(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
 
     public static string Fill(string path, string colour, string more = "") => $"<path d='{path}' fill='{colour}' {more}/>";
 

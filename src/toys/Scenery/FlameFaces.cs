@@ -6,8 +6,8 @@ public static class FlameFaces
     /// <summary>Where it sits on a flame as that is drawn.</summary>
     public static readonly Vector3 Place = new(0, .72f, -.68f);
 
-    public static readonly Model Grin = Model.Later(static b => Draw(b, isStartled: false)),
-        Gasp = Model.Later(static b => Draw(b, isStartled: true));
+    public static readonly Model Grin = Model.Of(static b => Draw(b, isStartled: false)),
+        Gasp = Model.Of(static b => Draw(b, isStartled: true));
 
     static void Draw(MeshBuilder b, bool isStartled)
     {

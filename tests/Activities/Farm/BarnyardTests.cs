@@ -48,19 +48,6 @@ public sealed class BarnyardTests
     }
 
     [Fact]
-    public void A_tap_on_the_food_that_the_kid_holds_sends_her_to_an_animal()
-    {
-        var play = FarmPlay.Open("Barnyard").Run(8);
-        var yard = GM_Controller.Instance!;
-        yard.foodkid.AssignItem(yard.feeding.SpawnFood());
-        play.Tap(yard.barn.doorMain).Run(2);
-
-        play.Tap(yard.foodkid.HeldItem!);
-
-        Assert.True(yard.foodkid.IsBusy);
-    }
-
-    [Fact]
     public void A_tractor_that_is_sent_off_in_two_ways_at_once_comes_back()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);

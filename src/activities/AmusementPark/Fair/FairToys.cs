@@ -48,7 +48,7 @@ static class FairToys
     });
 
     /// <summary>A track through the points of a path.</summary>
-    public static Model Rails(IReadOnlyList<Vector3> way) => Model.Later(b =>
+    public static Model Rails(IReadOnlyList<Vector3> way) => Model.Of(b =>
     {
         b.In(cream);
         foreach (float side in (float[])[-.3f, .3f]) b.Tube(.1f, 6, [.. way.Select(at => at + new Vector3(0, 0, side))]);

@@ -39,7 +39,7 @@ static class GearToys
     /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), IsAlive = true, Solids = [] };
 
-    public static Model Ring(float radius, float thick) => Model.Later(b =>
+    public static Model Ring(float radius, float thick) => Model.Of(b =>
     {
         using (b.At(Vector3.Zero, pitch: 90)) b.Ring(radius, thick, 32);
     });
@@ -95,7 +95,7 @@ static class GearToys
         {
             Size = Cheek, Skull = new(1, 1, .6f), Snout = default, Nose = Nose.None, Smile = 0, EyeWay = new(.42f, .28f, .86f), Eye = .27f,
         }.Build(toy, Brass);
-        toy.Add(Joint.Head, Model.Later(static b =>
+        toy.Add(Joint.Head, Model.Of(static b =>
         {
             static Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, 1)) * new Vector3(1, 1, .62f) * Cheek;
             b.In(new Colour(0x5A2E2C)).Tube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));

@@ -10,13 +10,13 @@ static class ParkToys
     public static Toy Chimney { get; } = Moulded("Chimney", static b => b.In(Brass).Turn(default, 20, .07f,
         new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1), new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f)));
 
-    public static Model SunDisc { get; } = Model.Later(static b =>
+    public static Model SunDisc { get; } = Model.Of(static b =>
     {
         b.In(new Colour(0xFFD95A).Bright());
         using (b.At(0, 0, 0)) b.Plaque(1.25f, .5f, .2f, 36);
     });
 
-    public static Model SunFace { get; } = Model.Later(static b =>
+    public static Model SunFace { get; } = Model.Of(static b =>
     {
         b.In(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) b.Ball(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), 5);
@@ -25,7 +25,7 @@ static class ParkToys
         foreach (float x in (float[])[-.72f, .72f]) b.Ball(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), 5);
     });
 
-    public static Model SunRay { get; } = Model.Later(static b =>
+    public static Model SunRay { get; } = Model.Of(static b =>
     {
         b.In(new Colour(0xFFE48A).Bright());
         b.Cutout(b.Closed(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);

@@ -7,9 +7,9 @@ static class SlideToys
 {
     public static BrickShape Flag { get; } = new("Flag", "..", 2, static (b, size) => b.Brick(2, 2, size.Y, pegs: false));
 
-    public static Model Pole { get; } = Model.Later(static b => b.In(ParkToys.Brass).Tube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
+    public static Model Pole { get; } = Model.Of(static b => b.In(ParkToys.Brass).Tube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
 
-    public static Model Cloth { get; } = Model.Later(static b =>
+    public static Model Cloth { get; } = Model.Of(static b =>
     {
         b.In(Palette.Poppy);
         using (b.At(.55f, 1.55f, 0)) b.Box(new(1.05f, .62f, .07f), .03f);

@@ -33,7 +33,7 @@ static class TeacupToys
     /// <summary>Takes the colour that play gives it.</summary>
     public static Toy Cup { get; } = new()
     {
-        Name = "Cup", Solids = [], Colour = cream, Model = Model.Later(static b =>
+        Name = "Cup", Solids = [], Colour = cream, Model = Model.Of(static b =>
         {
             b.Turn(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f));
             b.Tube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
@@ -58,20 +58,20 @@ static class TeacupToys
         b.In(cream).Block(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
     });
 
-    public static Model Button { get; } = Model.Later(static b =>
+    public static Model Button { get; } = Model.Of(static b =>
     {
         b.In(Palette.Poppy);
         using (b.At(new Vector3(0, .8f, -.62f), pitch: -90)) b.Turn(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
     });
 
-    public static Model Star { get; } = Model.Later(static b =>
+    public static Model Star { get; } = Model.Of(static b =>
     {
         List<Vector2> rim = [];
         for (int i = 0; i < 10; i++) rim.Add(Angle.Way(36 * i) * (i % 2 == 0 ? .85f : .42f));
         b.Cutout(b.Closed(.08f, [.. rim]), .4f, .12f);
     });
 
-    public static Model Lamp { get; } = Model.Later(static b =>
+    public static Model Lamp { get; } = Model.Of(static b =>
         b.Turn(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
     static void Teeth(MeshBuilder b, int teeth, float radius, float high, Colour colour)

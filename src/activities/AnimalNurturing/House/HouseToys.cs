@@ -15,7 +15,7 @@ static class HouseToys
     static readonly Colour wood = new(0xD9A066), enamel = new(0xF4F8FA), snow = new(0xF0F2F5), steel = new(0xB8C8D4);
 
     /// <summary>Two pegs wide, with a field for a picture on its front and on its back.</summary>
-    public static readonly Model PictureBrick = Model.Later(static b =>
+    public static readonly Model PictureBrick = Model.Of(static b =>
     {
         b.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);
         b.Both(.48f, x => b.Turn(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
@@ -26,7 +26,7 @@ static class HouseToys
     public static readonly Toy ShowerHead = new()
     {
         Name = "Shower head",
-        Model = Model.Later(static b =>
+        Model = Model.Of(static b =>
         {
             b.In(steel.Shine(.8f)).Tube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
             b.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f), new(0, .42f));
@@ -40,7 +40,7 @@ static class HouseToys
     };
 
     /// <summary>Where the water comes from.</summary>
-    public static readonly Model ShowerPole = Model.Later(static b =>
+    public static readonly Model ShowerPole = Model.Of(static b =>
     {
         b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f),
             new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
@@ -48,7 +48,7 @@ static class HouseToys
     });
 
     /// <summary>A round tub full of foam.</summary>
-    public static readonly Model Tub = Model.Later(static b =>
+    public static readonly Model Tub = Model.Of(static b =>
     {
         using (b.Stretched(1.18f, 1, .86f))
         {
@@ -65,7 +65,7 @@ static class HouseToys
     });
 
     /// <summary>Wide, with a round headboard that frames whoever sits on it.</summary>
-    public static readonly Model Bed = Model.Later(static b =>
+    public static readonly Model Bed = Model.Of(static b =>
     {
         b.In(wood.Shine(.3f));
         using (b.At(0, 0, 1.5f))
@@ -82,13 +82,13 @@ static class HouseToys
     });
 
     /// <summary>A step for the tub and the toilet.</summary>
-    public static readonly Model Step = Model.Later(static b =>
+    public static readonly Model Step = Model.Of(static b =>
     {
         b.In(new Colour(0xDDF3F2).Shine(.4f)).Block(0, 0, 0, new(15, Platform, 4.4f), .1f);
         b.In(new Colour(0x7FD0D0).Shine(.4f)).Block(0, Platform - .16f, -2.2f, new(15, .16f, .14f), .04f);
     });
 
-    public static readonly Model DoorLeaf = Model.Later(static b =>
+    public static readonly Model DoorLeaf = Model.Of(static b =>
     {
         b.In(new Colour(0xE2574A).Shine(.35f)).Block(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
         b.In(new Colour(0xF08A6E).Shine(.35f));
@@ -97,14 +97,14 @@ static class HouseToys
         b.In(Palette.Honey.Shine(.8f)).Ball(new(2.45f, 2.45f, -.28f), .17f, 8);
     });
 
-    public static readonly Model Plinth = Model.Later(static b =>
+    public static readonly Model Plinth = Model.Of(static b =>
     {
         b.In(Paint.Tinted.Shine(.3f)).Turn(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
         b.In(Palette.Milk).Turn(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
     /// <summary>The front door with its porch, in the middle of a wall.</summary>
-    public static readonly Model Porch = Model.Later(static b =>
+    public static readonly Model Porch = Model.Of(static b =>
     {
         Colour door = new(0xF3E0B4), frame = new(0xFFF8E6);
         b.In(frame.Shine(.3f));
@@ -121,7 +121,7 @@ static class HouseToys
     });
 
     /// <summary>A slanting shaft of light.</summary>
-    public static readonly Model Sunbeam = Model.Later(static b =>
+    public static readonly Model Sunbeam = Model.Of(static b =>
     {
         b.In(new Colour(0xFFF0B0).Bright());
         using (b.At(Vector3.Zero, roll: 34)) b.Box(new(1.1f, 12, .02f), .005f);

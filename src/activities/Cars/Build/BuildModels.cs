@@ -115,7 +115,7 @@ static class BuildModels
     public static readonly Toy Stack = new()
     {
         Name = "Tyres",
-        Model = Model.Later(static b =>
+        Model = Model.Of(static b =>
         {
             for (int i = 0; i < 3; i++)
                 using (b.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
@@ -136,7 +136,7 @@ static class BuildModels
     public static readonly Toy Tree = new()
     {
         Name = "Climbing tree",
-        Model = Model.Later(static b =>
+        Model = Model.Of(static b =>
         {
             b.Put(crown);
             b.In(wood).Tube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
@@ -153,5 +153,5 @@ static class BuildModels
     };
 
     static Toy Built(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
-        new() { Name = name, Model = Model.Later(draw), Solids = solids };
+        new() { Name = name, Model = Model.Of(draw), Solids = solids };
 }

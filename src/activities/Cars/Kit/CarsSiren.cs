@@ -5,7 +5,7 @@ public sealed class CarsSiren : Component, IPointerDown
 {
     const float FlashTime = 3;
 
-    static readonly Model dome = Model.Later(static b =>
+    static readonly Model dome = Model.Of(static b =>
     {
         b.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
         b.In(Palette.Ocean.Bright()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);

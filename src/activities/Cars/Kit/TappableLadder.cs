@@ -10,7 +10,7 @@ public sealed class TappableLadder : Component
 
     const int ladderClickSteps = 5;
 
-    static readonly Model rungs = Model.Later(static b =>
+    static readonly Model rungs = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: -maxRotation);
         b.In(Palette.Milk);

@@ -193,7 +193,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         bool wasInView = isInView;
         isInView = place.X > left && place.X < right && place.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
-        if (isReturning && (State == BallState.Thrown || place.X > left + 2.5f)) SetReturning(false);
+        if (isReturning && place.X > left + 2.5f) SetReturning(false);
         KeepWithinReach(place);
         // A throw too weak to lift it never meets the ground anew, nor does one that ends between two children.
         restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
@@ -220,6 +220,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
+        // Children may catch it on its way back, but grown-ups at the edge would send it out again.
+        foreach (var figure in figures)
+            if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;
         SpinAnyhow();
     }

@@ -9,7 +9,7 @@ public sealed class CampingFunChild : CampingFunHuman
 {
     public const float UsualKickChance = .4f;
 
-    const float RunningSpeed = 1.5f;
+    const float RunningSpeed = 1.5f, Elbows = .8f;
 
     static readonly TurnStyle withBall = new(Delay: .15f, Seconds: .6f, Hops: false);
 
@@ -302,7 +302,8 @@ public sealed class CampingFunChild : CampingFunHuman
         {
             StandStill();
         }
-        if (IsVisible) TurnToCamera();
+        // Two who flee to the same end of the pitch still stand in each other there.
+        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > Elbows) TurnToCamera();
         else steeringRoutine = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
     }
 

@@ -180,8 +180,7 @@ public sealed class GM_Feeding : Component
 
     void HandleFoodTap(Item food)
     {
-        // Whoever taps on what she holds means her.
-        if (FoodKid.HeldItem != food && (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food))) return;
+        if (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food)) return;
         Barnyard.ResetTimeout();
         SendFoodKid();
     }

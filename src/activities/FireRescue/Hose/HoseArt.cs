@@ -19,11 +19,11 @@ static class HoseArt
         TopLeft = Bend(top, left), TopRight = Bend(top, right);
 
     /// <summary>Looks along x, as one sees it from above.</summary>
-    public static readonly Model Head = Model.Later(static b => DrawHead(b, isBlinking: false)),
-        BlinkingHead = Model.Later(static b => DrawHead(b, isBlinking: true));
+    public static readonly Model Head = Model.Of(static b => DrawHead(b, isBlinking: false)),
+        BlinkingHead = Model.Of(static b => DrawHead(b, isBlinking: true));
 
     /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
-    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Later(b =>
+    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Of(b =>
     {
         float half = size / 2f;
         var hole = Shapes.Box(b, size + .04f, size + .04f, .1f, -half - .02f);
@@ -41,7 +41,7 @@ static class HoseArt
     });
 
     /// <summary>A brass nozzle that spouts along z, on a bracket.</summary>
-    public static readonly Model Nozzle = Model.Later(static b =>
+    public static readonly Model Nozzle = Model.Of(static b =>
     {
         using var _ = b.At(default, pitch: 90);
         b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
@@ -51,7 +51,7 @@ static class HoseArt
     });
 
     /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>
-    public static Model Supply(Vector3 to) => Model.Later(b =>
+    public static Model Supply(Vector3 to) => Model.Of(b =>
     {
         float off = Off * .967f;
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
@@ -62,11 +62,11 @@ static class HoseArt
     });
 
     /// <summary>From the board to a spout.</summary>
-    public static Model Pipe(Vector3 from, Vector3 to) => Model.Later(b =>
+    public static Model Pipe(Vector3 from, Vector3 to) => Model.Of(b =>
         b.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Between(from, to, .5f), to));
 
     /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
-    public static Model Quoins(float high) => Model.Later(b =>
+    public static Model Quoins(float high) => Model.Of(b =>
     {
         const float Each = .6f;
         b.In(Stone.Shine(.2f));
@@ -74,7 +74,7 @@ static class HoseArt
     });
 
     /// <summary>A glazed door with shutters.</summary>
-    public static readonly Model Door = Model.Later(static b =>
+    public static readonly Model Door = Model.Of(static b =>
     {
         const float High = 2.15f, Half = .62f;
         b.In(Stone.Shine(.3f)).Box(0, High / 2 + .05f, 0, new(2 * Half + .26f, High + .2f, .14f), .05f);
@@ -89,7 +89,7 @@ static class HoseArt
     });
 
     /// <summary>A slab with a low rail, so wide; who stands there stands at its height.</summary>
-    public static Model Balcony(float wide, Colour rail) => Model.Later(b =>
+    public static Model Balcony(float wide, Colour rail) => Model.Of(b =>
     {
         const float Front = -.85f, Deep = 1.75f;
         b.In(Stone.Shine(.3f)).Box(0, -.12f, Front + Deep / 2, new(wide, .24f, Deep), .07f);
@@ -170,7 +170,7 @@ static class HoseArt
         return Piece([.. Angle.Fan(0, 90, 6).Select(way => corner + first * way.X + second * way.Y)]);
     }
 
-    static Model Piece(params Vector3[] line) => Model.Later(b =>
+    static Model Piece(params Vector3[] line) => Model.Of(b =>
     {
         b.In(Hose.Shine(.75f)).Tube(Thick, 14, line);
         // A red thread along the middle, as fire hoses have.

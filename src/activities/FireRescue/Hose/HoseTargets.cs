@@ -5,14 +5,14 @@ static class HoseTargets
 {
     const float Growth = .48f;
 
-    public static readonly Model Pole = Model.Later(static b =>
+    public static readonly Model Pole = Model.Of(static b =>
     {
         b.In(Palette.Ocean.Shine(.7f)).Turn(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
         b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
         b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.15f, 0), .17f, 5);
     });
 
-    public static readonly Model Cloth = Model.Later(static b =>
+    public static readonly Model Cloth = Model.Of(static b =>
     {
         using (b.At(0, 1.5f, 0))
         {
@@ -25,7 +25,7 @@ static class HoseTargets
             using (b.At(.7f, 2.17f, side * .08f)) b.Cutout(Shapes.Drop(b, .3f), .05f, .02f);
     });
 
-    public static readonly Model Pot = Model.Later(static b =>
+    public static readonly Model Pot = Model.Of(static b =>
     {
         b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
         b.Turn(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
@@ -37,7 +37,7 @@ static class HoseTargets
     public static float HeightOf(int step) => 1.3f + Growth * step;
 
     /// <summary>Each is a blossom on its stem; when the next one opens above it, it turns green and is a whorl of leaves.</summary>
-    public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Later(b =>
+    public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Of(b =>
     {
         float wide = .76f + .03f * step;
         b.In(Palette.Lime).Tube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
@@ -61,7 +61,7 @@ static class HoseTargets
     }))];
 
     /// <summary>What the fireman stands on to be seen.</summary>
-    public static readonly Model Step = Model.Later(static b =>
+    public static readonly Model Step = Model.Of(static b =>
     {
         b.In(Palette.Poppy.Shine(.6f)).Block(new(1.9f, .8f, 1.5f), .12f);
         b.In(Palette.Milk).Box(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);

@@ -25,7 +25,7 @@ static class Sleepers
     {
         return new(Drawn(isAwake: false), Drawn(isAwake: true), voice);
 
-        Model Drawn(bool isAwake) => Model.Later(b =>
+        Model Drawn(bool isAwake) => Model.Of(b =>
         {
             using var _ = b.At(new Vector3(0, .05f, 0), scale: 1.24f);
             b.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);

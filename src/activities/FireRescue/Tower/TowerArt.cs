@@ -8,7 +8,7 @@ static class TowerArt
     /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
     /// <param name="edge">The z of the edge toward the viewer.</param>
     /// <param name="foot">How far down the poles go.</param>
-    public static Model Planks(float wide, float edge, float foot) => Model.Later(b =>
+    public static Model Planks(float wide, float edge, float foot) => Model.Of(b =>
     {
         const float Back = 1.2f, Thick = .14f, Each = .36f;
         float deep = Back - edge;
@@ -43,7 +43,7 @@ static class TowerArt
     });
 
     /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
-    public static Model Ladder(float high) => Model.Later(b =>
+    public static Model Ladder(float high) => Model.Of(b =>
     {
         const float Half = .38f, Above = .95f, Rungs = .34f;
         b.In(Palette.Poppy.Shine(.6f));
@@ -53,7 +53,7 @@ static class TowerArt
     });
 
     /// <summary>A trough along a line, with a rim on both sides.</summary>
-    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Later(b =>
+    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Of(b =>
     {
         const float Half = .62f;
         b.Paint = Palette.Honey.Shine(.8f);
@@ -88,14 +88,14 @@ static class TowerArt
     });
 
     /// <summary>Bounces above the volunteer and points down at him.</summary>
-    public static readonly Model Goal = Model.Later(static b =>
+    public static readonly Model Goal = Model.Of(static b =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
             new(-.62f, .62f)];
         b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, arrow), .3f, .09f);
     });
 
-    public static readonly Model Siren = Model.Later(static b =>
+    public static readonly Model Siren = Model.Of(static b =>
     {
         b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
         b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
@@ -103,7 +103,7 @@ static class TowerArt
     });
 
     /// <summary>Soft, to land on.</summary>
-    public static readonly Model Mat = Model.Later(static b =>
+    public static readonly Model Mat = Model.Of(static b =>
     {
         const float Wide = 3.3f, Deep = 1.1f;
         b.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).Block(new(Wide, .05f, Deep), .02f);
@@ -115,7 +115,7 @@ static class TowerArt
     });
 
     /// <summary>What hydrants leave behind; the sky is in it.</summary>
-    public static readonly Model Puddle = Model.Later(static b =>
+    public static readonly Model Puddle = Model.Of(static b =>
     {
         using var _ = b.At(new Vector3(0, .012f, 0), pitch: 90);
         b.In(new Colour(0xA9C6F6).Shine(1)).Cutout(Shore(1, .46f), .02f, .01f);
@@ -127,7 +127,7 @@ static class TowerArt
     });
 
     /// <summary>Rolled up on the ground, with its nozzle beside it.</summary>
-    public static readonly Model Hose = Model.Later(static b =>
+    public static readonly Model Hose = Model.Of(static b =>
     {
         const float Thick = .11f, Turns = 3.5f;
         const int Steps = 56;
@@ -143,7 +143,7 @@ static class TowerArt
     });
 
     /// <summary>A crate on which pizzas are served.</summary>
-    public static readonly Model Crate = Model.Later(static b =>
+    public static readonly Model Crate = Model.Of(static b =>
     {
         b.In(new Colour(0x57B3A6).Shine(.5f)).Block(new(.78f, .4f, .6f), .06f);
         b.In(white).Box(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);

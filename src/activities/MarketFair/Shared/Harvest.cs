@@ -12,7 +12,7 @@ static class Harvest
         Skin = Palette.Honey.Mix(Palette.Carrot, .06f), Flesh = Palette.Milk.Mix(Palette.Honey, .12f),
         Outline = [.42f, .92f, 1.2f, 1.36f, 1.4f, 1.37f, 1.26f, 1.02f, .42f],
         Adorn = static (b, slice) => Segments(b, slice, Palette.Honey, 8),
-        Greens = Model.Later(static b =>
+        Greens = Model.Of(static b =>
         {
             b.In(Palette.Cocoa).Tube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
             b.In(green);
@@ -27,7 +27,7 @@ static class Harvest
         Skin = Palette.Poppy, Flesh = Palette.Poppy.Mix(Palette.Carrot, .35f),
         Outline = [.98f, 1.42f, 1.62f, 1.7f, 1.72f, 1.68f, 1.56f, 1.3f, .7f],
         Adorn = static (b, slice) => Segments(b, slice, Palette.Poppy.Mix(Palette.Milk, .18f), 5),
-        Greens = Model.Later(static b =>
+        Greens = Model.Of(static b =>
         {
             b.In(green).Tube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
             foreach (var way in Angle.Around(5, from: 20))
@@ -44,7 +44,7 @@ static class Harvest
         Song = "onion",
         Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
-        Greens = Model.Later(static b => Blades(b, 6, 1.5f, .2f)),
+        Greens = Model.Of(static b => Blades(b, 6, 1.5f, .2f)),
     };
 
     public static readonly Vegetable Strawberry = new("Strawberry", 3, High: 1.35f, Face: 1)
@@ -57,7 +57,7 @@ static class Harvest
             b.In(Palette.Honey.Mix(Palette.Milk, .35f));
             foreach (var (share, way) in Dots(9, slice)) b.Ball(slice.On(share, way), new Vector3(.05f, .09f, .05f), 2);
         },
-        Greens = Model.Later(static b =>
+        Greens = Model.Of(static b =>
         {
             b.In(green).Tube(.08f, 7, default, new(.08f, .6f, 0));
             for (int i = 0; i < 7; i++)
@@ -81,7 +81,7 @@ static class Harvest
             foreach (var way in Angle.Around(8, from: 10))
                 b.Ball(slice.On(1, way) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
         },
-        Greens = Model.Later(static b => b.In(green).Tube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
+        Greens = Model.Of(static b => b.In(green).Tube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
             new(.62f, .4f, .1f), new(.3f, .38f, .1f))),
     };
 
@@ -89,7 +89,7 @@ static class Harvest
     {
         Skin = Palette.Lime.Mix(Palette.Milk, .2f), Flesh = Palette.Lime.Mix(Palette.Milk, .55f),
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
-        Greens = Model.Later(static b =>
+        Greens = Model.Of(static b =>
         {
             var heads = Form.Spread(b.Level == Level.Far ? 9 : 17, -.25f)
                 .Select(static way => new Vector4(way.X * 1.12f, way.Y * .75f + .35f, way.Z * 1.12f, .5f));
@@ -107,7 +107,7 @@ static class Harvest
             foreach (var (share, turn) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
                 b.Tube(.035f, 4, [.. Angle.Fan(turn, turn + 45, 4).Select(way => slice.On(share, way))]);
         },
-        Greens = Model.Later(static b => Blades(b, 7, 1.7f, .14f)),
+        Greens = Model.Of(static b => Blades(b, 7, 1.7f, .14f)),
     };
 
     public static readonly Vegetable Pineapple = new("Pineapple", 5, High: 1, Face: 3)
@@ -122,7 +122,7 @@ static class Harvest
                 using (b.At(slice.On(share, way), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: 45))
                     b.Box(new(.1f, .16f, .16f), .04f, 1);
         },
-        Greens = Model.Later(static b =>
+        Greens = Model.Of(static b =>
         {
             for (int i = 0; i < 11; i++)
             {

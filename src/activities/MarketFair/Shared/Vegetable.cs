@@ -31,7 +31,7 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
     public string Song { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Each slice, from the lowest up. It stands on its place.</summary>
-    public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Later(b => Draw(b, new(this, slice))))];
+    public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Of(b => Draw(b, new(this, slice))))];
 
     public float Tall => Count * High;
 

@@ -60,5 +60,5 @@ static class HandwashingToys
         new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high),
             Mood = Moods.RoomByDay }.Take();
 
-    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
+    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
 }

@@ -8,28 +8,28 @@ static class CatToys
 
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
 
-    static readonly Model[] pillars = [.. Enumerable.Range(1, Highest).Select(static count => Model.Later(b =>
+    static readonly Model[] pillars = [.. Enumerable.Range(1, Highest).Select(static count => Model.Of(b =>
     {
         for (int i = 0; i < count; i++)
             using (b.At(0, i * Grid.Layer, 0)) b.Brick(1, 1, Grid.Layer);
     }))];
 
     /// <summary>A plate in the ground, on which the next pillar stands.</summary>
-    public static readonly Model Base = Model.Later(static b =>
+    public static readonly Model Base = Model.Of(static b =>
     {
         b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Turn(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
         b.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
     /// <summary>Lies around the base that is next.</summary>
-    public static readonly Model Ring = Model.Later(static b =>
+    public static readonly Model Ring = Model.Of(static b =>
     {
         b.In(Palette.Honey.Bright());
         using (b.At(0, .06f, 0)) b.Ring(.52f, .055f, 32);
     });
 
     /// <summary>Trees from a sapling on. The cat has a place on the top of each.</summary>
-    public static Model[] Trees { get; } = [.. Enumerable.Range(0, Highest + 1).Select(static tier => Model.Later(b => Grow(b, tier)))];
+    public static Model[] Trees { get; } = [.. Enumerable.Range(0, Highest + 1).Select(static tier => Model.Of(b => Grow(b, tier)))];
 
     /// <summary>In all heights and colours, each as large as it is beside the others.</summary>
     public static Picture[,] TakeIcons()

@@ -14,7 +14,7 @@ static class FireToys
     static readonly Colour brick = new(0xA4688A), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
 
     /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
-    public static readonly Model Station = Model.Later(static b =>
+    public static readonly Model Station = Model.Of(static b =>
     {
         const float Half = 15;
         b.In(((Paint)brick).Shine(.12f)).Cutout(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
@@ -68,7 +68,7 @@ static class FireToys
     });
 
     /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
-    public static readonly Model Drum = Model.Later(static b =>
+    public static readonly Model Drum = Model.Of(static b =>
     {
         b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f)).Turn(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
             new(0, DrumHigh - .35f));
@@ -86,7 +86,7 @@ static class FireToys
     public const float DrumHigh = 1.5f;
 
     /// <summary>A red bell on a white board.</summary>
-    public static readonly Model Alarm = Model.Later(static b =>
+    public static readonly Model Alarm = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
         b.In(Palette.Milk).Coin(.98f, .16f, .06f);
@@ -95,7 +95,7 @@ static class FireToys
     });
 
     /// <summary>Lies in a fist: the tip is ahead, along z.</summary>
-    public static readonly Model Nozzle = Model.Later(static b =>
+    public static readonly Model Nozzle = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
         b.In(((Paint)Palette.Honey).Shine(.9f)).Turn(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
@@ -111,7 +111,7 @@ static class FireToys
         </svg>
         """, 128, 128);
 
-    static Model Leaf(Colour colour, float wide, float high, Action<MeshBuilder> more) => Model.Later(b =>
+    static Model Leaf(Colour colour, float wide, float high, Action<MeshBuilder> more) => Model.Of(b =>
     {
         b.In(((Paint)colour).Shine(.4f)).Block(wide / 2, .04f, 0, new(wide - .06f, high - .08f, .2f), .06f);
         more(b);

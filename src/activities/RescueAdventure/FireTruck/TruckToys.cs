@@ -38,7 +38,7 @@ static class TruckToys
 
     public static readonly Toy Truck = Furnished();
 
-    public static readonly Model Ladder = Model.Later(static b =>
+    public static readonly Model Ladder = Model.Of(static b =>
     {
         b.In(((Paint)Palette.Honey).Shine(.5f));
         b.Both(.55f, z => b.Box(LadderLong / 2, 0, z, new(LadderLong, .34f, .22f), .09f));
@@ -48,7 +48,7 @@ static class TruckToys
     });
 
     /// <summary>A bar with two blue lights, for the roof.</summary>
-    public static readonly Model Siren = Model.Later(static b =>
+    public static readonly Model Siren = Model.Of(static b =>
     {
         b.In(dark).Block(0, 0, 0, new(1, .22f, 2.6f), .08f);
         b.Beacon(0, .18f, -.85f, Palette.Ocean, .42f);
@@ -56,14 +56,14 @@ static class TruckToys
     });
 
     /// <summary>Shines ahead along x.</summary>
-    public static readonly Model Beam = Model.Later(static b =>
+    public static readonly Model Beam = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, roll: -90);
         b.In(new Colour(0xFFF2B8).Bright()).Turn(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
     /// <summary>A gate of chequered cloth between two poles, so wide and so high.</summary>
-    public static Model Gate(float wide, float high) => Model.Later(b =>
+    public static Model Gate(float wide, float high) => Model.Of(b =>
     {
         b.In(((Paint)red).Shine(.4f)).Both(wide / 2, x =>
         {
@@ -79,7 +79,7 @@ static class TruckToys
     });
 
     /// <summary>Lies in the road, so long.</summary>
-    public static Model Dashes(float wide) => Model.Later(b =>
+    public static Model Dashes(float wide) => Model.Of(b =>
     {
         b.In(Palette.Milk.Mix(Palette.Straw, .3f));
         for (float x = -wide / 2; x < wide / 2; x += 4) b.Box(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);

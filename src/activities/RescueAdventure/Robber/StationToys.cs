@@ -13,7 +13,7 @@ static class StationToys
     static readonly Colour wall = new(0x3C4C9C), trim = new(0xB9C4EC), steel = new(0xC4CEE6);
 
     /// <summary>Stands on the ground and looks at the viewer.</summary>
-    public static readonly Model Station = Model.Later(static b =>
+    public static readonly Model Station = Model.Of(static b =>
     {
         b.In(((Paint)wall).Shine(.15f)).Cutout(b.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, High), new(Left, High)), Thick, .08f,
             Hole(b, CellAt, CellWide, CellHigh), Hole(b, RoomAt, RoomWide, RoomHigh));
@@ -42,10 +42,10 @@ static class StationToys
     });
 
     /// <summary>Those beside the door, which nobody opens.</summary>
-    public static readonly Model Bars = Model.Later(static b => Grating(b, CellWide - DoorWide, CellHigh));
+    public static readonly Model Bars = Model.Of(static b => Grating(b, CellWide - DoorWide, CellHigh));
 
     /// <summary>Hangs on its right edge.</summary>
-    public static readonly Model Door = Model.Later(static b =>
+    public static readonly Model Door = Model.Of(static b =>
     {
         using var _ = b.At(-DoorWide, 0, 0);
         Grating(b, DoorWide, CellHigh);
@@ -55,7 +55,7 @@ static class StationToys
     });
 
     /// <summary>An eye on an arm. It looks ahead, and down a little.</summary>
-    public static readonly Model Camera = Model.Later(static b =>
+    public static readonly Model Camera = Model.Of(static b =>
     {
         b.In(((Paint)trim).Shine(.4f)).Box(0, .35f, .1f, new(.7f, 1, .25f), .1f);
         b.Tube(.13f, 10, new(0, .35f, 0), new(0, .35f, -.7f));

@@ -180,7 +180,7 @@ sealed class BirdHouseScene : SpringPlace
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
         building.brickBuildingClearBricksUI =
-            root.Rect.AddVacuum("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
+            root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
     }
 
     void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)

@@ -9,7 +9,7 @@ static class JungleToys
     public static readonly Vector3 SlideTop = new(1.75f, 1.62f, 0), SlideEnd = new(0, .2f, 0);
 
     /// <summary>A tall tree with a dark crown, to hang a vine on.</summary>
-    public static readonly Model Tree = Model.Later(static b =>
+    public static readonly Model Tree = Model.Of(static b =>
     {
         b.In(bark.Shine(.25f)).Tube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
         foreach (var way in Angle.Around(5, from: 10)) b.Tube(8, static t => .24f - .16f * t, new(way.X * .3f, .7f, way.Y * .3f), new(way.X * .85f, .15f, way.Y * .85f), new(way.X * 1.3f, -.05f, way.Y * 1.3f));
@@ -20,7 +20,7 @@ static class JungleToys
     });
 
     /// <summary>A leaf as long as a boat, bent down from a stump: a slide.</summary>
-    public static readonly Model Slide = Model.Later(static b =>
+    public static readonly Model Slide = Model.Of(static b =>
     {
         b.In(bark.Mix(Palette.Straw, .2f).Shine(.25f)).Turn(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, 1.52f), new(0, 1.52f));
         b.In(new Colour(0x8FD34A).Shine(.6f));
@@ -32,7 +32,7 @@ static class JungleToys
 
     public const float PerchHigh = .78f;
 
-    public static readonly Model Perch = Model.Later(static b =>
+    public static readonly Model Perch = Model.Of(static b =>
     {
         b.In(bark.Mix(Palette.Straw, .2f).Shine(.25f)).Turn(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHigh), new(0, PerchHigh));
         b.In(new Colour(0xF7C98A).Shine(.3f)).Turn(new(0, PerchHigh - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
@@ -41,14 +41,14 @@ static class JungleToys
     });
 
     /// <summary>A leaf of the vine.</summary>
-    public static readonly Model Leaf = Model.Later(static b =>
+    public static readonly Model Leaf = Model.Of(static b =>
     {
         b.In(new Colour(0xB9EE5A).Shine(.5f)).Ball(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
         b.Ball(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), 4);
     });
 
     /// <summary>Seen from above: a dozen fish that swim one way.</summary>
-    public static readonly Model Shoal = Model.Later(static b =>
+    public static readonly Model Shoal = Model.Of(static b =>
     {
         b.In(new Colour(0xFFD27A).Shine(.2f));
         for (int i = 0; i < 9; i++)

@@ -6,7 +6,7 @@ static class ForestToys
     static readonly Colour bark = new(0x4E7C80), moss = new(0x7CC08C), wood = new(0xB9835A);
 
     /// <summary>Taller than any picture.</summary>
-    public static readonly Model Trunk = Model.Later(static b =>
+    public static readonly Model Trunk = Model.Of(static b =>
     {
         b.In(bark.Shine(.2f)).Tube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
         foreach (var way in Angle.Around(6, from: 15))
@@ -16,7 +16,7 @@ static class ForestToys
     });
 
     /// <summary>A board like an arrow on a leaning post. It shows a paw.</summary>
-    public static readonly Model SignPost = Model.Later(static b =>
+    public static readonly Model SignPost = Model.Of(static b =>
     {
         b.In(new Colour(0x8A5A3C).Shine(.3f)).Tube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
         b.Ball(new(-.02f, 3.95f, 0), new Vector3(.27f, .2f, .27f), 4);
@@ -33,7 +33,7 @@ static class ForestToys
     });
 
     /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
-    public static readonly Model StumpHouse = Model.Later(static b =>
+    public static readonly Model StumpHouse = Model.Of(static b =>
     {
         b.In(wood.Mix(bark, .25f).Shine(.25f)).Turn(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
         b.In(moss.Shine(.25f));
@@ -51,14 +51,14 @@ static class ForestToys
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
     /// <summary>Hung at its right edge.</summary>
-    public static readonly Model Door = Model.Later(static b =>
+    public static readonly Model Door = Model.Of(static b =>
     {
         using (b.At(-.62f, 0, 0)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
         b.In(Palette.Honey.Shine(.7f)).Ball(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
     /// <summary>A full, soft bush, paler where the light falls.</summary>
-    public static Model Bush(Colour leaves, Colour berries) => Model.Later(b =>
+    public static Model Bush(Colour leaves, Colour berries) => Model.Of(b =>
     {
         b.In(leaves.Shine(.3f));
         b.Blob([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f)], .16f, 12, 0);
@@ -68,7 +68,7 @@ static class ForestToys
         foreach (var (x, y, z) in new[] { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) }) b.Ball(new Vector3(x, y, z), .12f);
     });
 
-    public static Model Rock(Colour stone) => Model.Later(b =>
+    public static Model Rock(Colour stone) => Model.Of(b =>
     {
         b.In(stone.Shine(.25f));
         b.Blob([new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)], .3f, 12, 0);
@@ -77,7 +77,7 @@ static class ForestToys
     });
 
     /// <summary>A dozen bees, each with a way of its own around the hive.</summary>
-    public static readonly Model Bee = Model.Later(static b =>
+    public static readonly Model Bee = Model.Of(static b =>
     {
         b.In(Palette.Honey.Shine(.6f)).Ball(default, new Vector3(.5f, .4f, .4f), 5);
         b.In(Palette.Night).Turn(default, 14, .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));

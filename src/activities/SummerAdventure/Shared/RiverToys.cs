@@ -9,7 +9,7 @@ static class RiverToys
     public const float PictureHigh = 2.05f;
 
     /// <summary>Two branches with a board of sailcloth between them.</summary>
-    public static readonly Model Sign = Model.Later(static b =>
+    public static readonly Model Sign = Model.Of(static b =>
     {
         b.In(new Colour(0x9C6A40).Shine(.25f)).Both(1.5f, x => b.Tube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
         foreach (float y in stackalloc[] { .98f, 3.1f }) b.Tube(.08f, 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
@@ -19,7 +19,7 @@ static class RiverToys
     });
 
     /// <summary>The edge of the bank: it falls off to the water, with pebbles along it.</summary>
-    public static Model Bank(Colour earth) => Model.Later(b =>
+    public static Model Bank(Colour earth) => Model.Of(b =>
     {
         b.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)
@@ -29,9 +29,9 @@ static class RiverToys
         }
     });
 
-    public static readonly Model Streak = Model.Later(static b => b.In(Palette.Milk.Shine(.2f)).Ball(default, new Vector3(.55f, .012f, .045f), 4));
+    public static readonly Model Streak = Model.Of(static b => b.In(Palette.Milk.Shine(.2f)).Ball(default, new Vector3(.55f, .012f, .045f), 4));
 
-    public static readonly Model Reeds = Model.Later(static b =>
+    public static readonly Model Reeds = Model.Of(static b =>
     {
         for (int i = 0; i < 6; i++)
         {

@@ -25,7 +25,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public SceneObject Patch(Paint paint, Vector3 at, Vector2 radii, float high = .05f)
     {
         var patch = Object.Child("Patch", at);
-        patch.Shows(Model.Later(b =>
+        patch.Shows(Model.Of(b =>
         {
             int parts = b.Steps(64, 32);
             float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / parts);

@@ -13,7 +13,7 @@ sealed class Plot
     static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<Plot>(() => new(number)))];
 
     static readonly Toy track =
-        new() { Name = "Track", Role = Role.Backdrop, Model = Model.Later(static b => b.StraightTrack(Wide + .1f)) };
+        new() { Name = "Track", Role = Role.Backdrop, Model = Model.Of(static b => b.StraightTrack(Wide + .1f)) };
 
     readonly List<Thing> things = [];
     readonly int number;

@@ -20,12 +20,12 @@ static class WindTurbine
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
         toy.Bone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
-        toy.Add(Joint.Body, Model.Later(static b =>
+        toy.Add(Joint.Body, Model.Of(static b =>
         {
             b.In(steel).Turn(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
             b.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
-        toy.Add(Joint.Rotor, Model.Later(static b =>
+        toy.Add(Joint.Rotor, Model.Of(static b =>
         {
             for (int i = 0; i < 3; i++)
                 using (b.At(Vector3.Zero, roll: i * 120))

@@ -12,7 +12,7 @@ static class YardShapes
     /// <summary>Two gables side by side, each over a gate for an engine.</summary>
     public static readonly Toy Shed = new()
     {
-        Name = "Engine shed", Model = Model.Later(b => b.Both(3.5f * Grid.Pitch, x =>
+        Name = "Engine shed", Model = Model.Of(b => b.Both(3.5f * Grid.Pitch, x =>
         {
             const float Half = 3.5f * Grid.Pitch, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.7f, Deep = 3.4f;
             using var _ = b.At(x, 0, 0);
@@ -35,7 +35,7 @@ static class YardShapes
 
     public static readonly Toy WaterTower = new()
     {
-        Name = "Water tower", Model = Model.Later(b =>
+        Name = "Water tower", Model = Model.Of(b =>
         {
             const float Floor = 3.7f, Radius = 1.35f, Top = Floor + 2;
             b.Paint = timber.Shine(.3f);
@@ -56,7 +56,7 @@ static class YardShapes
 
     public static readonly Toy Pillar = new()
     {
-        Name = "Loading pillar", Model = Model.Later(b =>
+        Name = "Loading pillar", Model = Model.Of(b =>
         {
             const float Top = 6.7f;
             for (int i = 0; i < 7; i++)
@@ -76,7 +76,7 @@ static class YardShapes
     /// <summary>Seen from behind, as it is hung.</summary>
     public static readonly Toy Lever = new()
     {
-        Name = "Lever", Solids = [Solid.Ball(.9f, new(0, .9f, 0))], Model = Model.Later(b =>
+        Name = "Lever", Solids = [Solid.Ball(.9f, new(0, .9f, 0))], Model = Model.Of(b =>
         {
             b.In(iron).Tube(.11f, 8, default, new(0, 1.2f, .1f));
             b.Ball(default, .24f, 4);

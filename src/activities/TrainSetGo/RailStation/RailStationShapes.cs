@@ -8,7 +8,7 @@ static class RailStationShapes
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", Solids = [Solid.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Later(b =>
+        Name = "Station clock", Solids = [Solid.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
             b.In(Palette.Milk.Shine(.3f)).Cutout(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);
@@ -24,7 +24,7 @@ static class RailStationShapes
     /// <summary>Three trains that run to the right. It hangs on a wall, with the loudspeaker over it.</summary>
     public static readonly Toy Timetable = new()
     {
-        Name = "Timetable", Model = Model.Later(b =>
+        Name = "Timetable", Model = Model.Of(b =>
         {
             b.In(Palette.Ocean).Block(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
             b.In(Palette.Milk.Shine(.3f)).Block(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
@@ -43,7 +43,7 @@ static class RailStationShapes
     /// <summary>Open, with a picture on one page. It looks along z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", Solids = [], Model = Model.Later(b => b.Both(1, side =>
+        Name = "Newspaper", Solids = [], Model = Model.Of(b => b.Both(1, side =>
         {
             using var fold = b.At(new Vector3(0, 0, .12f), yaw: side * 16);
             using var page = b.At(side * .42f, 0, 0);
@@ -57,7 +57,7 @@ static class RailStationShapes
         })),
     };
 
-    static Model Hand(float length, float half, Colour colour) => Model.Later(b => b.In(colour).Cutout(
+    static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Cutout(
         b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
             new(-half, length * .7f)), .09f, .03f));
 }

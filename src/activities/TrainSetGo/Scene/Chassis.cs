@@ -16,7 +16,7 @@ static class Chassis
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f), ink = new(0x3A2A2C);
 
-    public static readonly Model Engine = Model.Later(b =>
+    public static readonly Model Engine = Model.Of(b =>
     {
         Underframe(b, 3.5f);
         b.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
@@ -38,7 +38,7 @@ static class Chassis
         });
     });
 
-    public static readonly Model Carriage = Model.Later(b =>
+    public static readonly Model Carriage = Model.Of(b =>
     {
         Underframe(b, 1.95f);
         b.In(iron).Tube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
@@ -46,7 +46,7 @@ static class Chassis
     });
 
     /// <summary>Of radius 1, turning around z. Its spokes let one see it turn.</summary>
-    public static readonly Model Wheel = Model.Later(b =>
+    public static readonly Model Wheel = Model.Of(b =>
     {
         using (b.At(Vector3.Zero, pitch: 90))
         {
@@ -60,7 +60,7 @@ static class Chassis
     });
 
     /// <summary>A part of its own, so that it shows through any mud.</summary>
-    public static readonly Model PowerSocket = Model.Later(b =>
+    public static readonly Model PowerSocket = Model.Of(b =>
     {
         b.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
         b.In(Palette.Milk).Ball(default, new Vector3(.28f, .28f, .06f), 4);
@@ -68,7 +68,7 @@ static class Chassis
     });
 
     /// <summary>The glass of the lamp when it is on.</summary>
-    public static readonly Model Bulb = Model.Later(b => b.Ball(LampWay * .12f, .28f, 4));
+    public static readonly Model Bulb = Model.Of(b => b.Ball(LampWay * .12f, .28f, 4));
 
     /// <summary>Light that widens and fades from left to right.</summary>
     public static readonly Picture Beam = Picture.Draw(256, 128, canvas =>
@@ -105,7 +105,7 @@ static class Chassis
             Size = Head, Skull = new(1, .92f, .92f), Snout = default, NoseColour = Palette.Honey, Smile = 0,
             EyeWay = new(.38f, .24f, .88f), Eye = .23f,
         }.Build(toy, Palette.Poppy);
-        toy.Add(Joint.Head, Model.Later(b => b.EngineSmile(Head)));
+        toy.Add(Joint.Head, Model.Of(b => b.EngineSmile(Head)));
         return toy;
     }
 }

@@ -17,7 +17,7 @@ static class StopShapes
     /// <summary>Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.</summary>
     public static readonly Toy Cafe = new()
     {
-        Name = "Café", Role = Role.Wall, Model = Model.Later(b =>
+        Name = "Café", Role = Role.Wall, Model = Model.Of(b =>
         {
             b.In(Palette.Lagoon.Mix(Palette.Milk, .12f)).Block(0, 0, .15f, new(2 * CafeHalf, Counter - .15f, .4f), .12f);
             b.In(Palette.Honey.Mix(Palette.Milk, .55f).Shine(.3f)).Block(0, 0, Deep, new(2 * CafeHalf, Roof - .2f, .3f), .1f);
@@ -37,7 +37,7 @@ static class StopShapes
 
     public static readonly Toy Till = new()
     {
-        Name = "Till", Model = Model.Later(b =>
+        Name = "Till", Model = Model.Of(b =>
         {
             b.In(Palette.Poppy).Block(0, 0, 0, new(1.25f, .4f, .85f), .1f);
             b.Block(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
@@ -56,7 +56,7 @@ static class StopShapes
     /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
-        Name = "Cabin", Role = Role.Wall, Solids = [], Model = Model.Later(b =>
+        Name = "Cabin", Role = Role.Wall, Solids = [], Model = Model.Of(b =>
         {
             const int Boards = 7;
             const float Each = 2 * CabinHalf / Boards;
@@ -80,7 +80,7 @@ static class StopShapes
     /// <summary>The left leaf of the door, with its hinge at its place. The right one is the same, turned round.</summary>
     public static readonly Toy Leaf = new()
     {
-        Name = "Leaf", Solids = [], Model = Model.Later(b =>
+        Name = "Leaf", Solids = [], Model = Model.Of(b =>
         {
             const float Wide = Doorway - .03f;
             b.In(Palette.Poppy).Cutout(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.8f), new(0, 2.05f)), .16f, .06f);
@@ -91,7 +91,7 @@ static class StopShapes
     /// <summary>Hangs from the cistern, with a handle that asks to be pulled.</summary>
     public static readonly Toy Chain = new()
     {
-        Name = "Chain", Solids = [Solid.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Later(b =>
+        Name = "Chain", Solids = [Solid.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Of(b =>
         {
             b.In(Palette.Milk);
             for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);

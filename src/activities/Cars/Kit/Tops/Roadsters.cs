@@ -7,7 +7,7 @@ static class Roadsters
 {
     static readonly Shape cockpit = Form.Block(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
 
-    static Toy Extra(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
+    static Toy Extra(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
 
     public static Model Racer(Colour body, Colour stripe, Colour sign)
     {

@@ -30,7 +30,7 @@ static class Shells
         Form.Block(side, (high - low) / 2, 2, round).At(0, (low + high) / 2, from + 2);
 
     /// <summary>A moulded shell, and what is drawn on it from the right side: there x is ahead.</summary>
-    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Later(b =>
+    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Of(b =>
     {
         b.Put(shell);
         using (b.At(Vector3.Zero, yaw: -90)) fromTheSide(b);

@@ -16,7 +16,7 @@ static class SmallTops
     static Model Body(Shape shape, Colour colour, Colour inside, Action<MeshBuilder> face, params Coat[] coats)
     {
         var shell = Mould.Cast(shape.Without(.16f, seat), colour.Shine(1), [.. coats, new(seat.Grown(.05f), inside.Shine(.6f))]);
-        return Model.Later(b =>
+        return Model.Of(b =>
         {
             b.Put(shell);
             face(b);

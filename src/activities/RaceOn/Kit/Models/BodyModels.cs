@@ -210,7 +210,7 @@ static class BodyModels
     {
         var shell = Mould.Cast(shape.Within(.06f, Form.Side(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
             [.. coats, new(cockpit.Grown(.15f), inside.Shine(.6f))]);
-        return Model.Later(b =>
+        return Model.Of(b =>
         {
             b.Put(shell);
             using (b.At(Vector3.Zero, yaw: -90)) trim(b);

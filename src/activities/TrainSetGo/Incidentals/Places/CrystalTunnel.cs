@@ -25,7 +25,7 @@ static class CrystalTunnel
         ground.Put(Toy.Animal("goat"), new(-5.6f, 7.8f, -Aside), 140);
     }
 
-    static readonly Model hill = Model.Later(b =>
+    static readonly Model hill = Model.Of(b =>
     {
         const float Apart = 6.5f, Radius = 2.65f, Spring = 3.4f;
         var side = b.Closed(.3f, [.. Angle.Fan(0, 180, 24).Select(static way => new Vector2(Half, High) * way)]);
@@ -41,7 +41,7 @@ static class CrystalTunnel
             .Select(way => new Vector2(x, Spring) + way * radius), new(x - radius, .05f)]);
     });
 
-    static readonly Model crystal = Model.Later(b =>
+    static readonly Model crystal = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Lit(1, coloured: true);
         foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })

@@ -26,7 +26,7 @@ static class Footbridge
 
     static Vector3 On(float along) => Vector3.Transform(new Vector3(along, Deck, 0), Angle.Turn(0, Slant, 0));
 
-    static readonly Model bridge = Model.Later(b =>
+    static readonly Model bridge = Model.Of(b =>
     {
         b.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0, new(2 * Half, Deck - WaysideGround.Headroom, Wide + .3f), .14f);
         foreach (float yaw in (float[])[0, 180])

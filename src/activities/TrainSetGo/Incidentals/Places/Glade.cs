@@ -24,7 +24,7 @@ static class Glade
     }
 
     // One branch reaches far out to the left, for birds to sit on.
-    static readonly Model oldTree = Model.Later(b =>
+    static readonly Model oldTree = Model.Of(b =>
     {
         b.In(Palette.Cocoa.Shine(.3f)).Turn(16, Outline.Soft(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
         b.Tube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));

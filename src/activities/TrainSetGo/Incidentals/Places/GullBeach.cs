@@ -18,7 +18,7 @@ static class GullBeach
 
         (string, Vector3, float) Post(float x, float z, float high, float yaw)
         {
-            var post = Model.Later(b =>
+            var post = Model.Of(b =>
             {
                 b.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Turn(16, .1f, new(.46f, 0), new(.44f, high), new(0, high));
                 using (b.At(0, high - .5f, 0)) b.In(Palette.Milk.Shine(.1f)).Ring(.46f, .09f);

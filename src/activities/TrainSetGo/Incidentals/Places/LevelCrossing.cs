@@ -111,13 +111,13 @@ static class LevelCrossing
         return driver;
     }
 
-    static readonly Model planks = Model.Later(b =>
+    static readonly Model planks = Model.Of(b =>
     {
         b.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
         foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) b.Block(0, 0, z, new(Grid.Tile, .22f, .76f), .07f);
     });
 
-    static readonly Model posts = Model.Later(b =>
+    static readonly Model posts = Model.Of(b =>
     {
         b.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
         b.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
@@ -126,7 +126,7 @@ static class LevelCrossing
     });
 
     // It points along -x from its hinge.
-    static readonly Model boom = Model.Later(b =>
+    static readonly Model boom = Model.Of(b =>
     {
         const int Stripes = 7;
         const float Each = BoomLength / Stripes;

@@ -44,6 +44,6 @@ static class Wallow
         }
     }
 
-    static readonly Model gleam = Model.Later(b =>
+    static readonly Model gleam = Model.Of(b =>
         b.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(default, new Vector3(.55f, .03f, .16f), 4));
 }

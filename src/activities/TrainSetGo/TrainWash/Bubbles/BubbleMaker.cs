@@ -10,7 +10,7 @@ static class BubbleMaker
     static readonly Vector3 mouth = new(0, 2.75f, 0);
 
     // A round fellow with full cheeks, and a funnel for a hat.
-    static readonly Model machine = Model.Later(b =>
+    static readonly Model machine = Model.Of(b =>
     {
         b.Both(.55f, x => b.In(Palette.Honey).Ball(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
         b.In(Palette.Plum.Mix(Palette.Blossom, .25f)).Ball(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);

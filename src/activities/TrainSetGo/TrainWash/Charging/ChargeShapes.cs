@@ -7,9 +7,9 @@ static class ChargeShapes
 
     public static readonly Vector3 Hub = new(-.1f, 8.25f, -.62f);
 
-    public static readonly Model Bolt = Model.Later(b => DrawBolt(b.In(Palette.Honey), .85f));
+    public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey), .85f));
 
-    public static readonly Model Tower = Model.Later(b =>
+    public static readonly Model Tower = Model.Of(b =>
     {
         b.In(Palette.Night).Block(new(2.1f, .26f, 1.7f), .1f);
         b.In(Palette.Lime).Block(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, 3);
@@ -20,7 +20,7 @@ static class ChargeShapes
         b.In(Palette.Lime).Ball(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), 5);
     });
 
-    public static readonly Model Rotor = Model.Later(b =>
+    public static readonly Model Rotor = Model.Of(b =>
     {
         Colour[] tips = [Palette.Poppy, Palette.Honey, Palette.Ocean];
         for (int i = 0; i < tips.Length; i++)
@@ -34,7 +34,7 @@ static class ChargeShapes
     });
 
     /// <summary>Its pins point along z, from its origin on.</summary>
-    public static readonly Model Plug = Model.Later(b =>
+    public static readonly Model Plug = Model.Of(b =>
     {
         b.Both(.2f, x => b.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
         using (b.At(default, pitch: -90))
@@ -47,7 +47,7 @@ static class ChargeShapes
     });
 
     /// <summary>Lies on its side, with five cells. What fills it and its mouth are parts of their own.</summary>
-    public static readonly Model Battery = Model.Later(b =>
+    public static readonly Model Battery = Model.Of(b =>
     {
         b.In(Palette.Night).Box(new(BatteryLong + .6f, 2.3f, .6f), .28f, 3);
         b.Box(BatteryLong / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
@@ -61,10 +61,10 @@ static class ChargeShapes
         });
     });
 
-    public static readonly Model Filling = Model.Later(b =>
+    public static readonly Model Filling = Model.Of(b =>
         b.In(Paint.Tinted).Box(BatteryLong / 2, 0, 0, new(BatteryLong, 1.68f, .2f), .09f));
 
-    public static readonly Model Mouth = Model.Later(b =>
+    public static readonly Model Mouth = Model.Of(b =>
         b.In(Palette.Night).Tube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));
 
     static void DrawBolt(MeshBuilder b, float size)

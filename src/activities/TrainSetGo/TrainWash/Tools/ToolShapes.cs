@@ -8,7 +8,7 @@ static class ToolShapes
     public static readonly Vector3 GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
 
     /// <summary>Spouts along z; its middle is where a hand holds it.</summary>
-    public static readonly Model Gun = Model.Later(b =>
+    public static readonly Model Gun = Model.Of(b =>
     {
         b.In(Palette.Ocean).Tube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
         b.In(Palette.Milk).Tube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
@@ -22,7 +22,7 @@ static class ToolShapes
     });
 
     /// <summary>Its hinge runs along x; two arms reach toward the viewer and carry a bar.</summary>
-    public static readonly Model Flap = Model.Later(b =>
+    public static readonly Model Flap = Model.Of(b =>
     {
         b.Paint = Palette.Milk;
         b.Tube(.14f, 8, new(-FlapWide / 2, 0, 0), new(FlapWide / 2, 0, 0));
