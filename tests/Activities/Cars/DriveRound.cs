@@ -49,7 +49,8 @@ sealed class DriveRound() : Round("Cars/Drive")
             Show("Another one, by hand");
             WaitUntil("that is eaten too", () => !road.IsAttending && stall.IsComplete);
         }
-        Tap(car);
+        // A finger beside the car may have met an animal that walks past behind it.
+        Until("they say goodbye", () => road.IsAttending || road.ActiveStation is null, () => Tap(car));
         Reward("off it goes", () => road.ActiveStation is null && car.IsDriving && !CanSee(station.attendant));
     }
 }
