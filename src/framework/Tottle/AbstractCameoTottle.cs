@@ -85,18 +85,24 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
 
-    void Arrive() => WhenIdle(HandleArrived);
+    void Arrive() => WhenIdle(Settle);
+
+    // It may have been sent out in the very moment in which it came.
+    void Settle()
+    {
+        if (IsEntering) HandleArrived();
+    }
 
     void Leave(Transform exitPoint, bool doRun)
     {
-        if (!IsAttached && !IsInAir)
-        {
-            Seek(exitPoint, 0, doRun, ResetCameo);
-            return;
-        }
         // Nobody walks with a seat, nor from where a finger has held him.
-        Detach();
-        TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
+        if (IsAttached || IsInAir)
+        {
+            Detach();
+            TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
+        }
+        // A call that has waited before this one may have given it something to do.
+        else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
         // All calls that wait now are made before it is idle again.
         Run(Utils.DoNextFrame(() => WhenIdle(() => Leave(exitPoint, doRun))));
     }

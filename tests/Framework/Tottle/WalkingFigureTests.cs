@@ -226,6 +226,16 @@ public sealed class WalkingFigureTests
         Assert.All(flock, sheep => Assert.InRange(flock.Max(other => Vector3.Distance(sheep.Position, other.Position)), .5f, 6.5f));
     }
 
+    [Fact]
+    public void A_guest_who_still_has_something_to_do_first_leaves_after_that()
+    {
+        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent));
+        Assert.True(guest.WaveAt(null));
+        guest.WhenIdle(() => guest.WaveAt(null));
+        guest.ExitScene(Spot(3), doRun: true, immediate: false);
+        play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
