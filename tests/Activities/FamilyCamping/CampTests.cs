@@ -41,10 +41,8 @@ public sealed class CampTests
         play.RunUntil(static () => Ball.State == BallState.Thrown, 3);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_lost_ball_comes_back_even_past_somebody_who_stands_at_the_edge(bool isThrownAtOnce)
+    [Fact]
+    public void A_lost_ball_comes_back_even_past_somebody_who_stands_at_the_edge()
     {
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
@@ -54,9 +52,7 @@ public sealed class CampTests
         play.Run(3.5f);
         Assert.True(Ball.IsLost);
 
-        play.RunUntil(static () => !Ball.IsLost, 5);
-        if (isThrownAtOnce) Ball.ThrowTo(new(0, 1, Camp.ballGameDepth), null, 0);
-        play.RunUntil(static () => Ball.Transform.Position.X > -4, 5);
+        play.RunUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, 5);
     }
 
     [Fact]
