@@ -41,7 +41,15 @@ public class SceneController_RAIL : TrainStationController_TSG
         foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         newspaper.Reset();
+        // Whoever is given it now would carry it off.
+        newspaper.ClearAttachPoints();
         propTower.Reset();
+    }
+
+    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
+    {
+        base.RegisterTottleEvents(activeTottles);
+        newspaper.AddAttachPoints(activeTottles.Select(static tottle => tottle.NewspaperHoldPoint).OfType<AttachPoint>());
     }
 
     public override void HandleTimeOut() => propTower.worker.Greet();
@@ -66,11 +74,7 @@ public class SceneController_RAIL : TrainStationController_TSG
             if (tottle.IsIdle && !WorksHere(tottle)) tottle.Laugh();
     }
 
-    protected override void Meet(TSG_Tottle tottle)
-    {
-        tottle.OnTap += Crew.HandleObjectTapped;
-        if (tottle.NewspaperHoldPoint is { } arms) newspaper.AddAttachPoint(arms);
-    }
+    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
     // What is wired stays wired: while the train is away, there is no tower.
     protected override void OnStarted()

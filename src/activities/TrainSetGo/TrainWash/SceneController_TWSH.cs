@@ -77,6 +77,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
+        charger.AddAttachPoint(chargerAttachPoint);
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.SetupSuds();
@@ -91,12 +92,18 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         // Nothing that was planned for this visit may happen in the next.
         StopRoutines();
-        crew.ReleaseProps();
+        crew.PutToolsAway();
         foreach (var tottle in Present) tottle.StopErrand();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
         foreach (var mud in MudControllers) mud.FastClearSuds(false);
         chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
+    }
+
+    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
+    {
+        base.RegisterTottleEvents(activeTottles);
+        foreach (var tottle in activeTottles) crew.OfferTools(tottle);
     }
 
     public override void TurnOnMusic() => Sound.Fire("mute_train_music", Transform);
@@ -122,7 +129,6 @@ public class SceneController_TWSH : TrainStationController_TSG
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
     {
-        charger.AddAttachPoint(chargerAttachPoint);
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.OnCleaned += _ => HandleTrainCleaned(cart);

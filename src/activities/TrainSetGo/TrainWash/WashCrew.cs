@@ -19,7 +19,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WaterGun_TWSH Gun => wash.waterGun;
 
-    /// <summary>From now on it takes tools into its hands, and works when it is tapped.</summary>
+    /// <summary>From now on it works when it is tapped.</summary>
     public void Hire(TSG_Tottle tottle)
     {
         tottle.OnTap += _ => UseAtTap(ToolOf(tottle));
@@ -28,6 +28,11 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tottle.IsHoldingHose) Use(Gun);
         };
         tottle.OnDragBegin += (_, _) => ToolOf(tottle)?.Release();
+    }
+
+    /// <summary>As long as the train is here, it takes tools into its hands.</summary>
+    public void OfferTools(TSG_Tottle tottle)
+    {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
         if (tottle.HoseHoldPoint is not { } left) return;
         Gun.AddAttachPoint(left);
@@ -40,6 +45,13 @@ sealed class WashCrew(SceneController_TWSH wash)
         foreach (var tool in Tools) tool.StopDragging();
         foreach (var tool in Tools)
             if (tool.IsAttached) tool.Release();
+    }
+
+    /// <summary>All tools go home and fit nowhere, so that a train that leaves takes none of them along.</summary>
+    public void PutToolsAway()
+    {
+        ReleaseProps();
+        foreach (var tool in Tools) tool.ClearAttachPoints();
     }
 
     /// <summary>The child may have taken the worker along, and left them at any station.</summary>

@@ -14,8 +14,11 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         Show("Six pieces of luggage");
         Until("all of it is in the train", confetti, () =>
         {
-            // Whoever holds a piece throws it; what has fallen off the tower is asked for by itself. Both may hide others.
-            if (tower.AllProps.FirstOrDefault(piece => piece.Holder is not null && CanTouch(piece)) is { } held) Tap(held);
+            // Whoever holds a piece throws it, and can be asked where luggage hides that; what has fallen off the tower is asked for by
+            // itself. Both may hide others.
+            var held = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
+            if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(thing => CanTouch(thing)) is { } load)
+                Tap(load);
             else if (tower.CurrentProps.Count > 0 && CanTouch(tower.Worker)) Tap(tower.Worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);
             Wait(.6f);

@@ -245,6 +245,27 @@ public class TrainWashTests
         play.RunUntil(() => wash.AllRinsesComplete, 3);
     }
 
+    [Fact]
+    public void Nobody_is_given_a_tool_to_carry_off_once_the_train_has_left()
+    {
+        var visit = new WashVisit(1);
+        var (play, charger) = (visit.Play, visit.Wash.charger);
+        visit.UntilCalm();
+        visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
+        Train.AccelerateBackwards();
+        play.RunUntil(() => TheLine.ActiveTrainStation is null);
+        // Quickly, for the camera goes with the train.
+        int finger = play.Press(charger.Name);
+        play.Move(finger, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(finger);
+        Assert.False(charger.IsAttached);
+        Train.Brake();
+        play.Run(3.5f);
+        Train.FastForward();
+        play.UntilParked();
+        visit.PlugIn();
+        Assert.True(charger.IsAttached);
+    }
+
     [Theory]
     [InlineData(.2f)]
     [InlineData(2)]
