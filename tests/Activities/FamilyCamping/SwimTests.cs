@@ -17,4 +17,18 @@ public sealed class SwimTests
         Assert.Equal(swims, bather.IsSwimming);
         Assert.Equal(swims ? bather.idleWaterLevel : 0, bather.Transform.Position.Y, .01f);
     }
+
+    // A quick finger does it in one frame: the figure never comes to rest on the second seat.
+    [Fact]
+    public void A_bather_who_is_pulled_from_one_seat_over_another_sits_on_neither()
+    {
+        Trip.ArriveAt("Swim");
+        var bather = SwinController.Instance!.swimmingCharacters[0];
+        var other = bather.Object.Scene.Add("Another peg").With<BaseSnapPeg>();
+        bather.Seat!.AttachedItem = null;
+
+        bather.HandleRemovedFromPeg(other);
+
+        Assert.Null(bather.Seat);
+    }
 }

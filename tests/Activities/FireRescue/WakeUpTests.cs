@@ -44,6 +44,24 @@ public sealed class WakeUpTests
         Assert.Equal((false, 0f), (Station.flarro.IsUpstairs, Station.flarro.Transform.Position.Y));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Flicked_off_its_way_up_it_comes_down_before_the_engine(int frames)
+    {
+        var pug = Station.pug;
+        pug.GoDownSlide();
+        play.RunUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, 8);
+
+        int finger = play.Press("Pibbet");
+        var before = Camera.Main!.ToScreen(new(-1, 1, WakeUpFig.ZPlane));
+        Pointers.Move(finger, new(before.X, before.Y));
+        play.Run(frames * Time.Step).Release(finger);
+        play.RunUntil(() => pug.IsIdle, 4);
+
+        Assert.Equal((false, new Vector2(0, WakeUpFig.ZPlane)), (pug.IsUpstairs, new(pug.Transform.Position.Y, pug.Transform.Position.Z)));
+    }
+
     [Fact]
     public void Two_ride_the_slide_at_once()
     {

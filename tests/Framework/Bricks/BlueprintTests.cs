@@ -213,6 +213,34 @@ public sealed class BlueprintTests
         Assert.True(this["Red 2"].IsLocked);
     }
 
+    [Fact]
+    public void A_brick_that_is_patted_on_its_way_stands_firm_although_another_one_comes_next_by_then()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Red 2", .5f, -2);
+        yard.Play.Tap("Yellow 1").Run(.1f);
+        Model.RemoveBricks(this["Red 2"]);
+        yard.Play.Tap("Yellow 1");
+        Assert.Same(this["Yellow 1"], Model.TappedBlock);
+        yard.Run(1.2f);
+        Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsFree: false });
+    }
+
+    [Fact]
+    public void A_brick_that_has_slipped_out_of_the_model_can_be_played_with_again()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Red 2", .5f, -2);
+        this["Red 2"].Transform.Position = new(.5f, -4, 0);
+        yard.Put("Yellow 1", -.5f, -1);
+        yard.Run(2);
+        Assert.Equal(ModelYard.Front, this["Red 2"].Transform.Position.Z, 1e-3f);
+        yard.Play.Tap("Red 2").Run(1.2f);
+        Assert.True(this["Red 2"].IsLocked);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Below_what_stands_already_a_brick_slides_in_from_the_front(bool byTap)
     {

@@ -110,6 +110,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
+    /// <summary>
+    /// Whoever is let go at once has not come forward under the finger yet. Caught on the way up, it would fall into the engine, where
+    /// none can take it up again.
+    /// </summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (IsDragging ? position : position with { Z = ZPlane }, rotation);
+
     /// <summary>A door that swings open knocks it over.</summary>
     public void HandleDoor()
     {

@@ -108,7 +108,8 @@ sealed class BuildPlacement(BuildBlueprint model)
             && marker.DistanceTo(there) >= CheckRange)
             is { LockedBrick: { } stray })
         {
-            Building.ReleaseBrick(stray);
+            // Only a loose brick comes back from wherever it has gone.
+            stray.FallHere();
             Building.OnBrickDragBegin(stray);
             RemoveBricks(stray);
         }

@@ -271,11 +271,11 @@ public class FreeBuildKiroBrick : KiroBrick
         }
     }
 
-    // Only touched, it stays where it is.
+    // Only touched, it stays where it is, or goes on to its spot. Set free on its way, it would fall out of the model later.
     void PutDown()
     {
         touchEventData = null;
-        if (!IsAnchored) rgdbody?.IsFree = true;
+        if (!IsAnchored && buildBlueprint!.TappedBlock != this) rgdbody?.IsFree = true;
     }
 
     // Who has seen the model taps on it, and it flies apart.

@@ -83,7 +83,8 @@ public class CarriedFigure : OlderFigure
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         if (peg.AttachedItem == this) peg.AttachedItem = null;
-        if (peg != seat) return;
+        // Pulled from its seat straight over another, it leaves both.
+        if (peg != seat && (Seat is not { } own || own.AttachedItem == this)) return;
         seat = null;
         snapHole.OrNone()?.AttachedPeg = null;
         Transform.Parent = home.OrNone();
