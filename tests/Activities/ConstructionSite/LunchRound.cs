@@ -10,7 +10,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         var (stall, toilet) = (lunch.foodStall, lunch.toilet);
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
-        Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdFor: .7f);
+        // A finger beside the bottle may have met the worker before it.
+        Until("the bottle squirts", splashed, () => Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdFor: .7f));
         Reward("there is sauce on it", splashed);
 
         var munched = ListenFor("munch");

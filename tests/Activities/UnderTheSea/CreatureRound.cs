@@ -36,9 +36,11 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             float x = peg * Grid.Pitch;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
-                float top = building.AnchoredKiroBricks.SelectMany(brick => brick.pegs).Where(at => MathF.Abs(at.Position.X - x) < .5f)
-                    .Max(at => at.Position.Y);
+                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static at => at.Position).ToArray();
+                float top = pegs.Where(at => MathF.Abs(at.X - x) < .5f).Max(static at => at.Y);
                 Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
+                // What has grown there may leave no room for this.
+                x = AnyOf(pegs).X;
             }, atMost: 20);
         }
     }
