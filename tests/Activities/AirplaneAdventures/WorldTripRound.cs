@@ -65,6 +65,12 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         else if (!item.IsEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
         else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
         {
+            // Somebody at the edge has to come into the picture first.
+            if (!CanSee(guest.SnapRefTransform.Position))
+            {
+                Drag(guest, onto: Ground(.4f));
+                return;
+            }
             Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Called(guest.Object.Name));
             Wait(.9f);
             Show("Feeding");

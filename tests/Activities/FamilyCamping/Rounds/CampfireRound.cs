@@ -37,6 +37,8 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
                 Wait(.8f);
                 Tap(dad);
                 Wait(1.5f);
+                // A finger beside him leaves the fish on the hook.
+                if (dad.HasBite) return;
                 Show("A fish");
                 WaitUntil("it has flown to the fire", () => night.campfire.Cooking is not null);
             }
