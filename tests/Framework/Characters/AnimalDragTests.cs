@@ -192,4 +192,19 @@ public sealed class AnimalDragTests
         play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.Equal(3, ghost.Transform.Position.X);
     }
+
+    [Fact]
+    public void One_that_is_put_on_a_peg_under_a_finger_leaves_that_free_again()
+    {
+        var stool = Farm.Peg<Stool>("stool", -4);
+        var pony = Add();
+        int finger = play.Press("Pony");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
+
+        pony.AttachToBaseSnapPeg(stool);
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
+
+        Assert.Null(pony.SnapPeg);
+        Assert.Null(stool.AttachedItem);
+    }
 }

@@ -21,6 +21,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public Renderer rend = null!;
 
     HandSpeed dragVelocity;
+    float unseenFor;
 
     public Body Rigidbody { get; set; } = null!;
 
@@ -105,11 +106,12 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
     }
 
-    // One that came loose out of sight never leaves the picture, and may fall for ever.
+    // One that came loose out of sight never leaves the picture, and may fall or roll for ever.
     protected override void OnUpdate()
     {
-        const float Lost = 3;
-        if (Transform.Position.Y < floorLevel - Lost) HandleLeftView();
+        const float Lost = 1;
+        unseenFor = Rigidbody.IsFree && !rend.IsVisible ? unseenFor + Time.Delta : 0;
+        if (unseenFor > Lost) HandleLeftView();
     }
 
     void HandleLeftView()

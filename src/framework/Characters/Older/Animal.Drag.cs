@@ -196,9 +196,9 @@ public partial class Animal
                     HandleOnRemovedFromPeg(prevSnapPeg);
                 }
             }
-            prevSnapPeg = SnapPeg;
             yield return Wait.Frame;
-            prevSnapPeg = prevSnapPeg.OrNone();
+            // A hop may have put it on a peg meanwhile, which would stay taken for good.
+            prevSnapPeg = SnapPeg.OrNone();
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
