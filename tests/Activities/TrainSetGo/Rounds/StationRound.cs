@@ -15,4 +15,12 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
         int before = confetti.confettiCenter!.Count;
         return Watch(() => before < (before = confetti.confettiCenter.Count));
     }
+
+    /// <summary>A finger beside a tool may have drawn the train out of the station: an arrow brings it back.</summary>
+    protected void ComeBack()
+    {
+        if (Station.IsActiveScene) return;
+        Tap(Journey.Train.Transform.Position.X > Station.Transform.Position.X ? "Previous station" : "Next station");
+        WaitUntil("the train is back", () => Station.IsActiveScene && !Journey.Train.IsParking);
+    }
 }

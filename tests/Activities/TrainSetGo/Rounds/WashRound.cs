@@ -28,6 +28,7 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
         var confetti = WatchConfetti(Station.confetti);
         Until("the battery is full", confetti, () =>
         {
+            ComeBack();
             if (IsPluggedIn) Tap(Station.chargeStation);
             else Drag(Station.charger, onto: Target.Beside(Train.ChargerAttachPoint!, 0).Called("the socket"), holdFor: .5f);
             Wait(.7f);
@@ -36,6 +37,9 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
     }
 
     // A tool may jump into a hand that it passes, so the player lets go now and then and looks again.
-    void Use(WashTool tool, int cart) =>
+    void Use(WashTool tool, int cart)
+    {
+        ComeBack();
         Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Called($"cart {cart + 1}"), seconds: 2.5f);
+    }
 }
