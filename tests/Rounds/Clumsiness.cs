@@ -14,6 +14,9 @@ sealed class Clumsiness(int seed)
     // Pixels between two looks for the edge of a thing.
     const float Step = 4;
 
+    // Fingertips by which every other thing is further away: no hand can choose between two that are equally near.
+    const float Clear = .25f;
+
     readonly Random random = new(seed);
 
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
@@ -24,7 +27,7 @@ sealed class Clumsiness(int seed)
         float aside = Most * Pointers.Fingertip * random.NextSingle();
         while (Looks.Shows(edge, thing)) edge += Step * way;
         var miss = edge + aside * way;
-        return IsClear(miss, aside + Step, thing) ? miss : spot;
+        return IsClear(miss, aside + Clear * Pointers.Fingertip, thing) ? miss : spot;
     }
 
     /// <summary>How far beside its goal a thing is let go.</summary>

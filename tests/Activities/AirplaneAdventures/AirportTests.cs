@@ -15,13 +15,41 @@ public sealed class AirportTests
     [InlineData(.85f, .62f)]
     public void Whoever_is_dropped_on_the_plane_gets_a_seat(float x, float y)
     {
-        AirplaneAdventuresSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(static () => Visit.Current is { HasArrived: true });
-        var airport = AtTheAirportController.Instance!;
+        var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
-        var visitor = airport.AirportVisitors.First(static one => one.IsLoitering && one.IsVisible);
-        int finger = play.Press(Camera.Main!.ToScreen(visitor.Transform.Position.Add(y: 1)).AsVector2());
+        var visitor = SomebodyFree(play, airport);
+        int finger = play.Press(Middle(visitor));
         play.Move(finger, Screen.Size * new Vector2(x, y)).Release(finger).Run(.3f);
         Assert.NotNull(visitor.Seat);
     }
+
+    [Fact]
+    public void Whoever_is_held_on_the_toilet_for_a_moment_still_gets_done()
+    {
+        var (play, airport) = Visit();
+        var toilet = (Toilet)airport.toiletStation;
+        var visitor = SomebodyFree(play, airport);
+        visitor.GoToStation(toilet);
+        play.RunUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Run(3);
+        int finger = play.Press(Middle(visitor));
+        play.Move(finger, Middle(visitor) + new Vector2(0, 30)).Release(finger).Run(.3f);
+        Assert.Same(toilet.StationPeg, visitor.Seat);
+        play.RunUntil(() => visitor.Seat is null, 20);
+    }
+
+    static (Play, AtTheAirportController) Visit()
+    {
+        AirplaneAdventuresSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(static () => Mobbi.Visit.Current is { HasArrived: true });
+        return (play, AtTheAirportController.Instance!);
+    }
+
+    static AirportVisitor SomebodyFree(Play play, AtTheAirportController airport)
+    {
+        AirportVisitor? free = null;
+        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering && one.IsVisible)) is not null, 60);
+        return free!;
+    }
+
+    static Vector2 Middle(AirportVisitor visitor) => Camera.Main!.ToScreen(visitor.Transform.Position.Add(y: 1)).AsVector2();
 }

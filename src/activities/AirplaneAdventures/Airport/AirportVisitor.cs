@@ -147,6 +147,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         // A peg that it never left does not take it anew.
         Transform.Parent = Seat?.Transform;
         base.HandleOnDragEnd(eventData);
+        // Held inside for a moment, it has forgotten what it came for: behind the shut door it begins anew.
+        Seat?.Object.GetAbove<Cabin>()?.Close();
         airport.ResetTimeout();
     }
 
