@@ -42,8 +42,8 @@ static class Gesture
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
             finger.IsDragging = true;
-            if (finger.Hit != PointerEvent.Met.Nothing && !NearMiss.CanBeTaken(finger.Dragged)
-                && NearMiss.Find(finger.PressPosition, NearMiss.CanBeTaken) is { } near) TakeInstead(finger, near.Spot);
+            if (finger.Hit != PointerEvent.Met.Nothing && FindMeant(finger.PressPosition, finger.Dragged) is { } near)
+                TakeInstead(finger, near.Spot);
             Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
         // A list is moved by a button on it.
@@ -70,7 +70,14 @@ static class Gesture
         End(finger);
     }
 
-    /// <summary>What it came down on only answers taps, and the hand wants what lies beside that.</summary>
+    /// <summary>What it came down on only answers taps or gives way, and the hand wants what lies beside that.</summary>
+    static (SceneObject Thing, Vector2 Spot)? FindMeant(Vector2 position, SceneObject dragged)
+    {
+        if (!NearMiss.CanBeTaken(dragged)) return NearMiss.Find(position, NearMiss.CanBeTaken);
+        return dragged.Get<IGivesWay>() is { } large
+            ? NearMiss.Find(position, near => near != dragged && NearMiss.CanBeTaken(near) && large.GivesWayTo(near)) : null;
+    }
+
     static void TakeInstead(PointerEvent finger, Vector2 spot)
     {
         LetGo(finger);

@@ -113,6 +113,27 @@ public sealed class PointerTests
         Assert.Empty(errors);
     }
 
+    sealed class Large : Toucher, IGivesWay
+    {
+        bool IGivesWay.GivesWayTo(SceneObject near) => near.Name == "a";
+    }
+
+    [Theory]
+    [InlineData(0, .9f, "a")]
+    [InlineData(0, 1.5f, "large")]
+    [InlineData(4, 1.8f, "large")]
+    public void A_large_thing_gives_way_to_what_it_names_right_beside_the_finger(float a, float finger, string taken)
+    {
+        var large = Box("large", 0, 5);
+        large.Get<BoxCollider>()!.Size = new(30, 20, 1);
+        large.With<Large>();
+        Toy("a", a);
+        Toy("b", 2.5f);
+        Touch(1, finger, finger + .3f);
+        Assert.Equal($"{taken} end*", Told[^1]);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(.1f, "a")]
     [InlineData(.5f, "ground")]

@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// Drives the train. The child speeds it up with the Go button or drags it along, and it stops by itself wherever there is something to do.
 /// Places on the line are shares of its length, and speeds are shares a second; whatever leaves at one end comes in again at the other.
 /// </summary>
-public class TrainController_TSG : TrainCarts
+public class TrainController_TSG : TrainCarts, IGivesWay
 {
     const float CameraSmoothing = .4f, CarriageLength = .0019f, ParkingSeconds = 2, WipeSeconds = 3;
 
@@ -154,6 +154,9 @@ public class TrainController_TSG : TrainCarts
 
     /// <summary>Drives off to the left, or leads straight to the station before.</summary>
     public void FastBackward() => GoOn(-1);
+
+    // Beside what stands before it in a station, nobody means to drive away.
+    bool IGivesWay.GivesWayTo(SceneObject near) => IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsBelow(Transform);
 
     protected override void OnCreated()
     {

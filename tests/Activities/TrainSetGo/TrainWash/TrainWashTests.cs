@@ -43,6 +43,24 @@ public class TrainWashTests
     }
 
     [Fact]
+    public void A_finger_beside_a_tool_has_that_also_if_it_hits_the_train_behind_it()
+    {
+        var (play, tools) = (new WashVisit(1, 1, 1).Play, Scenes.FindAll<WashTool>());
+        var misses = from tool in tools
+                     from away in Enumerable.Range(1, 12)
+                     from way in Angle.Around(16)
+                     let spot = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * away * way
+                     where Pointers.HitsAt(spot) is [var top, ..] && Pointers.ListenerAbove<IDragListener>(top.Object) == Train.Object
+                     select (tool, spot);
+        var (meant, miss) = misses.First();
+        float parked = Train.sSplinePosition;
+        int finger = play.Press(miss);
+        play.Move(finger, miss + new Vector2(300, 100), 1);
+        Assert.True(meant.IsDragging);
+        Assert.Equal(parked, Train.sSplinePosition);
+    }
+
+    [Fact]
     public void The_worker_does_it_all_for_a_child_who_only_taps()
     {
         var visit = new WashVisit(.25f, .1f, .1f);
