@@ -185,7 +185,8 @@ public sealed class CafeCustomer : CafeHuman
         if (Cafe.SnapPegsAtTable.Any(static seat => seat.AttachedItem is null
             && (Chance.Happens(1f / 4) || Cafe.FreeSpotsForFoodOnTable <= 1)))
             SitBehindTable();
-        else if (Cafe.TakeAwayCustomer is null && Chance.Happens(1f / 6)) GoForTakeaway();
+        // Whoever has been given something on the way wants no more, and would stand at the counter for good.
+        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && Chance.Happens(1f / 6)) GoForTakeaway();
     }
 
     IEnumerator<Wait> WalkPathCoroutine()
