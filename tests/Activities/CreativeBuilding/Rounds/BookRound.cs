@@ -11,6 +11,9 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     const float LargestBrick = 4;
 
+    // Pixels.
+    const float Edge = 8;
+
     FreeBuildController game = null!;
     ReferencePanel panel = null!;
 
@@ -102,8 +105,9 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             finger.Lift();
             return;
         }
-        // Small hands are a little off.
-        finger.MoveTo(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0));
+        // Small hands are a little off, and none gets beyond the edge of the glass.
+        var goal = Camera.Main!.ToScreen(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
+        finger.MoveTo(Vector2.Clamp(goal, new(Edge), Screen.Size - new Vector2(Edge)));
         Wait(.3f);
         finger.Lift();
     }
