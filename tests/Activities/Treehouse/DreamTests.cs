@@ -40,6 +40,14 @@ public sealed class DreamTests
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
 
+    [Fact]
+    public void The_umbrella_takes_him_home_also_if_he_is_tapped_before_he_has_it()
+    {
+        Climb(0);
+        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").Tap(night.kids[0].Name);
+        play.RunUntil(() => night.playBedroom);
+    }
+
     void Climb(int level)
     {
         DreamDiary.Level = level;

@@ -46,10 +46,10 @@ sealed class SkateRound() : Round("Treehouse/Skate")
 
     void Ride()
     {
-        var skater = park.skaters.Find(CanPlay)!;
-        Until("somebody skates", () => park.skaters.Exists(static skater => skater.IsKidSkating), () =>
+        // A tap may also send the last one home, and then all fly off and others come.
+        var skater = Until("somebody skates", () => park.skaters.Find(static skater => skater.IsKidSkating), () =>
         {
-            if (CanPlay(skater)) Tap(skater);
+            if (!park.skaters.Exists(static skater => skater.IsBusy) && park.skaters.Find(CanPlay) is { } next) Tap(next);
             Wait(.5f);
         });
         Wait(.7f);
