@@ -13,10 +13,10 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         {
             if (All<Fireman>().FindAll(one => CanTouch(one)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
-            // He only aims at what is before him.
-            var here = man.Transform.Position;
-            Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0),
-                "he has done his best", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+            // He only aims at what is before him, and turns the way he is pulled.
+            var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .1f : -.1f, .12f, seconds: .3f);
+            WaitUntil("he has done his best", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+            finger.Lift();
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
