@@ -11,7 +11,7 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
-            if (All<Fireman>().FindAll(one => CanTouch(one)) is not { Count: > 0 } men) return;
+            if (All<Fireman>().FindAll(one => !one.IsInAir && CanTouch(one)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
             // He only aims at what is before him, and turns the way he is pulled.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .1f : -.1f, .12f, seconds: .3f);
