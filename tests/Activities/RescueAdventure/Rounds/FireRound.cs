@@ -13,9 +13,9 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         {
             if (All<Fireman>().FindAll(one => !one.IsInAir && CanTouch(one)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
-            // He only aims at what is before him, and turns the way he is pulled.
-            var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .1f : -.1f, .12f, seconds: .3f);
-            WaitUntil("he has done his best", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+            // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
+            var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
+            for (int look = 0; look < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; look++) Wait(.2f);
             finger.Lift();
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
