@@ -54,6 +54,8 @@ static class Looks
             if (buttons.Count > seen.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
         if (free < 0) return $"a finger there means {(Aim.Top(seen[0]) is { } other ? $"\"{other.Object.Name}\"" : "nothing")}";
+        // A finger on whoever sits on it, or on what it has in hand, means that one.
+        if (IsOfPassenger(seen[free], thing) && seen.FindIndex(probe => ListenerAt(probe) == thing) is >= 0 and var own) free = own;
         spot = seen[free];
         if (!isStrict) return null;
         if (!Touchable.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
@@ -99,6 +101,10 @@ static class Looks
 
     static bool IsFor(SceneObject thing, SceneObject? listener) =>
         listener is not null && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
+
+    static bool IsOfPassenger(Vector2 spot, SceneObject thing) =>
+        ListenerAt(spot) is { } listener && NearMiss.CanBeTaken(listener)
+        && Pointers.ListenerAbove<IDragListener>(listener) is { } taken && taken != thing && Aim.IsWithin(taken, thing);
 
     // From the middle outwards.
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)

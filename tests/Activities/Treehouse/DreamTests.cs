@@ -40,12 +40,36 @@ public sealed class DreamTests
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
 
-    void Climb(int level)
+    [Fact]
+    public void The_umbrella_takes_him_home_also_if_he_is_tapped_before_he_has_it()
+    {
+        Climb(0);
+        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").Tap(night.kids[0].Name);
+        play.RunUntil(() => night.playBedroom);
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_behind_the_basket_gets_in()
+    {
+        var kid = FallAsleep(1);
+        var ground = night.climb.Floor!;
+        play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
+        Assert.Null(kid.AttachPoint);
+        play.RunUntil(() => night.climb.Floor != ground, 10);
+    }
+
+    DRTR_Fig FallAsleep(int level)
     {
         DreamDiary.Level = level;
         play.RunUntil(() => night.playBedroom);
         var kid = night.kids[level];
         play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);
+        return kid;
+    }
+
+    void Climb(int level)
+    {
+        var kid = FallAsleep(level);
         for (int taps = 0; night.climb.Floor != night.Tree.Top; taps++)
         {
             Assert.True(taps < 12, "He does not get on.");

@@ -45,4 +45,34 @@ public sealed class EatTests
         var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
         play.RunUntil(() => !mug.IsAlive(), 15);
     }
+
+    [Fact]
+    public void Food_that_a_finger_puts_into_a_hand_is_eaten()
+    {
+        var food = OpenLarder();
+        play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
+        Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
+        play.RunUntil(() => !food.IsAlive(), 15);
+    }
+
+    [Fact]
+    public void What_a_finger_holds_in_the_basket_stays_there_when_that_is_tapped()
+    {
+        var winch = camp.larder.winch;
+        var food = OpenLarder();
+        play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
+        var place = play.SpotOn(food.Name);
+        int finger = play.Press(place);
+        play.Move(finger, place + new Vector2(0, 20));
+        Assert.True(food.IsDragging);
+        play.Tap(winch.Name).Run(2);
+        play.Release(finger).Run(1);
+        Assert.Same(winch.WinchAttachPoint, food.AttachPoint);
+    }
+
+    Food_EATH OpenLarder()
+    {
+        play.Tap("Larder door").RunUntil(() => camp.larder.InfiniteFoodDoor.IsOpen);
+        return Assert.IsType<Food_EATH>(camp.larder.InfiniteFoodAttachPoint.Attached);
+    }
 }

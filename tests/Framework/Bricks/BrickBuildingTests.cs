@@ -117,6 +117,18 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
+    public void A_finger_that_is_lifted_as_the_vacuum_starts_puts_nothing_back()
+    {
+        var yard = new BrickYard();
+        yard.Stand("Brick", .5f, -2);
+        int finger = yard.Play.Press("Brick");
+        yard.Building.Reset();
+        yard.Play.Release(finger).Run(.1f);
+        Assert.Equal(["Base"], yard.Anchored);
+        Assert.Empty(yard.Loose);
+    }
+
+    [Fact]
     public void Without_a_base_there_is_nothing_to_clear()
     {
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());

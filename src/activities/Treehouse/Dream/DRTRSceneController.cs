@@ -220,9 +220,15 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         if (!playTreehouse || !tree.IsUmbrellaOut || kid.IsDragging) return;
         Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
-        kid.StopErrand();
-        kid.TrySetState(new IdleState());
-        tree.GiveUmbrella(kid.FoodHoldPoint);
+        Stand();
+        tree.GiveUmbrella(kid.FoodHoldPoint, Stand);
+
+        // Also if another finger has sent him off before it is there: else his hand would not take it.
+        void Stand()
+        {
+            kid.StopErrand();
+            kid.TrySetState(new IdleState());
+        }
     }
 
     void HandleFigPropHeld(IAttachable prop)

@@ -46,11 +46,16 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    public void GiveUmbrella(AttachPoint hand)
+    /// <param name="arriving">Just before the hand has to take it.</param>
+    public void GiveUmbrella(AttachPoint hand, Action arriving)
     {
         CancelUmbrella();
         umbrella.Detach();
-        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand));
+        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() =>
+        {
+            arriving();
+            umbrella.AttachToPoint(hand);
+        });
     }
 
     /// <summary>Behind its door again, for the next dream.</summary>

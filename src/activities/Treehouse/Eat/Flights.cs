@@ -5,11 +5,13 @@ static class Flights
 {
     const float Seconds = .9f, Height = 1.2f;
 
-    /// <summary>Flies in an arc to a point, wherever that goes meanwhile. If it has no room, nothing happens.</summary>
+    /// <summary>Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.</summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
     {
-        if (!point.IsAvailable) return false;
+        if (!point.IsAvailable || prop.IsDragging) return false;
         Glides.Finish(prop);
+        // It may be on its way home.
+        Glides.Kill(prop.Transform);
         point.ReserveFor(prop);
         prop.Detach();
         prop.IsTouchable = false;

@@ -11,12 +11,14 @@ sealed class HungryHolder : DefaultFoodHolder
     {
         base.HandlePropHeld();
         isHeld = true;
+        prop!.OnDragEnd += HandleLetGo;
         tottle.WhenIdle(Bite);
     }
 
     public override void HandlePropReleased()
     {
         isHeld = false;
+        prop!.OnDragEnd -= HandleLetGo;
         base.HandlePropReleased();
     }
 
@@ -28,7 +30,9 @@ sealed class HungryHolder : DefaultFoodHolder
         else Sound.PlayOnce(VO.character_yum_yum, tottle.Transform);
     }
 
-    // A finger may have it again.
+    void HandleLetGo(ITouchable food, PointerEvent finger) => tottle.WhenIdle(Bite);
+
+    // A finger may still have it, or again.
     void Bite()
     {
         if (isHeld && prop is { IsDragging: false }) SetEatingState();

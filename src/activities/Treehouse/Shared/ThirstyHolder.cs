@@ -9,12 +9,14 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     {
         base.HandlePropHeld();
         isHeld = true;
+        prop!.OnDragEnd += HandleLetGo;
         tottle.WhenIdle(Sip);
     }
 
     public override void HandlePropReleased()
     {
         isHeld = false;
+        prop!.OnDragEnd -= HandleLetGo;
         base.HandlePropReleased();
     }
 
@@ -34,6 +36,8 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         if (isHeld) tottle.WhenIdle(Sip);
         else Sound.PlayOnce(VO.character_drink_ah, tottle.Transform);
     }
+
+    void HandleLetGo(ITouchable drink, PointerEvent finger) => tottle.WhenIdle(Sip);
 
     void Sip()
     {

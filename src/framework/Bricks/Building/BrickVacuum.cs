@@ -35,6 +35,8 @@ sealed class BrickVacuum : Component
         foreach (var brick in bricks)
         {
             brick.Transform.Parent = null;
+            // It lasts until the end of the frame, and a finger that is lifted meanwhile would put it back.
+            brick.Interactable = false;
             brick.Get<Body>()?.Remove();
             brick.Remove();
         }

@@ -10,6 +10,8 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected void Choose()
     {
+        // The last touch may have sent the pet away, and a new house is about to open.
+        Wait(.1f);
         Until("a pet has been chosen", () => House.pet.petObject is not null, () =>
         {
             if (All<PetSelection>() is [_, ..] pets) Tap(AnyOf(pets));

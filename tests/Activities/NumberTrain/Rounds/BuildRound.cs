@@ -39,6 +39,12 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
             var plate = Train.CarriageBricks[count % 4 is 0 or 2 ? 1 : count % 4 - 1];
             var top = Built.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
                 .MaxBy(static brick => brick.Transform.Position.Y)!;
+            if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal).FirstOrDefault(static sitter => sitter is not null) is { } sitter)
+            {
+                // A brick has no room there.
+                Drag(sitter, Target.InPicture(.94f, .2f));
+                return;
+            }
             Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(top, 0, 1).Called("the train"));
             Wait(1);
         });
