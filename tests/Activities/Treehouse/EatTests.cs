@@ -56,6 +56,17 @@ public sealed class EatTests
     }
 
     [Fact]
+    public void Whoever_waits_for_food_takes_no_guitar()
+    {
+        var (food, guitar, hungry) = (OpenLarder(), camp.music.guitar, camp.figs[1]);
+        int finger = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
+        food.FlyTo(hungry.FoodHoldPoint);
+        play.Move(finger, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Run(.3f).Release(finger);
+        play.RunUntil(() => !food.IsAlive(), 15);
+        Assert.Null(guitar.AttachPoint);
+    }
+
+    [Fact]
     public void What_a_finger_holds_in_the_basket_stays_there_when_that_is_tapped()
     {
         var winch = camp.larder.winch;
@@ -69,6 +80,8 @@ public sealed class EatTests
         play.Release(finger).Run(1);
         Assert.Same(winch.WinchAttachPoint, food.AttachPoint);
     }
+
+    Vector2 PixelOf(Vector3 place) => Camera.Of(camp).ToScreen(place).AsVector2();
 
     Food_EATH OpenLarder()
     {

@@ -21,6 +21,9 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Children fit in where others do not.</summary>
     public FigType TottleType;
 
+    // What is on its way into one of its hands.
+    BaseProp? awaited;
+
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
     bool rightHigh = true;
@@ -36,6 +39,17 @@ public class Tottle_TH : MobbiTottle
 
     /// <summary>Also those who only sway to music take what they are given.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
+
+    /// <summary>Whoever waits for something takes nothing else: with a guitar in his arms he could not eat.</summary>
+    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!awaited.IsAlive() || awaited == prop);
+
+    public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => awaited = prop as BaseProp;
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        awaited = null;
+        base.HandlePropHeld(prop, point);
+    }
 
     /// <summary>From now on a finger carries it in an upright plane through a place.</summary>
     /// <param name="degrees">By which that is turned about the vertical.</param>
