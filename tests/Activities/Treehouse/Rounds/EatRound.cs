@@ -143,11 +143,13 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Show("Hooray");
     }
 
-    // A tap, once whoever stands before it has been carried aside.
+    // A tap, once whoever stands before it has been carried aside. The squirrel hops away as soon as somebody comes.
     void Reach(Component thing)
     {
         if (CanTouch(thing)) Tap(thing);
         else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure)) Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
+        else if (InTheWayOf(thing) == camp.hunt.squirrel.Object)
+            Put(camp.hunt.squirrelAttachPoints.MinBy(spot => Vector3.Distance(spot.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
         Wait(.3f);
     }
 
