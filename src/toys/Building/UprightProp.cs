@@ -10,4 +10,14 @@ public class UprightProp : BrickBuildingProp
         base.AddRigidbody();
         rBody!.Frozen = Axes.Depth | Axes.TurnZ;
     }
+
+    /// <summary>What a finger holds can press it through the floor. Then it comes up again.</summary>
+    protected override void OnUpdate()
+    {
+        const float Sunk = .5f;
+        base.OnUpdate();
+        if (rBody.OrNone() is not { IsFree: true } body || Transform.Position.Y > groundLevel - Sunk) return;
+        Transform.Position = Transform.Position with { Y = groundLevel };
+        body.Velocity = default;
+    }
 }

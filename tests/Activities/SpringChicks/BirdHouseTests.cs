@@ -65,6 +65,15 @@ public sealed class BirdHouseTests
     }
 
     [Fact]
+    public void A_brick_that_has_been_pressed_through_the_floor_comes_up_again()
+    {
+        var brick = clearing.invitationToPlayBrick.SpawnBrick(default);
+        brick.Position = new(6, -1, 3);
+        play.Run(1);
+        Assert.InRange(brick.Position.Y, -.1f, 2);
+    }
+
+    [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top()
     {
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.BrickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);

@@ -48,12 +48,28 @@ public sealed class DreamTests
         play.RunUntil(() => night.playBedroom);
     }
 
-    void Climb(int level)
+    [Fact]
+    public void Whoever_is_let_go_behind_the_basket_gets_in()
+    {
+        var kid = FallAsleep(1);
+        var ground = night.climb.Floor!;
+        play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
+        Assert.Null(kid.AttachPoint);
+        play.RunUntil(() => night.climb.Floor != ground, 10);
+    }
+
+    DRTR_Fig FallAsleep(int level)
     {
         DreamDiary.Level = level;
         play.RunUntil(() => night.playBedroom);
         var kid = night.kids[level];
         play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);
+        return kid;
+    }
+
+    void Climb(int level)
+    {
+        var kid = FallAsleep(level);
         for (int taps = 0; night.climb.Floor != night.Tree.Top; taps++)
         {
             Assert.True(taps < 12, "He does not get on.");

@@ -44,6 +44,17 @@ public sealed class SkateTests
     }
 
     [Fact]
+    public void A_skater_counts_on_the_deck_where_he_has_landed_last()
+    {
+        var skater = park.skaters[0];
+        var (wrong, right) = skater.KidSortingColor == park.leftSortingRegion.Color
+            ? (park.rightSortingRegion, park.leftSortingRegion) : (park.leftSortingRegion, park.rightSortingRegion);
+        Assert.True(wrong.HasWrong(skater));
+        right.AddKidToRegion(skater);
+        Assert.False(wrong.HasWrong(skater));
+    }
+
+    [Fact]
     public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
     {
         var deck = park.leftSortingRegion;

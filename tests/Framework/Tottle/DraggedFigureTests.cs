@@ -59,6 +59,21 @@ public sealed class DraggedFigureTests
         Assert.Equal(0, leo.Transform.Position.Y);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_finger_that_is_too_quick_to_be_followed_has_taken_it_along_all_the_same(float height)
+    {
+        leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
+        int finger = play.Press("Toddler");
+        Pointers.Move(finger, Spot(-2, height));
+        play.Run(Time.Step);
+        Pointers.Release(finger);
+        play.DoesUntilIdle(leo);
+        Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
+        Assert.Equal(-2, leo.Transform.Position.X, .3f);
+    }
+
     [Fact]
     public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
     {

@@ -8,6 +8,9 @@ public sealed class DreamClimb : Component
 {
     const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
 
+    // So far to both sides a basket hides whoever is behind it.
+    const float HalfBasket = .7f;
+
     // Of the last dream, once it has ended.
     DRTR_Fig kid = null!;
     DRTR_Tree tree = null!;
@@ -99,7 +102,7 @@ public sealed class DreamClimb : Component
         foreach (var portal in Floor.portals) OpenWindow(portal);
     }
 
-    /// <summary>Put into a box or a basket, he travels.</summary>
+    /// <summary>Put into a box or a basket, he travels. Let go behind a basket, where no finger would find him, he gets in.</summary>
     public void HandleFigDragEnd()
     {
         if (Floor is null) return;
@@ -110,6 +113,9 @@ public sealed class DreamClimb : Component
         else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
         else if (Floor.winches.Find(winch => winch.WinchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
+        else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
+
+        bool IsBefore(WinchSystem_TH winch) => winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < HalfBasket;
     }
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)

@@ -33,6 +33,8 @@ public sealed class SortingRegion_TRSK : Component
     /// <summary>It stands here; one that is on its way through is not counted.</summary>
     public void AddKidToRegion(Tottle_TRSK skater)
     {
+        // A tap just as it landed on the other deck may have sent it off before it was counted there.
+        skater.CurrentSortingRegion?.RemoveKidFromRegion(skater);
         skater.CurrentSortingRegion = this;
         if (skater.IsKidSkating || skater.IsDragging) return;
         var list = skater.KidSortingColor == Color ? correctTottlesInRegion : wrongTottlesInRegion;

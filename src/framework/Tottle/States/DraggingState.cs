@@ -92,9 +92,9 @@ public class DraggingState : AbstractTottleState
             returnState = new IdleState();
             return;
         }
-        LowerToGround();
+        Lower(touchData);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
-        returnState = tottle.IsInAir ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
+        returnState = tottle.IsInAir || !IsLow ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
     }
 
     /// <summary>Hangs from the finger.</summary>
@@ -167,9 +167,10 @@ public class DraggingState : AbstractTottleState
 
     protected bool IsLow => dragPosition.Y < tottle.GroundLevel + tottle.DragHangHeight;
 
-    /// <summary>Dropped from just above the ground, it stands.</summary>
-    protected void LowerToGround()
+    /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
+    protected void Lower(PointerEvent? finger)
     {
+        if (finger is not null) dragPosition = PlaceUnder(finger);
         if (IsLow) dragPosition.Y = tottle.GroundLevel;
     }
 

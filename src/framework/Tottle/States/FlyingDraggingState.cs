@@ -41,7 +41,7 @@ public class FlyingDraggingState : DraggingState
             returnState = new IdleState();
             return;
         }
-        LowerToGround();
+        Lower(touchData);
         var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }

@@ -11,12 +11,12 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
-            if (All<Fireman>().FindAll(one => CanTouch(one)) is not { Count: > 0 } men) return;
+            if (All<Fireman>().FindAll(one => !one.IsInAir && CanTouch(one)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
-            // He only aims at what is before him.
-            var here = man.Transform.Position;
-            Drag(man, here + new Vector3(fire.Transform.Position.X > here.X ? .5f : -.5f, .7f, 0),
-                "he has done his best", () => fire.CurrentFireLevel <= 0 || man.IsRunningAway, atMost: 12);
+            // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
+            var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
+            for (int look = 0; look < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; look++) Wait(.2f);
+            finger.Lift();
         });
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);

@@ -10,6 +10,8 @@ sealed class DreamRound() : Round("Treehouse/Dream")
     protected override void Play()
     {
         night = The<DRTRSceneController>();
+        // Somebody may have tapped the umbrella just before.
+        var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         Until("somebody dreams", () => night.playTreehouse, () =>
         {
             if (!night.playBedroom)
@@ -24,7 +26,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         });
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         Show("At the foot of the tree");
-        Until("he is at the top", () => night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
+        Until("he is at the top", () => flown() || night.climb.Floor == night.Tree.Top && !Dreamer.IsBusy, () =>
         {
             var floor = night.climb.Floor!;
             if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
@@ -32,14 +34,13 @@ sealed class DreamRound() : Round("Treehouse/Dream")
             Wait(1.1f);
             Show("Up and up");
         });
-        Peep();
-        Until("the umbrella is out", () => night.Tree.IsUmbrellaOut, () =>
+        if (!flown()) Peep();
+        Until("the umbrella is out", () => flown() || night.Tree.IsUmbrellaOut, () =>
         {
             Tap(night.Tree.umbrellaDoor);
             Wait(.8f);
         });
         Show("What is behind the golden door?");
-        var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         Until("he has it in his hand", flown, () =>
         {
             if (CanTouch(night.Tree.umbrella)) Tap(night.Tree.umbrella);

@@ -27,10 +27,11 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         Reward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
     }
 
-    // By taps it rides, does a trick if it is fast, rolls out and jumps home; by hand it is there at once.
+    // By taps it rides, does a trick if it is fast, rolls out and jumps home; by hand it is there at once. Whoever stands behind others comes last.
     void Sort()
     {
-        if (park.skaters.Find(skater => CanPlay(skater) && !skater.IsKidSkating && !IsRight(skater)) is not { } skater) Wait(.4f);
+        var lost = park.skaters.FindAll(static skater => HasTime(skater) && !skater.IsKidSkating && !IsRight(skater));
+        if ((lost.Find(skater => CanTouch(skater)) ?? lost.FirstOrDefault()) is not { } skater) Wait(.4f);
         else if (skater.CurrentSortingRegion is not null && AnyOf(true, false))
         {
             int home = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
@@ -64,5 +65,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
 
     static bool IsRight(Tottle_TRSK skater) => skater.CurrentSortingRegion is { } deck && deck.Color == skater.KidSortingColor;
 
-    bool CanPlay(Tottle_TRSK skater) => skater is { IsTouchable: true, IsBusy: false } && (skater.IsIdle || skater.IsKidSkating) && CanTouch(skater);
+    static bool HasTime(Tottle_TRSK skater) => skater is { IsTouchable: true, IsBusy: false } && (skater.IsIdle || skater.IsKidSkating);
+
+    bool CanPlay(Tottle_TRSK skater) => HasTime(skater) && CanTouch(skater);
 }
