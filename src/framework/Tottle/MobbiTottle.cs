@@ -137,6 +137,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting && !IsHoldingProp && !IsDragging,
         SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
         CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
+        // A meal in the middle of a fall would leave it up there.
+        EatingState or DrinkingState => IsIdle || !IsInAir,
         _ => true,
     };
 

@@ -46,13 +46,16 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void Whoever_gets_the_guitar_turns_to_the_child()
+    public void Whoever_gets_the_guitar_turns_to_the_child_who_can_take_it_away_again_also_at_the_edge_of_the_picture()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
-        Camp.dulva.Transform.Rotation = Angle.Turn(0, 90, 0);
+        Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Turn(0, 90, 0));
         play.Tap("Guitar").Run(1);
         Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
         Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);
+        play.Drag("Guitar", onto: "Car").Run(3);
+        Assert.False(Camp.dulva.IsHoldingProp);
+        Assert.True(Camp.guitar.IsPlacedOnGround);
     }
 
     [Fact]

@@ -123,6 +123,19 @@ public sealed class FigureStateTests
     }
 
     [Fact]
+    public void Who_is_tapped_while_falling_lands_before_the_next_bite()
+    {
+        var apple = Nursery.Prop<Food>("Apple", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        leo.Hand(LeftHand).Attach(apple);
+        play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
+        Assert.True(leo.IsInAir);
+        play.RunUntil(() => leo.IsIdle);
+        Assert.Equal((0, 0), (leo.Transform.Position.Y, apple.Get<Food>()!.NumBitesTaken));
+        play.Tap("Apple").RunUntil(() => leo.IsIdle);
+        Assert.Equal(1, apple.Get<Food>()!.NumBitesTaken);
+    }
+
+    [Fact]
     public void It_drinks_as_soon_as_it_sits()
     {
         var cup = Nursery.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);

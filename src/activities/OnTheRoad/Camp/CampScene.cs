@@ -147,6 +147,9 @@ sealed class CampScene : SubScene
 
         game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
             new(4.6f, 0, 1.4f), .4f, 1.1f);
+        // For fingers it stands out before whoever plays it.
+        var shape = game.guitar.The<BoxCollider>();
+        shape.Size = shape.Size with { Z = 1.1f };
 
         StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
         {

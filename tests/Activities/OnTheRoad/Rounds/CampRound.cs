@@ -22,19 +22,20 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         });
         Until("all is unpacked", camp.IsUnpackingDone, () =>
         {
-            if (camp.items.Find(item => item.IsPacked && CanTouch(item)) is not { } item) return;
-            Tap(item);
-            Wait(1.2f);
-            if (item.PropName == SFTNPropName.Stool) Show("Out with it");
+            if (camp.items.Find(item => item.IsPacked && CanTouch(item)) is { } item)
+            {
+                Tap(item);
+                Wait(1.2f);
+                if (item.PropName == SFTNPropName.Stool) Show("Out with it");
+            }
+            else if (camp.items.Find(static item => item.IsPacked) is { } hidden) MakeRoomBefore(hidden);
         });
         Wait(2.2f);
         Show("All unpacked");
         Until("the fire burns", () => camp.campfire.CurrentFireLevel > .5f || camp.campfire.IsPotAttached, () =>
         {
-            // An animal that listens before the fire runs off at a tap.
             if (CanTouch(camp.campfire)) Tap(camp.campfire);
-            else if (InTheWayOf(camp.campfire)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.42f, .8f));
-            else if (InTheWayOf(camp.campfire) is { } animal) Tap(animal);
+            else MakeRoomBefore(camp.campfire);
             Wait(.6f);
         });
         Show("It grows");
@@ -58,16 +59,15 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
                 if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
             }
             else if (CanTouch(camp.guitar)) Tap(camp.guitar);
-            else if (InTheWayOf(camp.guitar)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.42f, .8f));
+            else MakeRoomBefore(camp.guitar);
             Wait(1);
         });
         Wait(7);
         Show("Somebody listens");
         Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
         {
-            // Whoever stands before the player is led aside.
             if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.InPicture(.8f, .8f));
-            else if (InTheWayOf(camp.guitar)?.GetAbove<StopForTheNightTottle>() is { } before) Drag(before, Target.InPicture(.72f, .85f));
+            else MakeRoomBefore(camp.guitar, .72f);
             Wait(1);
         });
 
@@ -95,6 +95,14 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         });
         Show("Good night");
         Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
+    }
+
+    /// <summary>Leads a camper aside. An animal that listens there runs off at a tap.</summary>
+    void MakeRoomBefore(Target thing, float x = .42f)
+    {
+        var before = InTheWayOf(thing);
+        if (before?.GetAbove<StopForTheNightTottle>() is { } camper) Drag(camper, Target.InPicture(x, .82f));
+        else if (before?.GetAbove<StopForTheNightAnimal>() is { } animal) Tap(animal);
     }
 
     void WakeAll()
