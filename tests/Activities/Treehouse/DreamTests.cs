@@ -40,12 +40,17 @@ public sealed class DreamTests
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
 
-    [Fact]
-    public void The_umbrella_takes_him_home_also_if_he_is_tapped_before_he_has_it()
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(true, 60)]
+    [InlineData(false, 60)]
+    public void The_umbrella_takes_him_home_also_if_he_or_it_is_touched_before_he_has_it(bool isHe, float dragged)
     {
         Climb(0);
-        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").Tap(night.kids[0].Name);
-        play.RunUntil(() => night.playBedroom);
+        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
+        var (umbrella, touched) = (play.SpotOn("Umbrella"), play.SpotOn(isHe ? night.kids[0].Name : "Umbrella"));
+        int finger = play.Tap(umbrella).Press(touched);
+        play.Move(finger, touched + new Vector2(0, dragged), .05f).Release(finger).RunUntil(() => night.playBedroom);
     }
 
     [Fact]

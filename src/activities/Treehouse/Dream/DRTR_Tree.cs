@@ -51,6 +51,8 @@ public sealed class DRTR_Tree : Component
     {
         CancelUmbrella();
         umbrella.Detach();
+        // Nobody takes it away again from whoever has stopped for it.
+        umbrella.IsTouchable = false;
         umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() =>
         {
             arriving();
