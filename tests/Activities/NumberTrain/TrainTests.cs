@@ -75,6 +75,17 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back()
+    {
+        var play = Play.Open("NumberTrain/Build").RunUntil(static () => Train.CurrentStation is not null);
+        Train.GoToStation(Train.stations[3]);
+        play.Run(.5f);
+        Train.GoToStation(Train.stations[2]);
+        play.RunUntil(static () => Train.CurrentStation is not null).Run(8);
+        Assert.All(Train.trainKids, static kid => Assert.True(kid.IsVisible));
+    }
+
+    [Fact]
     public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
     {
         var play = OpenReady("LoadUp");
