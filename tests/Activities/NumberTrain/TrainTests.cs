@@ -75,6 +75,17 @@ public sealed class TrainTests
     }
 
     [Fact]
+    public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back()
+    {
+        var play = Play.Open("NumberTrain/Build").RunUntil(static () => Train.CurrentStation is not null);
+        Train.GoToStation(Train.stations[3]);
+        play.Run(.5f);
+        Train.GoToStation(Train.stations[2]);
+        play.RunUntil(static () => Train.CurrentStation is not null).Run(8);
+        Assert.All(Train.trainKids, static kid => Assert.True(kid.IsVisible));
+    }
+
+    [Fact]
     public void What_is_won_as_the_train_leaves_counts_when_it_turns_back()
     {
         var play = OpenReady("LoadUp");
@@ -86,6 +97,25 @@ public sealed class TrainTests
         Assert.Equal(1, station.noOfCarriages);
         Train.GoToStation(station);
         play.RunUntil(() => station.noOfCarriages == 2);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    [InlineData(3, false)]
+    public void The_train_stays_for_the_last_number_that_another_finger_holds(int tiers, bool isOnPeg)
+    {
+        var play = OpenReady("Numbers");
+        for (int tier = 1; tier < tiers; tier++) Count(play);
+        var row = Numbers.numberBricks.Where(static brick => brick.IsRunning).OrderBy(static brick => brick.Number).ToList();
+        foreach (var brick in row.SkipLast(1)) play.Tap(SpotOn(brick)).Run(.8f);
+        int finger = play.Press(SpotOn(row[^1]));
+        if (isOnPeg) play.Move(finger, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
+        Train.GoToStation(Train.stations[1]);
+        play.RunUntil(static () => !Train.Interactable).RunUntil(static () => Train.Interactable, atMost: 60).Run(5);
+        Assert.Equal(Numbers, Train.CurrentStation);
+        Assert.Equal(Numbers.TrainParkXPosition, Train.Transform.Position.X, .1f);
+        Assert.Equal(tiers == 1 ? 2 : 3, Numbers.noOfCarriages);
     }
 
     [Fact]

@@ -215,6 +215,8 @@ public sealed class NumbersStation : BrickRowStation
         currentTier = 1;
         spellingOut = false;
         FreeTrain();
+        // It may have been on its way out when the last number came down.
+        Train.GoToStation(this);
     }
 
     // Each number hops as it is said.

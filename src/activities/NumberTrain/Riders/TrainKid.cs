@@ -92,6 +92,12 @@ public sealed class TrainKid : HumanBrick
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
     }
 
+    /// <summary>Whoever was still on his way into the picture when the train left, and has stopped to wave, comes in after all.</summary>
+    public void TrainCameBack(TrainStation station)
+    {
+        if (SnapPeg is null && !isDragged && !isInAir && !IsBusy && !IsVisible) Do(errand => GreetUserAtStation(errand, station));
+    }
+
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>
     public void ClearTheWay()
     {

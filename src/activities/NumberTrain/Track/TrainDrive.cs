@@ -57,6 +57,8 @@ sealed class TrainDrive(Train train)
         if (Target is { } left && left != station && left == LastArrival)
         {
             left.TrainDeparted();
+            // What fingers had to let go there was the last of its row: the train stays for the show.
+            if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
         float goal = NearestRound(station.TrainParkXPosition), loop = train.LoopLength;

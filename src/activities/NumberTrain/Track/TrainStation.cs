@@ -79,7 +79,11 @@ public abstract class TrainStation : Component
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
-        if (TrainHasArrived) return;
+        if (TrainHasArrived)
+        {
+            foreach (var kid in Train.trainKids) kid.TrainCameBack(this);
+            return;
+        }
         TrainHasArrived = true;
         foreach (var kid in Train.trainKids) kid.TrainArrivedAtStation(this);
         Building.UpdateAllWorldOutilnes();
