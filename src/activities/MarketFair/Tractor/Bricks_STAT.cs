@@ -47,7 +47,8 @@ public sealed class Bricks_STAT : BaseProp
     {
         get
         {
-            var place = Transform.Position;
+            // It may lean on others, with its foot in the picture and the rest beside it.
+            var place = room.Bounds.Centre;
             var camera = Camera.Of(this);
             return visibilityRenderer.IsVisible && place.Z > veggieParent.LowerZLimit && place.Z < veggieParent.UpperZLimit
                 && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
