@@ -16,4 +16,17 @@ public sealed class RoomsTests
             return bird is { CurrentPosition: Bird_ROOM.HousePosition.Garden, IsFlying: false };
         });
     }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.6f)]
+    public void Whoever_leaves_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
+        play.Tap(toilet.Name).Run(secondsAfterTap).Tap("To the kitchen").Run(4);
+        Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
+        play.Tap("To the bathroom").Run(1).Tap(toilet.Name).RunUntil(() => toilet.IsStoryOn);
+    }
 }

@@ -72,7 +72,11 @@ sealed class GravityScene : SubScene
         body.The<Animator>().Controller = AstronautMoves.Astronaut;
         body.With<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
-        return body.With<TottleOrbitalBehaviour>(it => it.dustParticles = Burst(Spray.Smoke, default, Add("Dust").Transform, 1.3f, seconds: .25f));
+        return body.With<TottleOrbitalBehaviour>(it =>
+        {
+            it.dustParticles = Burst(Spray.Smoke, default, Add("Dust").Transform, 1.3f, seconds: .25f);
+            it.wayIn = Add("Way in").Transform;
+        });
     }
 
     void AddProps()

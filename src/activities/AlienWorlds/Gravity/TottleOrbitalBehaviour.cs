@@ -6,7 +6,13 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Seconds from the fall to the thud.</summary>
     const float DustAfter = .3f;
 
+    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.</summary>
+    const float Edge = .4f, WalksIn = 1;
+
     public ParticleSystem dustParticles = null!;
+
+    /// <summary>Its own, to be put where it walks to.</summary>
+    public Transform wayIn = null!;
 
     readonly GravityPropData drift = new() { stopForceTime = 5, strays = .16f };
     AstronautTottle tottle = null!;
@@ -23,6 +29,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         Gravity = state;
         drift.Stray();
+        tottle.StopErrand();
         if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
         if (state == GravityState.Zero) Float();
         else Fall();
@@ -48,8 +55,14 @@ public sealed class TottleOrbitalBehaviour : Component
         bool floats = tottle.CurrentState is OrbitingIdleState;
         wrap.IsWorldWrapping = floats && !isTouched;
         if (tottle.IsDragging) drift.Follow(Transform.Position);
-        // Whoever has waved or laughed in between goes on floating.
-        else if (Gravity == GravityState.Zero && tottle.IsIdle && !floats && !tottle.IsAttached) Float();
+        if (tottle.IsDragging || !tottle.IsIdle || tottle.IsAttached) return;
+        // Whoever has waved or laughed in between goes on floating, or falls if it weighs something by now.
+        if (Gravity == GravityState.Zero)
+        {
+            if (!floats) Float();
+        }
+        else if (tottle.IsInAir) Fall();
+        else if (!tottle.IsBusy && InPicture(Edge) != Transform.Position) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()
@@ -58,6 +71,15 @@ public sealed class TottleOrbitalBehaviour : Component
         drift.LetGo();
         if (Gravity == GravityState.Zero) Float();
         else if (tottle.Transform.Position.Y > tottle.GroundLevel + tottle.DragHangHeight) Fall();
+    }
+
+    Vector3 InPicture(float margin) => Camera.Of(this).Inside(Transform.Position, margin);
+
+    IEnumerator<Wait> WalkIn(Errand errand)
+    {
+        wayIn.Position = InPicture(WalksIn);
+        yield return errand.Seek(wayIn, 0);
+        tottle.TurnToCamera();
     }
 
     void Float() => tottle.TrySetState(new OrbitingIdleState(drift));

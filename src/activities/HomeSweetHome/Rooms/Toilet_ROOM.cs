@@ -19,6 +19,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     public CameraIntrestPoint_ROOM bathroom = null!;
 
     Routine? story;
+    Errand? way;
 
     public bool IsStoryOn => story is { IsRunning: true };
 
@@ -26,24 +27,35 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     bool IsSeen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
-    /// <summary>The room is left: whoever comes back finds both free.</summary>
+    /// <summary>The room is left: whoever comes back finds both free, also if he was still on his way.</summary>
     public void EndStory()
     {
-        if (!IsStoryOn) return;
-        story!.Stop();
-        foreach (var one in new[] { kid, mother }) one.Rest();
-        kid.Transform.Position = toiletJumpOffTransform.Position;
+        if (IsStoryOn)
+        {
+            story!.Stop();
+            mother.Rest();
+        }
+        else if (way is not { IsRunning: true } && !toiletAttachpoint.IsOccupiedBy(kid)) return;
+        kid.Rest();
+        if (kid.IsInAir) kid.Transform.Position = toiletJumpOffTransform.Position;
     }
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
     {
-        if (item == kid && !IsStoryOn) NextFrame(() => Restart(ref story, Tell()));
+        if (item == kid && !IsStoryOn) NextFrame(BeginStory);
     };
 
     protected override void HandleTap()
     {
         Sound.PlayOnce(SFX.hh_bathroom_toilet_splash, Transform);
-        if (!IsStoryOn && toiletAttachpoint.IsAvailable && !kid.IsBusy) kid.Do(RunToSeat);
+        if (!IsStoryOn && toiletAttachpoint.IsAvailable && !kid.IsBusy) way = kid.Do(RunToSeat);
+    }
+
+    // The view may have left while he sat down.
+    void BeginStory()
+    {
+        if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, Tell());
+        else EndStory();
     }
 
     IEnumerator<Wait> RunToSeat(Errand errand)

@@ -1,0 +1,25 @@
+using Mobbi.AlienWorlds;
+
+namespace Mobbi.SpaceShuttle.Tests;
+
+public sealed class GravityTests
+{
+    [Theory]
+    [InlineData(GravityState.Low)]
+    [InlineData(GravityState.Normal)]
+    [InlineData(GravityState.Heavy)]
+    public void Whoever_floats_is_down_and_within_reach_soon_after_he_weighs_something(GravityState world)
+    {
+        AlienWorldsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var game = SceneController_ZGRV.Instance;
+        var (waver, drifter) = (game.astronauts[0].The<AstronautTottle>(), game.astronauts[1].The<AstronautTottle>());
+        drifter.Transform.Position = Camera.Main!.RightEdge(drifter.Transform.Position, .4f);
+        Assert.True(waver.WaveAt(null));
+        game.Choose(Array.IndexOf(game.choices, world));
+        play.RunUntil(() => IsWithinReach(waver) && IsWithinReach(drifter));
+
+        static bool IsWithinReach(AstronautTottle one) =>
+            one is { IsIdle: true, IsInAir: false } && Camera.Main!.Inside(one.Transform.Position, .4f) == one.Transform.Position;
+    }
+}
