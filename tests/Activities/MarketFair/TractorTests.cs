@@ -30,6 +30,19 @@ public sealed class TractorTests
     }
 
     [Fact]
+    public void Nothing_stands_on_a_slice_that_lies_about_whichever_finger_lets_go_first()
+    {
+        Load();
+        var grip = play.SpotOn(Upper.Name) - Pixel(Upper);
+        int finger = play.Press(Upper.Name);
+        play.Move(finger, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
+        play.Move(finger, Pixel(Lower.topAttachPoint) + grip).Run(.3f).Release(finger).Run(1);
+        Assert.False(Lower.IsAttached || Upper.IsAttached);
+        Load();
+        Assert.True(lane.greenCheckButton.IsInteractable);
+    }
+
+    [Fact]
     public void A_vegetable_upside_down_leaves_without_a_cheer()
     {
         WaitForSlices();
@@ -39,6 +52,8 @@ public sealed class TractorTests
         Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
         play.RunUntil(() => lane.Level == 2);
     }
+
+    Vector2 Pixel(Component thing) => Camera.Of(lane).ToScreen(thing.Transform.Position).AsVector2();
 
     void WaitForSlices() => play.RunUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Run(1.5f);
 

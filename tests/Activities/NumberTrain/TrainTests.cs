@@ -74,15 +74,16 @@ public sealed class TrainTests
         Assert.Equal(3, Numbers.numberBricks.Count(static brick => brick is { IsRunning: true, Interactable: true, Transform.Parent: null }));
     }
 
-    [Fact]
-    public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back()
+    [Theory]
+    [InlineData("Build", 0)]
+    [InlineData("Party", .8f)]
+    [InlineData("Party", 1.2f)]
+    public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back(string station, float after)
     {
-        var play = Play.Open("NumberTrain/Build").RunUntil(static () => Train.CurrentStation is not null);
-        Train.GoToStation(Train.stations[3]);
-        play.Run(.5f);
-        Train.GoToStation(Train.stations[2]);
-        play.RunUntil(static () => Train.CurrentStation is not null).Run(8);
-        Assert.All(Train.trainKids, static kid => Assert.True(kid.IsVisible));
+        var play = Play.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
+        TurnRound(play);
+        play.Run(8);
+        Assert.All(Train.trainKids, static kid => Assert.InRange(SpotOn(kid).X, 0, Screen.Width));
     }
 
     [Fact]
@@ -171,6 +172,18 @@ public sealed class TrainTests
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
     }
 
+    [Fact]
+    public void Who_takes_off_as_the_train_leaves_stays_at_the_party()
+    {
+        var play = OpenReady("Party");
+        Leo.Hands.HoldProp(null);
+        foreach (var balloon in Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning)) Leo.Hands.HoldProp(balloon);
+        TurnRound(play, Leo.Hands.FloatIfLifted);
+        play.Run(5);
+        Assert.True(Leo.IsInAir);
+        Assert.InRange(SpotOn(Leo).X, 0, Screen.Width);
+    }
+
     [Theory]
     [InlineData(true, 2, 1, 3)]
     [InlineData(true, 1, 2, 4, 3)]
@@ -192,6 +205,17 @@ public sealed class TrainTests
     {
         Train.GoToStation(Train.stations[to]);
         return play.RunUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
+    }
+
+    // It leaves for the next station, and comes back from half-way.
+    static void TurnRound(Play play, Action? onTheWay = null)
+    {
+        var here = Train.CurrentStation!;
+        Train.NextStation();
+        play.Run(.5f);
+        onTheWay?.Invoke();
+        Train.GoToStation(here);
+        play.RunUntil(static () => Train.CurrentStation is not null);
     }
 
     // Taps the numbers in their order, and waits until the next ones are there.

@@ -63,6 +63,19 @@ public sealed class RobberTests
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
     }
 
+    [Fact]
+    public void A_robber_whom_the_car_has_hit_lands_before_he_mocks_an_officer_behind_bars()
+    {
+        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        robber.BumpCharacter(robber.midPoint.Position.Add(x: -2));
+        play.Run(.4f);
+        officer.SitOn(jail.jailPeg);
+        officer.Jailed();
+
+        play.RunUntil(() => robber.IsTeasing, 5);
+        Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
+    }
+
     [Theory]
     [InlineData(30, 1, false)]
     [InlineData(60, 1, true)]

@@ -40,6 +40,31 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void The_bell_also_calls_whoever_is_in_the_air_or_about_to_sit_down()
+    {
+        var (kid, teacher) = (Yard.kids[0], Yard.teacher);
+        kid.AttachToPoint(Yard.seeSaw.leftBench);
+        play.Run(2);
+        kid.WaveAt(null);
+        Yard.seeSaw.OnTouched();
+        play.RunUntil(() => !kid.IsAttached, .5f);
+        teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
+        Yard.bell.OnTouchedBellButton();
+
+        play.RunUntil(() => !kid.IsOnScene && !teacher.IsOnScene, 40);
+    }
+
+    [Fact]
+    public void A_tap_on_somebody_who_slides_leaves_nobody_in_the_air()
+    {
+        var kid = Yard.kids[0];
+        kid.AttachToPoint(Yard.whaleSlide.slideAttachpoint);
+        play.RunUntil(() => kid.CurrentState is SlideAlongPathState, 3).Tap(kid.Object.Name);
+
+        play.RunUntil(() => kid.CurrentState is BounceOnButtState, 2);
+    }
+
+    [Fact]
     public void A_rocket_whose_open_door_is_asked_for_again_waits_for_whoever_is_on_the_way()
     {
         var door = Yard.rocket.door;

@@ -34,6 +34,9 @@ public sealed class Bricks_STAT : BaseProp
     /// <summary>It is watched, and comes back from above when it has got out of reach.</summary>
     public bool CheckVisibility { get; set; }
 
+    /// <summary>It stands on a trailer, or on others there, and not on one that a finger has or that lies about.</summary>
+    public bool IsLoaded => IsAttached && Game is { } game && Transform.IsBelow(game.tractor.Transform);
+
     /// <summary>On its way to a place, by itself.</summary>
     public bool IsHopping { get; private set; }
 
@@ -44,7 +47,8 @@ public sealed class Bricks_STAT : BaseProp
     {
         get
         {
-            var place = Transform.Position;
+            // It may lean on others, with its foot in the picture and the rest beside it.
+            var place = room.Bounds.Centre;
             var camera = Camera.Of(this);
             return visibilityRenderer.IsVisible && place.Z > veggieParent.LowerZLimit && place.Z < veggieParent.UpperZLimit
                 && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
@@ -81,10 +85,11 @@ public sealed class Bricks_STAT : BaseProp
     /// <summary>A part of the whole vegetable again.</summary>
     public void AttachToParent()
     {
+        // Whatever that lets fall is caught again below.
+        CancelDrag();
         falling?.Stop();
         CheckVisibility = IsHopping = false;
         Glides.Kill(Transform);
-        CancelDrag();
         Detach();
         SetLoose(false);
         Transform.Parent = veggieParent.Transform;
@@ -108,7 +113,12 @@ public sealed class Bricks_STAT : BaseProp
     {
         falling?.Stop();
         SetLoose(false);
-        IsHopping = this.TryHopToAttachPoint(place, height, seconds, () => IsHopping = false);
+        IsHopping = this.TryHopToAttachPoint(place, height, seconds, () =>
+        {
+            IsHopping = false;
+            // The place has been carried off meanwhile.
+            if (!IsLoaded) FallApart();
+        });
         if (!IsHopping) SetLoose(true);
     }
 
@@ -155,7 +165,7 @@ public sealed class Bricks_STAT : BaseProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) FallApart();
+        if (!IsLoaded) FallApart();
         if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.SmilingX);
         Game?.CheckCompletion();
     }
@@ -163,13 +173,15 @@ public sealed class Bricks_STAT : BaseProp
     // Nothing stands on what lies about.
     void FallApart()
     {
+        Detach();
         var above = topAttachPoint.Attached as Bricks_STAT;
         above?.Detach();
         // All of them lie in one row before the trailers, where none hides another.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
         SetLoose(true);
         CheckVisibility = true;
-        above?.FallApart();
+        // One that another finger has falls when that lets go.
+        if (above is { IsDragging: false }) above.FallApart();
     }
 
     void SetLoose(bool isLoose) => (body.IsFree, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);

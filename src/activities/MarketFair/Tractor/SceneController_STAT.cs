@@ -101,7 +101,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Everywhere that a slice can be put: onto a free trailer, and onto what stands there already.</summary>
     public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
     [
-        .. Beds.Concat(Pieces.Where(other => other.IsAttached && !other.Transform.IsBelow(piece.Transform) && other != piece)
+        .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsBelow(piece.Transform) && other != piece)
             .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
     ];
 
@@ -186,7 +186,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
         var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
-            : piece.parentBrick!.IsAttached && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
+            : piece.parentBrick!.IsLoaded && piece.ParentAttachPoint!.IsAvailable ? piece.ParentAttachPoint : null;
         if (place is null) piece.PunchPosition();
         else piece.HopTo(place, jumpMultiplier, jumpDuration);
     }

@@ -152,7 +152,8 @@ public sealed class PropHands(TrainKid kid)
     IEnumerator<Wait> FloatOnBalloons(OlderErrand errand)
     {
         var (eye, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
-        float middle = Train.Instance.TargetStation.Transform.Position.X;
+        // Not where the train is bound for: it may turn round, and he would be gone.
+        float middle = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
         kid.animator.SetBool("isHangingOnBalloons", true);
         try

@@ -12,6 +12,12 @@ public sealed class TrainKid : HumanBrick
     /// <summary>So far beside a station somebody stands, and further for each carriage beyond the first.</summary>
     const float Aside = 3.18f, FurtherAside = 1.05f;
 
+    /// <summary>Nearer than this to the edge of the picture he is not all there.</summary>
+    const float Edge = .4f;
+
+    /// <summary>Seconds after an arrival.</summary>
+    const float CameraRests = 2;
+
     /// <summary>Nearer to the viewer than this they come from the left.</summary>
     const float FromLeft = -1.5f;
 
@@ -92,11 +98,16 @@ public sealed class TrainKid : HumanBrick
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
     }
 
-    /// <summary>Whoever was still on his way into the picture when the train left, and has stopped to wave, comes in after all.</summary>
-    public void TrainCameBack(TrainStation station)
+    /// <summary>
+    /// It was only away for a moment. Who was just walking in when it left, or was carried off with it, would not be in the picture: he comes
+    /// as soon as the camera rests.
+    /// </summary>
+    public void TrainCameBack(TrainStation station) => After(CameraRests, () =>
     {
-        if (SnapPeg is null && !isDragged && !isInAir && !IsBusy && !IsVisible) Do(errand => GreetUserAtStation(errand, station));
-    }
+        if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
+        var place = Transform.Position;
+        if (Camera.Of(this).Inside(place, Edge) != place) Do(errand => GreetUserAtStation(errand, station));
+    });
 
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>
     public void ClearTheWay()

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>
 /// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can carry it.
 /// </summary>
-public sealed class CatRescueCat : Animal
+public sealed class CatRescueCat : Animal, IDragBegin
 {
     const float JumpDuration = .4f, JumpHeight = .75f;
 
@@ -35,6 +35,9 @@ public sealed class CatRescueCat : Animal
 
     /// <summary>It has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
+
+    // It may sit right below the cloud, where a finger wants a pillar.
+    bool IDragListener.CanBeTaken => false;
 
     public bool IsMoving => way is { IsRunning: true };
 

@@ -97,9 +97,13 @@ public abstract class YardRunner : Human, IPrisoner
         if (!Other.IsInChase && !Other.IsTeasing) Other.Resume();
     }
 
-    /// <summary>Makes fun of the other one, or threatens him, for as long as one of them is out of reach.</summary>
+    /// <summary>
+    /// Makes fun of the other one, or threatens him, for as long as one of them is out of reach. In the middle of a flight he lands first, and then
+    /// sees for himself.
+    /// </summary>
     public void Tease()
     {
+        if (IsBusyFlying) return;
         donut.ThrowAway();
         Restart(ref behaviour, Teasing(CurrentWalkSpeed));
     }

@@ -42,7 +42,12 @@ public partial class BuildComponent
         if (ParentModuleBrick.OrNone() is { } carrier)
             foreach (var piece in carrier.moduleBricks)
                 if (!candidates.Contains(piece)) candidates.Add(piece);
-        foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
+        // A stack that somebody has in his hands stands in no building, and comes out of them whole.
+        foreach (var piece in moduleBricks)
+        {
+            if (!candidates.Contains(piece)) candidates.Add(piece);
+            piece.ParentModuleBrick = null;
+        }
         moduleBricks.Clear();
         building.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;

@@ -33,7 +33,9 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         var zuby = works.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.StackHoldPoint.Attached is MNBrick) Tap(zuby);
-        else if (works.Bricks.Where(brick => !brick.IsAttached && CanTouch(brick)).MaxBy(static brick => brick.Transform.Position.Y) is { } brick)
+        // Somebody may stand before the last ones: he is led aside.
+        else if (works.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
+            .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
         {
             if (AnyOf(true, false)) Tap(brick);
             else Drag(brick, onto: slot);

@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle.States;
 using Mobbi.Zelt.BrickBuilding;
@@ -56,6 +57,19 @@ public sealed class BuildingTests
         finger = site.Carry(middle, -1, 1);
         Assert.Equal("High Low", BuildingSite.Names(middle.ModuleBricks));
         Play.Release(finger);
+    }
+
+    [Fact]
+    public void A_stack_comes_out_of_a_hand_whole()
+    {
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2), high = site.Stand("High", -1.5f, -1);
+        site.Put(low, -5, 0);
+        var hand = new SceneObject("Hand").With<AttachPoint>();
+        hand.Transform.Position = new(4, 0, 0);
+        low.Attachable!.AttachToPoint(hand);
+        site.Put(low, 1.5f, -1.8f);
+        Assert.Equal(("Plate Low High", "", "High"), (site.Anchored, site.Loose, BuildingSite.Names(low.ModuleBricks)));
+        Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
     }
 
     [Fact]

@@ -37,6 +37,9 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>What it plays on.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
+    /// <summary>Thrown up by the see-saw, it first comes down again, whoever calls.</summary>
+    public override bool IsIdle => base.IsIdle && !Yard.seeSaw.Throws(this);
+
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
 
     /// <summary>The slide, or the rocket, lets it go when it is over.</summary>
@@ -143,7 +146,7 @@ public class Tottle_BELL : PracticeFigure
         Yard.ResetTimeout();
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
-        if (!IsAttached && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
+        if (!IsAttached && !IsOnRide && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
             Do(errand => PlayOn(errand, spot));
         base.HandleTap();
     }
@@ -176,8 +179,9 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
+            // The call may come while it jumps onto something.
+            yield return errand.Idle();
             if (IsAttached) yield return HopOff(errand);
-            else yield return errand.Idle();
             PushExpression(isLate ? HumanExpression.EmbarrassedRed : HumanExpression.Shy, isLate ? 2 : 5, true);
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };

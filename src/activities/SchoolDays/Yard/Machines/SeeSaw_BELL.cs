@@ -13,7 +13,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public float turningTime = .6f, zFinalRotation = 21, bothKidsSwingingTimeout = 10;
 
     Routine? moving;
-    bool isThrowing, isTilting;
+    Tottle_BELL? thrown;
+    bool isTilting;
     float tilt;
     double nextTap;
 
@@ -25,10 +26,13 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
+    /// <summary>Is up in the air, and comes down on the same bench.</summary>
+    public bool Throws(Tottle_BELL figure) => thrown == figure;
+
     /// <summary>A tap on it, or on somebody who sits there.</summary>
     public void OnTouched()
     {
-        if (isThrowing || Time.Now < nextTap) return;
+        if (thrown is not null || Time.Now < nextTap) return;
         Yard.ResetTimeout();
         if (LeftKid is not null && RightKid is not null)
         {
@@ -69,7 +73,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         figure.CanLookAround = false;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.SeeSaw;
         Yard.ResetTimeout();
-        if (!isThrowing) Settle();
+        if (thrown is null) Settle();
     }
 
     void HandleDetached(IAttachable item, AttachPoint bench)
@@ -79,7 +83,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         // Somebody who has been thrown up may be thrown again as soon as he sits.
         nextTap = 0;
         Yard.ResetTimeout();
-        if (!isThrowing) Settle();
+        if (thrown is null) Settle();
     }
 
     void Settle() => Restart(ref moving, LeanToRiders());
@@ -106,16 +110,17 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         yield return Tilt(up, Throw);
         if (kid.AttachPoint != bench || kid.IsDragging) yield break;
-        isThrowing = true;
+        thrown = kid;
         kid.Detach();
+        bench.ReserveFor(kid);
         kid.IsTouchable = false;
         try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, Flight)); }
         finally
         {
-            isThrowing = false;
+            thrown = null;
             kid.IsTouchable = true;
-            // The bell may have called it meanwhile.
-            if (!kid.IsBusy) kid.AttachToPoint(bench);
+            kid.AttachToPoint(bench);
+            bench.CancelReservationFor(kid);
             if (kid.AttachPoint != bench) After(0, Settle);
         }
     }
