@@ -16,4 +16,27 @@ public sealed class DayTests
         play.Release(finger).RunUntil(() => home.dog.IsAsleep && home.cat.IsAsleep, 12);
         Assert.All([home.dog, home.cat], static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }
+
+    [Fact]
+    public void In_the_evening_a_tap_on_anybody_in_the_car_lets_one_get_off()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Day")).Run(2);
+        var home = SceneController_ADAY.Instance;
+        for (int i = 0; i < 3; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
+        play.RunUntil(() => home.car is { IsDriving: false, IsCarInScene: true }).Tap(home.kids[2].Name).Run(2);
+        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOut));
+        Assert.True(home.OfficeParent.IsInCar);
+    }
+
+    [Fact]
+    public void Drumming_on_a_full_car_does_not_keep_it_from_setting_out()
+    {
+        HomeSweetHomeSet.Register();
+        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Day")).Run(2);
+        var home = SceneController_ADAY.Instance;
+        foreach (var one in (Tottle_ADAY[])[.. home.kids, home.OfficeParent]) one.SitInCar();
+        for (int i = 0; i < 8 && !home.car.IsDriving; i++) play.Tap("Car").Run(.15f);
+        Assert.True(home.car.IsDriving);
+    }
 }

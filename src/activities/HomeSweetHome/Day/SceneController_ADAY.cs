@@ -56,7 +56,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public Transform[] transitionHands = [];
 
-    Routine? day, cover, following;
+    Routine? day, sendOff, cover, following;
     bool isFirstTap = true;
     int peek;
 
@@ -361,7 +361,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         Sound.PlayOnce(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
-        if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true }) Restart(ref day, SendOffCarRoutine());
+        // Whoever drums on the car does not hold it up.
+        if (alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true } && sendOff is not { IsRunning: true })
+        {
+            Restart(ref day, SendOffCarRoutine());
+            sendOff = day;
+        }
         if (alarm.CurrentDayTime is not DayTime.Evening || car.seats.Find(static seat => seat.Attached is not null)?.Attached is not Tottle_ADAY next) return;
         next.Do(next.GetOff);
         for (int i = 0; i < Pets.Length; i++)
@@ -373,7 +378,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleFigTap(Tottle_ADAY one)
     {
-        if (!one.IsOut) return;
+        if (one.IsInCar)
+        {
+            one.IsTapHandled = true;
+            HandleCarTap();
+            return;
+        }
+        if (one.IsInside) return;
         if (alarm.CurrentDayTime is DayTime.Evening)
         {
             one.Do(one.GoHome);

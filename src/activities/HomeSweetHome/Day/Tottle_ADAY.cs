@@ -105,5 +105,6 @@ public sealed class Tottle_ADAY : Tottle_HH
         SetFree(false);
     }
 
-    void SetFree(bool value) => IsDraggable = IsTappable = value;
+    // Whoever taps somebody in the car means the car.
+    void SetFree(bool value) => (IsDraggable, IsTappable) = (value, value || IsInCar);
 }
