@@ -41,14 +41,16 @@ public sealed class CampTests
         play.RunUntil(static () => Ball.State == BallState.Thrown, 3);
     }
 
-    [Fact]
-    public void A_lost_ball_comes_back_even_past_somebody_who_stands_at_the_edge()
+    [Theory]
+    [InlineData(-30, 1)]
+    [InlineData(0, -3)]
+    public void A_ball_lost_beside_the_picture_or_under_the_ground_comes_back_even_past_somebody_at_the_edge(float x, float y)
     {
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
         Camp.parents[0].Transform.Position = new(-4.9f, 0, Camp.ballGameDepth);
-        Ball.Transform.Position = new(-30, 1, Camp.ballGameDepth);
+        Ball.Transform.Position = new(x, y, Camp.ballGameDepth);
         play.Run(3.5f);
         Assert.True(Ball.IsLost);
 

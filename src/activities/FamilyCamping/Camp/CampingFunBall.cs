@@ -6,6 +6,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>The tags by which the ball, the river and the ground are known.</summary>
     public const string Tag = "Projectile", WaterTag = "Water", GroundTag = "Ground";
 
+    /// <summary>No ball comes up again from here.</summary>
+    const float Below = -1.5f;
+
     /// <summary>One semitone.</summary>
     const float Scale = 1.0594631f;
 
@@ -199,8 +202,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
         if (restTime > .3f || place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
         bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
-        if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f))
-            Hide();
+        bool isGone = place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f;
+        // Whoever is put down on it can press it through the ground.
+        if (place.Y < Below || !isInView && !isRollingIn && isGone) Hide();
     }
 
     void KeepWithinReach(Vector3 place)

@@ -8,8 +8,9 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
     protected override void Play()
     {
         hall = The<SO_SceneController>();
+        // Full ones may just be flying off, and their cheers are over.
+        WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted && !bin.IsFull()));
         int level = hall.Level;
-        WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted));
         Wait(2);
         Show("It is hungry");
         var cheers = ListenFor("kids_cheer");
