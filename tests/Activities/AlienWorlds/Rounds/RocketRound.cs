@@ -98,7 +98,12 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     void Board()
     {
         var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints).FirstOrDefault(static seat => seat.IsAvailable);
-        if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut) Drag(astronaut, onto: seat);
+        if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut)
+        {
+            // The finger has him by the middle, and it is his feet that go onto the seat: a low one would be behind him.
+            var body = astronaut.The<Collider>().Bounds;
+            Drag(astronaut, onto: seat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
+        }
         Wait(.5f);
     }
 }
