@@ -13,6 +13,8 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
             var box = hall.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
             if (box is null || box.door.isOpen && CanTouch(pet)) Tap(pet);
             else if (!box.door.isOpen) Tap(box.door);
+            // The wish itself may hide it.
+            else if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
             Wait(.8f);
             Show("There it is");
         });
