@@ -60,8 +60,9 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Whoever has the disc stands and waits for a tap; birds would rather sit in the tree.</summary>
-    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+    /// <summary>Whoever has the disc stands and waits for a tap, where one can reach him; birds would rather sit in the tree.</summary>
+    public override bool DoSomethingElse() => IsVisible && frisbeeHoldPoint.Attached is not null
+        || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
 
     protected override void HandleTap()
     {

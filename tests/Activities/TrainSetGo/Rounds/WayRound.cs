@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tries the buttons of the driver's desk, then drives to the next station and opens the barriers on the way.</summary>
 sealed class WayRound() : Round("TrainSetGo/Way")
 {
-    static Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanSee(barrier));
+    Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanTouch(barrier));
 
     protected override Tour NewTour() => new TrainTour(Place, station: null);
 
@@ -22,7 +22,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
         Until("it comes to a station", () => !IsHere, () =>
         {
             if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);
-            else if (IsHere && BarrierAhead is { } barrier && CanTouch(barrier)) Tap(barrier);
+            else if (IsHere && BarrierAhead is { } barrier) Tap(barrier);
         });
         Reward("the train stops there", () => MathF.Abs(Train.Pace) < .01f);
     }
