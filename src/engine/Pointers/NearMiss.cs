@@ -14,11 +14,11 @@ static class NearMiss
     /// <summary>Nobody listens there but the backdrop.</summary>
     public static bool IsBare(in PointerHit? top) =>
         top is not { } hit || !hit.IsSolid
-            && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || IsBackdrop(listener));
+            && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener));
 
     /// <summary>The same, or a sheet of the user interface that is nothing but a backdrop.</summary>
     public static bool GivesWay(in PointerHit? top) =>
-        IsBare(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener && IsBackdrop(listener);
+        IsBare(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
 
     /// <summary>Who hears of a finger that comes down there.</summary>
     public static SceneObject? MeantAt(Vector2 position)
@@ -80,14 +80,6 @@ static class NearMiss
         return gone is null ? null : FindBeside(position + way, gone.Equals);
     }
 
-    static bool IsBackdrop(SceneObject listener)
-    {
-        var components = listener.Components;
-        for (int i = 0; i < components.Count; i++)
-            if (components[i] is IPointerListener and not IBackdrop and Component { IsRunning: true }) return false;
-        return true;
-    }
-
     /// <summary>Who is seen there and listens. Buttons are large, and a finger beside one shall not press it.</summary>
     public static SceneObject? ListenerAt(Vector2 spot)
     {
@@ -96,7 +88,8 @@ static class NearMiss
         foreach (var hit in hits)
         {
             if (hit.IsSolid) return hit.Shape is UiGraphic { IsPiece: true } ? Pointers.ListenerAbove<IPointerListener>(hit.Object) : null;
-            if (Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } listener) return IsBackdrop(listener) ? null : listener;
+            if (Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } listener)
+                return Pointers.IsBackdrop(listener) ? null : listener;
             if (IsWall(hit)) return null;
         }
         return null;

@@ -100,6 +100,15 @@ public static class Pointers
         return null;
     }
 
+    /// <summary>Whether nobody on an object listens but an <see cref="IBackdrop"/>.</summary>
+    public static bool IsBackdrop(SceneObject listener)
+    {
+        var components = listener.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IPointerListener and not IBackdrop and Component { IsRunning: true }) return false;
+        return true;
+    }
+
     /// <param name="asleep">Tells those too that have just been switched off.</param>
     internal static bool Tell<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call, bool asleep)
         where T : class, IPointerListener

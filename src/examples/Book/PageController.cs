@@ -2,30 +2,18 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>
-/// What the controllers of all places have in common: all that can be touched counts as play, and a friend invites an idle child.
-/// </summary>
+/// <summary>What the controllers of all places have in common: a friend invites an idle child.</summary>
 public abstract class PageController<T> : AbstractSceneController<T> where T : PageController<T>
 {
     /// <summary>Those who call when nothing happens.</summary>
     public List<Friend> hosts = [];
-
-    ITouchable[] touchables = [];
 
     public override void HandleTimeOut() => Chance.Pick(hosts).Invite();
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        touchables = [.. Object.Scene.FindAll<ITouchable>()];
-        AddTimeoutHandlers(touchables);
         // Somebody is glad that the child has come.
         hosts[0].Invite();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        RemoveTimeoutHandlers(touchables);
-        base.HandleTransitionAway();
     }
 }

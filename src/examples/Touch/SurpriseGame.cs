@@ -33,7 +33,6 @@ public sealed class SurpriseGame : AbstractSceneController<SurpriseGame>
             star.isWanted = () => !isShowing;
             star.Found += prize.RevealCollectableObject;
         }
-        foreach (var (shutter, _) in places) AddTimeoutHandlers(shutter);
     }
 
     protected override void OnStarted()

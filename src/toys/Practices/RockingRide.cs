@@ -13,9 +13,6 @@ public sealed class RockingRide : Component, IPlaything
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
     public string forwardSound = "", backSound = "";
 
-    /// <summary>Whoever taps it needs no other idea for a while.</summary>
-    public bool tapsCountAsPlay = true;
-
     WaitingFigure? currentKid;
     FingerRocking? finger;
     Routine? rocking;
@@ -54,7 +51,6 @@ public sealed class RockingRide : Component, IPlaything
         switch (type)
         {
             case MobbiTouchInputType.Tap:
-                if (tapsCountAsPlay) Room.ResetTimeout();
                 if (!isAnimating) Rock(forward: tapCounter++ % 2 == 0);
                 break;
             case MobbiTouchInputType.DragBegin:

@@ -8,9 +8,6 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
 
-    /// <summary>Whoever opens one needs no other idea for a while.</summary>
-    public bool windowsCountAsPlay = true;
-
     /// <summary>What is playing anywhere is not started again.</summary>
     public bool playsOnce;
 
@@ -33,14 +30,8 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
         base.OnCreated();
         foreach (var window in windows)
         {
-            window.OnOpen += () => HandleWindow(windowOpenSound);
-            window.OnClose += () => HandleWindow(windowCloseSound);
+            window.OnOpen += () => PlayAudio(windowOpenSound);
+            window.OnClose += () => PlayAudio(windowCloseSound);
         }
-    }
-
-    void HandleWindow(string sound)
-    {
-        if (windowsCountAsPlay) ResetTimeout();
-        PlayAudio(sound);
     }
 }

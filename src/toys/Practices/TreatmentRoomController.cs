@@ -96,6 +96,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         Ailed.Init();
         patient.AnchoredPosition = patientOutroPosition;
         hoover.Clicked += Hoover;
+        tapCatcher.With<Pastime>();
         tapCatcher.OnTouch += HandleOffTreatmentTap;
         foreach (var treatment in treatments)
         {

@@ -151,7 +151,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).The<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
-            AddTimeoutHandlers(fig);
             return fig;
         }
     }

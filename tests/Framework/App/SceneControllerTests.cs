@@ -15,7 +15,6 @@ public sealed class SceneControllerTests
         public override void HandleTransitionInComplete()
         {
             base.HandleTransitionInComplete();
-            AddTimeoutHandlers(Object.Scene.FindAll<ITouchable>());
             Routines.Add(Run(Work()));
             Sequences.Add(Glides.Row(this).Wait(100).Append(() => steps = -1));
         }
@@ -65,8 +64,13 @@ public sealed class SceneControllerTests
         play.Release(finger).Run(5.5f);
         Assert.Equal(3, pond.prompts);
         pond.CancelTimeout();
-        play.Run(10);
+        play.Run(4).Tap("Duck").Run(10);
         Assert.Equal(3, pond.prompts);
+
+        pond.ResetTimeout();
+        play.Find("Duck").With<Pastime>();
+        play.Run(4).Tap("Duck").Run(2);
+        Assert.Equal(4, pond.prompts);
     }
 
     [Fact]

@@ -139,7 +139,6 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         autoTurnToCamera = destinationReached = true;
         Transform.Parent = null;
         if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
-        airport.CancelTimeout();
     }
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
@@ -149,7 +148,6 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         base.HandleOnDragEnd(eventData);
         // Held inside for a moment, it has forgotten what it came for: behind the shut door it begins anew.
         Seat?.Object.GetAbove<Cabin>()?.Close();
-        airport.ResetTimeout();
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)

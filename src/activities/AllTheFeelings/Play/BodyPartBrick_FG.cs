@@ -18,7 +18,6 @@ public sealed class BodyPartBrick_FG : Component
     void HandleTouch(PointerEvent? finger, float data, MobbiTouchInputType type)
     {
         if (!Instance.BodyPartInteractionEnabled) return;
-        SceneController_FG.Instance.ResetTimeout();
         Instance.ReplacePart(bodyPartType, reverseOrder: true);
     }
 }

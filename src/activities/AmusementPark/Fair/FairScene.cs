@@ -86,6 +86,7 @@ sealed class FairScene : ParkPlace
         {
             var person = Add(Toy.Person(look), new(11, 0, -7), yaw: ToChild);
             person.With<BalloonHoldingBehavior>();
+            person.With<Pastime>();
             var fig = person.WithFigure<FU_Tottle>();
             fig.origin = Mark("Origin");
             return fig;

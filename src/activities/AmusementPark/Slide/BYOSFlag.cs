@@ -12,7 +12,6 @@ sealed class BYOSFlag : Component, IPointerClick
     {
         if (!flagBrick.IsClicked || !flagBrick.Interactable) return;
         var game = BYOSlideSceneController.Instance;
-        game.ResetTimeout();
         if (isWaving) return;
         isWaving = true;
         game.PlayAudio("item_tap_gliss");

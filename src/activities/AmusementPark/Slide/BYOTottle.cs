@@ -53,21 +53,8 @@ sealed class BYOTottle : ParkTottle
 
     protected override void HandleTap()
     {
-        Game.ResetTimeout();
         if (TrySlide()) IsTapHandled = true;
         base.HandleTap();
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        Game.ResetTimeout();
-        base.HandleDragBegin(eventData);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        Game.ResetTimeout();
-        base.HandleDragEnd(eventData);
     }
 
     // Whoever leaves a seat may be the last for whom the bricks have to hold still.

@@ -15,7 +15,6 @@ public sealed class Bee_HNEY : AbstractTappable
 
     protected override void HandleTap()
     {
-        HNEY_SceneController.Instance.ResetTimeout();
         Sound.PlayAgain(SFX.beee_bee_on_tap, Transform);
         animator.SetTrigger(BeeMoves.Bounce);
     }

@@ -41,12 +41,6 @@ public sealed class Bellun_HNEY : SkittishTottle
         Do(Work);
     }
 
-    protected override void HandleTap()
-    {
-        base.HandleTap();
-        HNEY_SceneController.Instance.ResetTimeout();
-    }
-
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -46,16 +46,9 @@ public sealed class Jar_HNEY : BaseProp
 
     protected override void HandleTap()
     {
-        HNEY_SceneController.Instance.ResetTimeout();
         Sound.PlayAgain(BeeSounds.Book["jar"], Transform);
         Object.Act("Wobble");
         HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        base.HandleDragBegin(eventData);
-        HNEY_SceneController.Instance.ResetTimeout();
     }
 
     /// <summary>Places that are taken or closed do not count.</summary>

@@ -17,7 +17,6 @@ public sealed class SpawnHoneyJar : AbstractTappable
 
     protected override void HandleTap()
     {
-        Controller.ResetTimeout();
         Object.Act("Bounce");
         if (targetPoints.Find(static point => point.IsAvailable) is not { } place)
         {

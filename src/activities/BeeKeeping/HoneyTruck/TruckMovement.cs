@@ -55,7 +55,6 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        Controller.ResetTimeout();
         if (finger is { IsDown: true }) return;
         finger = eventData;
         if (IsMoving) return;

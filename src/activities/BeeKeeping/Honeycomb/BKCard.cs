@@ -64,7 +64,6 @@ public sealed class BKCard : PlayingCard
 
     public override void OnPointerClick(PointerEvent finger)
     {
-        Controller.ResetTimeout();
         if (ShowsFront || IsBusy) return;
         if (block is { IsRunning: true }) Restart(ref scaling, Bounce());
         else

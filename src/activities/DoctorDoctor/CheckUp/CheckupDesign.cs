@@ -120,6 +120,8 @@ sealed class CheckupDesign
                 Vector2 place = new((i - (count - 1) / 2f) * size * 1.13f, y);
                 var faint = Layer(option, "Play").AddPicture("Picture on the chart", CheckupArt.Eye, new(size), place);
                 faint.Colour = new Tint(.6f, .62f, .7f, .36f);
+                // Whoever guesses still waits for a hint.
+                faint.With<Pastime>();
                 var icon = faint.With<CheckupEyeTestIcon>();
                 icon.checkupEyeTest = game;
                 icon.iconEmptyImage = faint;

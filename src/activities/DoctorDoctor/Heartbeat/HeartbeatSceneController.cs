@@ -88,7 +88,6 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         }
         foreach (var fig in Patients.Append(doctorWennet))
         {
-            AddTimeoutHandlers(fig);
             fig.OnTap += _ => HandleFigTap(fig);
             fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
             fig.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(fig, isVisible);

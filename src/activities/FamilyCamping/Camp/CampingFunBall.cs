@@ -127,7 +127,6 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void HandleDragBegin(PointerEvent finger)
     {
-        CampingFunController.Instance.CancelTimeout();
         GetHolder()?.ReleaseItem();
         StopRoutines();
         Release();
@@ -146,7 +145,6 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void HandleDragEnd(PointerEvent finger)
     {
-        CampingFunController.Instance.ResetTimeout();
         if (State != BallState.Dragged) return;
         Release();
         if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();

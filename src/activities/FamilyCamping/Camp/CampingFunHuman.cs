@@ -186,7 +186,6 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        CampingFunController.Instance.CancelTimeout();
         Sleep(false);
         DetachGuitar();
     }

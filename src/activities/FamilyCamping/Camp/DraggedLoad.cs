@@ -15,20 +15,12 @@ public abstract class DraggedLoad : VanLoad, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    public virtual void HandleDragBegin(PointerEvent finger)
-    {
-        isDragged = true;
-        CampingFunController.Instance.CancelTimeout();
-    }
+    public virtual void HandleDragBegin(PointerEvent finger) => isDragged = true;
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
 
-    public virtual void HandleDragEnd(PointerEvent finger)
-    {
-        isDragged = false;
-        CampingFunController.Instance.ResetTimeout();
-    }
+    public virtual void HandleDragEnd(PointerEvent finger) => isDragged = false;
 
     public abstract void HandleTap(PointerEvent? finger);
 

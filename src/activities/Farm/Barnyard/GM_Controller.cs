@@ -47,12 +47,6 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
     }
 
-    /// <summary>What goes on unseen does not start the prompts of a place that the child has left.</summary>
-    public override void ResetTimeout()
-    {
-        if (IsActiveScene) base.ResetTimeout();
-    }
-
     public IReadOnlyList<FarmCharacter> AnimalsBehind(Flap door) =>
         door == barn.doorLoft ? hens : door == barn.doorMain ? [cow, calf] : door == barn.doorStallR ? [piglet] : [lamb];
 

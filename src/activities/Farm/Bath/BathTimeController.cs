@@ -71,12 +71,6 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         bucket.Signal();
     }
 
-    /// <summary>Animals that play on unseen do not start the prompts of a place that the child has left.</summary>
-    public override void ResetTimeout()
-    {
-        if (IsActiveScene) base.ResetTimeout();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -77,7 +77,6 @@ public sealed class Card : PlayingCard
 
     public override void OnPointerClick(PointerEvent finger)
     {
-        Controller.ResetTimeout();
         if (IsAnimating) return;
         if (!ShowsFront) OnTap?.Invoke(this);
         else if (Type == CardType.Sound) Wobble(model.Audio, isSFX: false);

@@ -113,7 +113,6 @@ public sealed class AttachedStrawberry : Component
         ScaleTransform(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
         Patch.StopSFX(AudioId.transistion);
         Patch.ActiveCustomer?.LookAt(Transform);
-        Patch.CancelTimeout();
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)

@@ -85,7 +85,6 @@ public sealed class Tottle_SING : Tottle_FE
     protected override void HandleTap()
     {
         var scene = SceneController_SING.Instance;
-        scene.ResetTimeout();
         if (scene.IsOneShotQueued) return;
         if (IsPlaying)
         {

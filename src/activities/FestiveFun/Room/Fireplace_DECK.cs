@@ -54,7 +54,6 @@ public sealed class Fireplace_DECK : GrowingFire
 
     protected override void HandleTap()
     {
-        SceneController_DECK.Instance.ResetTimeout();
         Hear(Sounds.Blaze);
         Hear(Sounds.Burning);
         if (CurrentFireLevel < maximumFireSize) ChangeFlame(Growth);

@@ -89,7 +89,6 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void HandleDragUpdate(PointerEvent finger)
     {
         base.HandleDragUpdate(finger);
-        HelicopterHighSceneController.Instance.ResetTimeout();
         if (!IsAttached) this.KeepNear(localMission);
     }
 

@@ -77,22 +77,9 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         OnVisibilityChanged -= HandleVisibilityChange;
     }
 
-    protected override void HandleTap()
-    {
-        Game.ResetTimeout();
-        base.HandleTap();
-    }
-
-    protected override void HandleDragBegin(PointerEvent finger)
-    {
-        Game.ResetTimeout();
-        base.HandleDragBegin(finger);
-    }
-
     protected override void HandleDragUpdate(PointerEvent finger)
     {
         base.HandleDragUpdate(finger);
-        Game.ResetTimeout();
         this.KeepNear(localMission, !Game.InCameraRange(Transform));
     }
 

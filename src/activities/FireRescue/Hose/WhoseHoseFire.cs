@@ -29,10 +29,4 @@ sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
         Game.PlayAudio(WhoseHoseSceneController.AudioId.WaterOnFireStart);
         Extinguish(ExtinguishSeconds, static () => Game.PlayAudio(WhoseHoseSceneController.AudioId.WaterOnFireEnd));
     }
-
-    public override void HandleTap()
-    {
-        Game.ResetTimeout();
-        base.HandleTap();
-    }
 }

@@ -30,10 +30,4 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     // It has been idle since it was switched on, and may be on its way by now.
     protected override void SetInitialState() { }
-
-    protected override void HandleTap()
-    {
-        WhoseHoseSceneController.Instance.ResetTimeout();
-        base.HandleTap();
-    }
 }

@@ -46,7 +46,6 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
-        Game.ResetTimeout();
         rotationSpeed += Tapped;
         Sound.PlayAgain("sfx_flag_spin", Transform);
     }

@@ -158,7 +158,6 @@ sealed class WhoseHoseSystem : Component
 
     void HandleDragBegin(PointerEvent finger)
     {
-        Game.CancelTimeout();
         currentBrick = null;
         state = State.None;
         revealRoutine?.Stop();

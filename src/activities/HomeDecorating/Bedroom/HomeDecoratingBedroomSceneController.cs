@@ -19,7 +19,6 @@ public sealed class HomeDecoratingBedroomSceneController : AbstractSceneControll
     protected override void OnStarted()
     {
         wrennaBedroomTottle.AddAttachPoints(propsAttachPoints);
-        AddTimeoutHandlers(wrennaBedroomTottle);
         base.OnStarted();
     }
 }

@@ -12,7 +12,6 @@ public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 
     protected override void HandleTap()
     {
-        HomeDecoratingBedroomSceneController.Instance.ResetTimeout();
         Sound.PlayAgain(SFX.hd_brick_starlight, Transform);
         star.TurnOn();
     }

@@ -56,13 +56,4 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
         menu.Wobble();
         korvid.WaveAt(null);
     }
-
-    protected override void OnStarted()
-    {
-        AddTimeoutHandlers(tottles);
-        AddTimeoutHandlers(props);
-        AddTimeoutHandlers(mixer);
-        foreach (var button in menu.Buttons) button.The<UiButton>().Clicked += ResetTimeout;
-        base.OnStarted();
-    }
 }

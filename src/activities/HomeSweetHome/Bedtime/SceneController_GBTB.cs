@@ -110,13 +110,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         {
             toy.OnTap += _ => HandleBallTap(toy);
             toy.Touches += HandleBallCollision;
-            AddTimeoutHandlers(toy);
         }
         foreach (var kid in Kids)
         {
             kid.OnTap += _ => HandleKidTap(kid);
             kid.OnDragEnd += (_, _) => HandleKidDragEnd(kid);
-            AddTimeoutHandlers(kid);
         }
         base.OnStarted();
     }

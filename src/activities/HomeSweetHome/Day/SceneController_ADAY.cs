@@ -132,7 +132,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             one.OnTap += _ => HandleFigTap(one);
             one.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
-            AddTimeoutHandlers(one);
         }
         foreach (var pet in Pets)
         {
@@ -140,7 +139,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             pet.OnDragBegin += (_, _) => HandlePetDragBegin(pet);
             pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
             pet.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
-            AddTimeoutHandlers(pet);
         }
         foreach (var window in windows) window.OnFullyOpen += WaveFromInside;
         foreach (var seat in car.seats) seat.OnItemAttached += (_, _) => HandleFigAttachedToCar();

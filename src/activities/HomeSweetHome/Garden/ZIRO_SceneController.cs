@@ -44,9 +44,6 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
 
     protected override void OnStarted()
     {
-        foreach (var one in kids.Concat(adults)) AddTimeoutHandlers(one);
-        AddTimeoutHandlers(wateringCan);
-        foreach (var button in menu.Buttons) button.The<UiButton>().Clicked += ResetTimeout;
         wateringCan.OnWaterHit += _ => WaterSeeds();
         building.resetButton!.Clicked += HasClickedHooverButton;
         base.OnStarted();

@@ -63,18 +63,12 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
-        foreach (var portrait in canvasButtons)
-        {
-            portrait.button.Clicked += () => HandleButton(portrait);
-            foreach (var one in portrait.intrestPoint.tottles) AddTimeoutHandlers(one);
-            foreach (var prop in portrait.intrestPoint.baseProps) AddTimeoutHandlers(prop);
-        }
+        foreach (var portrait in canvasButtons) portrait.button.Clicked += () => HandleButton(portrait);
         base.OnStarted();
     }
 
     void HandleButton(UITottleButton_ROOM portrait)
     {
-        ResetTimeout();
         Sound.PlayOnce(SFX.hh_ui_button_press);
         GoTo(portrait);
         SetButtonsInteractive(false);

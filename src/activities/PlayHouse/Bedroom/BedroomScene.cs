@@ -118,6 +118,7 @@ sealed class BedroomScene : HouseRoom
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor)
             .Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+        leaf.With<Pastime>();
         var door = leaf.With<MiniPlayhouseDoor>();
         door.room = room;
         door.draggable = leaf.With<DraggableItem>();
@@ -154,6 +155,7 @@ sealed class BedroomScene : HouseRoom
 
         var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
             .WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        dream.With<Pastime>();
         dream.room = room;
         dream.transitionClips = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
         dream.dreamImages = [.. dream.transitionClips.Keys];
@@ -192,6 +194,7 @@ sealed class BedroomScene : HouseRoom
     DraggableItem Teddy()
     {
         var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
+        toy.With<Pastime>();
         var teddy = toy.With<BedroomTeddy>();
         teddy.room = room;
         teddy.bearAnimator = toy.The<Animator>();
@@ -215,6 +218,7 @@ sealed class BedroomScene : HouseRoom
         var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
         book.Transform.Sizing = Sizing.Toy;
         book.Boxed(new(1.4f, 1.6f, .6f), default);
+        book.With<Pastime>();
         room.storyBook = Prop<BedroomStoryBook>(book);
         room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .Showing(Toy.Book(Palette.Poppy).Model!);

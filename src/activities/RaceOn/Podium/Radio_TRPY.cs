@@ -33,11 +33,7 @@ public sealed class Radio_TRPY : BaseProp
         particles.Stop();
     }
 
-    protected override void HandleTap()
-    {
-        SceneController_TRPY.Instance.ResetTimeout();
-        Play();
-    }
+    protected override void HandleTap() => Play();
 
     void Show(bool playing)
     {

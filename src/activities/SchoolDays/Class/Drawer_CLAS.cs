@@ -14,12 +14,6 @@ public sealed class Drawer_CLAS : SlidingDrawer
 
     public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
 
-    public override void OnPointerClick(PointerEvent finger)
-    {
-        SceneController_CLAS.Instance.ResetTimeout();
-        base.OnPointerClick(finger);
-    }
-
     protected override void HandleOpened()
     {
         drawerConfetti.Play();

@@ -18,7 +18,6 @@ public sealed class RockingHorse_CLAS : AbstractTappable
 
     protected override void HandleTap()
     {
-        SceneController_CLAS.Instance.ResetTimeout();
         if (rocking is { IsRunning: true }) return;
         OnRock?.Invoke();
         Sound.PlayOnce(SFX.sd_rockinghorse_left, Transform);

@@ -58,9 +58,6 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         counting.OnRoundComplete += Celebrate;
         counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
-        AddTimeoutHandlers(door);
-        AddTimeoutHandlers(window);
-        foreach (var figure in figs.Append(wheelChairFig)) AddTimeoutHandlers(figure);
         foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
             teacher.OnDragBegin += (_, _) =>
             {

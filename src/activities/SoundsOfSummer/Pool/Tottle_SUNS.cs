@@ -39,7 +39,6 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     protected override void HandleTap()
     {
-        Pool.ResetTimeout();
         if (Swimming.IsSwimming) Swimming.BasicSplash(.2f);
         else if (Slide.topAttachpoint.IsOccupiedBy(this)) Slide.GoDownSlide(this);
         else
@@ -52,7 +51,6 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        Pool.ResetTimeout();
         DanceIn(DanceDelay);
     }
 

@@ -104,7 +104,6 @@ public class BO_Astronaut : Human
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        game.ResetTimeout();
         if (!MayBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
         // Held by the head, he has his feet on the ground before the doors.

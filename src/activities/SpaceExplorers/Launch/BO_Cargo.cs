@@ -70,7 +70,6 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (HasBoarded || game.IsPropsLoaded) return;
         Sound.Fire("Astronaut_Jump", Transform);
-        game.ResetTimeout();
         Board(.6f, height: 1.6f);
     }
 

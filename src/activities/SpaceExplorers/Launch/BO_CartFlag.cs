@@ -18,7 +18,6 @@ public sealed class BO_CartFlag : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
-        game.ResetTimeout();
         if (waving is { IsAlive: true }) return;
         Sound.PlayAgain("sfx_cloth_flap", Transform);
         waving = Transform.PunchTurn(new(0, 70, 0), wavingTime, 4, 1);

@@ -40,7 +40,6 @@ public sealed class Geyser : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent finger)
     {
-        game.ResetTimeout();
         if (row is not null && Boulder is not null) row.Blow(this);
         else EmitDust();
     }

@@ -26,7 +26,6 @@ public sealed class Meteor : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         if (!isLying) return;
-        game.ResetTimeout();
         hotParticles.Stop();
         breakParticles.Play();
         Sound.Fire("Boulder_OnTap", Transform);

@@ -171,7 +171,6 @@ public abstract class PlanetExplorer : Component, ISnappable
         draggableItem.ClearSnapPegs();
         if (!HasLanded || game.IsCollectingNewFlag && this is PlanetRover) return;
         own?.Stop();
-        game.CancelTimeout();
         var way = finger.Position - finger.PressPosition;
         IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
         IsLifted = !IsLed;
@@ -201,7 +200,6 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (!IsDragged) return;
         bool wasLed = IsLed;
         IsLed = IsLifted = false;
-        game.ResetTimeout();
         HandleRelease();
         if (wasLed && MathF.Abs(XUnder(finger) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(finger));
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);

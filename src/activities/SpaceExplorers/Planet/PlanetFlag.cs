@@ -45,7 +45,6 @@ public sealed class PlanetFlag : Component, ISnappable
     public void HandleTap()
     {
         if (IsPlanted || isFlying || draggableItem.IsDragging || !IsOnRover || !game.rover.HasLanded) return;
-        game.ResetTimeout();
         if (!game.rover.IsOnScreen) game.rover.SpawnRoverAtScreenEdge();
         else if (GetFlagHoleOnScreen() is { } hole)
         {

@@ -62,7 +62,6 @@ public sealed class PlanetMissionShuttle : Component
 
     void HandleTap()
     {
-        game.ResetTimeout();
         if (IsWaiting && !spaceShuttle.IsOpen) Run(LetOut());
     }
 

@@ -121,7 +121,6 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleTap()
     {
-        game.ResetTimeout();
         if (IsUpsideDown)
         {
             FlipAround();

@@ -104,7 +104,6 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void HandleTap()
     {
-        game.ResetTimeout();
         if (!IsGrounded && !IsSeated) return;
         game.SetActiveExplorer(this);
         game.rover.SetIsRoaming(false);

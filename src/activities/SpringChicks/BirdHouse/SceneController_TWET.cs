@@ -79,7 +79,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
-        AddTimeoutHandlers([humanTottle, stagTottle]);
         humanTottle.OnTap += _ => HandleTottleTapped();
         brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
         foreach (var element in brickBuildingDispenserController.UIElements) element.OnItemSpawned += HandleItemSpawned;
@@ -191,7 +190,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
         egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
-        AddTimeoutHandlers(egg.BrickBuildingProp);
         egg.RollToPosition(rest);
     }
 
@@ -207,7 +205,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
-        AddTimeoutHandlers(bird.BrickBuildingProp);
         birds.Add(bird);
         TottlesCelebrate();
         NextFrame(() =>
@@ -262,7 +259,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void HandleItemSpawned(Transform item)
     {
         if (item.Get<AbstractTouchable>() is not { } touchable) return;
-        AddTimeoutHandlers(touchable);
         switch (touchable)
         {
             case NumberBrick_TWET brick:

@@ -98,7 +98,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
         tottle.Object.IsActive = false;
-        AddTimeoutHandlers(tottle);
         foreach (var plant in plants)
         {
             plant.OnTap += _ => HandlePlantTapped(plant);

@@ -130,7 +130,6 @@ sealed class CongaAnimal : MobbiTottle
 
     protected override void HandleTap()
     {
-        Game.ResetTimeout();
         switch (AttachPoint)
         {
             case SlideAttachPoint slide:
@@ -160,7 +159,6 @@ sealed class CongaAnimal : MobbiTottle
         base.HandleDragBegin(eventData);
         Become(Whereabouts.Loose);
         Detach();
-        Game.CancelTimeout();
         Game.congaVineUIPanelController.HideUI(.4f);
     }
 
@@ -168,7 +166,6 @@ sealed class CongaAnimal : MobbiTottle
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        Game.ResetTimeout();
         CanLookAround = true;
         switch (AttachPoint)
         {

@@ -12,7 +12,6 @@ sealed class WO_BeeHive : AbstractTappable
 
     protected override void HandleTap()
     {
-        WO_SceneController.Instance.ResetTimeout();
         if (bees.IsPlaying) return;
         Sound.Play("vo_sa_bees_long", Transform);
         bees.Play();

@@ -40,7 +40,6 @@ sealed class RHKiroBrick : KiroBrick
     {
         base.OnPointerDown(eventData);
         if (eventData != touchEventData) return;
-        Game.ResetTimeout();
         pointerStartTime = Time.Now;
     }
 
@@ -51,14 +50,12 @@ sealed class RHKiroBrick : KiroBrick
         if (IsFloating) SplashHere();
         OnDragBegin?.Invoke(this);
         Transform.Hang(null, keepWorld: true);
-        Game.CancelTimeout();
         base.OnBeginDrag(eventData);
     }
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
-        Game.ResetTimeout();
         if (!IsFloating)
         {
             base.OnPointerUp(eventData);

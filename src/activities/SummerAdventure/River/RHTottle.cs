@@ -9,8 +9,6 @@ class RHTottle : MobbiTottle
 
     public BrickGuest Guest => field ??= this.The<BrickGuest>();
 
-    static RHSceneController Game => RHSceneController.Instance;
-
     /// <summary>Off the bricks, if it stands there, and home.</summary>
     public void HandleBeenHovered()
     {
@@ -20,14 +18,12 @@ class RHTottle : MobbiTottle
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        Game.CancelTimeout();
         wayHome?.Stop();
         base.HandleDragBegin(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        Game.ResetTimeout();
         base.HandleDragEnd(eventData);
         if (!IsAttached) After(ref wayHome, Patience, GoHome);
     }

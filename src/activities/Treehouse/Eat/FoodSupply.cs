@@ -30,7 +30,6 @@ public sealed class FoodSupply : Component
         food.AttachToPoint(InfiniteFoodAttachPoint);
         food.OnTap += _ => HandleFoodTap(food);
         food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
-        Camp.Watch(food);
     }
 
     /// <summary>The basket is up and the door shut when the child comes back.</summary>

@@ -80,12 +80,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return figure;
     }
 
-    /// <summary>Touches on it count as play.</summary>
-    public void Watch(ITouchable thing) => AddTimeoutHandlers(thing);
-
     protected override void OnStarted()
     {
-        AddTimeoutHandlers([kettle, wheelBarrowTouch, bridge, slideDoor, smallTreeDoor, larder.InfiniteFoodDoor, larder.winch, larder.winch.coil!, music.radio, music.guitar, hunt.squirrel, .. figs]);
         kettle.OnTap += _ =>
         {
             if (kettle.AttachPoint != campfire.PotCookPoint) kettle.FlyTo(campfire.PotCookPoint);
@@ -143,7 +139,6 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         {
             if (next.Get<Drink>() is { IsConsumed: true }) PourMug();
         };
-        Watch(next);
     }
 
     void WiggleWheelBarrow()

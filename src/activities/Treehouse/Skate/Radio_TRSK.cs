@@ -26,7 +26,6 @@ public sealed class Radio_TRSK : AbstractTappable
 
     protected override void HandleTap()
     {
-        SceneController_TRSK.Instance.ResetTimeout();
         if (!canTouchRadio || !Sound.IsMusicOn) return;
         canTouchRadio = false;
         After(Pause, () => canTouchRadio = true);

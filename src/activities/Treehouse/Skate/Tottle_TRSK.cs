@@ -160,7 +160,6 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     protected override void HandleTap()
     {
-        Park.ResetTimeout();
         PlayTapSoundBySkater();
         if (IsKidSkating)
         {
@@ -175,7 +174,6 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        Park.CancelTimeout();
         Transform.Rotation = TowardViewer;
         LeaveRegion();
         EndRide();
@@ -186,7 +184,6 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Let go over a deck it belongs to that, over the pipe it rides, and at its bottom it stands.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        Park.ResetTimeout();
         CanDoTrickJump = false;
         var place = Transform.Position;
         if (MathF.Abs(place.X) >= HalfPipe.Lip - .2f)

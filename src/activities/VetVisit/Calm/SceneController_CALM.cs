@@ -182,7 +182,6 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         var pet = CurrentPet = pets[currentPetIndex].Object.Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).The<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
-        AddTimeoutHandlers(pet);
         SetReady(false);
         return pet;
     }

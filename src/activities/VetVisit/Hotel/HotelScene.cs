@@ -50,7 +50,7 @@ sealed class HotelScene : SubScene
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true }) { Back = Wall, Windows = windows });
         hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
-        hall.windowsCountAsPlay = false;
+        foreach (var casement in hall.windows) casement.With<Pastime>();
         hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
         hall.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
         Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));

@@ -60,7 +60,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var box in petHotel.petBoxes) AddTimeoutHandlers(box.door);
         KeepInPlace(doctor, doctorTargetPosition);
     }
 
@@ -99,7 +98,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
         KeepInPlace(owner, petOwnerTargetPosition);
-        AddTimeoutHandlers(owner);
         return owner;
     }
 
@@ -130,7 +128,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
                     pet.AddAttachPoint(owner.petHoldPoint);
                 }
             }
-            AddTimeoutHandlers(item.The<AbstractTouchable>());
             petHotel.AddItem(item.The<IAttachable>());
         }
         petHotel.SetAllItemsTouchable(false);

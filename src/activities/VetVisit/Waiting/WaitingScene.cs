@@ -45,7 +45,7 @@ sealed class WaitingScene : SubScene
         foreach (var (x, y) in ((float, float)[])[(-13, 11), (9, 11.6f)]) Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).The<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
-        yard.windowsCountAsPlay = false;
+        foreach (var casement in yard.windows) casement.With<Pastime>();
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
     }
@@ -90,7 +90,7 @@ sealed class WaitingScene : SubScene
         const float Spring = .9f;
         var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
-        ride.tapsCountAsPlay = false;
+        ride.With<Pastime>();
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
         ride.attachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.attachPoint.Transform.Parent = ride.Transform;

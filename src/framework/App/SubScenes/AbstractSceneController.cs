@@ -119,6 +119,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     protected override void OnCreated()
     {
         timeOutManager = new(timeOutPeriod);
+        (Object.Scene as Place)?.Visit.Played += timeOutManager.Postpone;
         Instance = (T)this;
     }
 
@@ -138,49 +139,4 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         // The way home leaves without a word, and nobody may believe on the next visit that the child is there already.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
     }
-
-    /// <summary>Touches on these count as play.</summary>
-    protected void AddTimeoutHandlers(IEnumerable<ITouchable> touchables)
-    {
-        foreach (var touchable in touchables) AddTimeoutHandlers(touchable);
-    }
-
-    /// <inheritdoc cref="AddTimeoutHandlers(IEnumerable{ITouchable})"/>
-    protected void AddTimeoutHandlers(ITouchable touchable)
-    {
-        touchable.OnTap += HandleTouchableTapForTimeout;
-        touchable.OnDragBegin += HandleTouchableDragBeginForTimeout;
-        touchable.OnDragEnd += HandleTouchableDragEndForTimeout;
-        touchable.OnLongPressBegin += HandleTouchableLongPressBeginForTimeout;
-        touchable.OnLongPressEnd += HandleTouchableLongPressEndForTimeout;
-        touchable.OnSwipe += HandleTouchableSwipeForTimeout;
-    }
-
-    protected void RemoveTimeoutHandlers(IEnumerable<ITouchable> touchables)
-    {
-        foreach (var touchable in touchables) RemoveTimeoutHandlers(touchable);
-    }
-
-    protected void RemoveTimeoutHandlers(ITouchable touchable)
-    {
-        touchable.OnTap -= HandleTouchableTapForTimeout;
-        touchable.OnDragBegin -= HandleTouchableDragBeginForTimeout;
-        touchable.OnDragEnd -= HandleTouchableDragEndForTimeout;
-        touchable.OnLongPressBegin -= HandleTouchableLongPressBeginForTimeout;
-        touchable.OnLongPressEnd -= HandleTouchableLongPressEndForTimeout;
-        touchable.OnSwipe -= HandleTouchableSwipeForTimeout;
-    }
-
-    void HandleTouchableTapForTimeout(ITouchable touchable) => TimeOuts.ResetTimer();
-
-    // No invitation to play while something is dragged.
-    void HandleTouchableDragBeginForTimeout(ITouchable touchable, PointerEvent eventData) => TimeOuts.Stop();
-
-    void HandleTouchableDragEndForTimeout(ITouchable touchable, PointerEvent eventData) => TimeOuts.ResetTimer();
-
-    void HandleTouchableLongPressBeginForTimeout(ITouchable touchable) => TimeOuts.ResetTimer();
-
-    void HandleTouchableLongPressEndForTimeout(ITouchable touchable, float duration) => TimeOuts.ResetTimer();
-
-    void HandleTouchableSwipeForTimeout(ITouchable touchable, float distance, MobbiTouchInputType type) => TimeOuts.ResetTimer();
 }

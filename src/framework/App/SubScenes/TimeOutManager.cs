@@ -52,6 +52,12 @@ public class TimeOutManager(float timeOutPeriod = 8)
         });
     }
 
+    /// <summary>Somebody plays: a whole period is to come, unless the timer has been stopped.</summary>
+    public void Postpone()
+    {
+        if (timer is not null) ResetTimer();
+    }
+
     public void Clear()
     {
         Stop();

@@ -16,6 +16,9 @@ public sealed class Visit : Component
     /// <summary>That of the place where the child is, or is going.</summary>
     public static Visit? Current { get; private set; }
 
+    /// <summary>In each frame in which a finger has something of the place, unless that is a <see cref="Pastime"/>.</summary>
+    internal event Action? Played;
+
     public PlaceCamera Camera { get; private set; } = null!;
 
     public LentButton LeftArrow { get; } = new();
@@ -106,6 +109,13 @@ public sealed class Visit : Component
         Arrive();
     }
 
+    protected override void OnUpdate()
+    {
+        var fingers = Pointers.Fingers;
+        for (int i = 0; i < fingers.Count; i++)
+            if (IsPlay(fingers[i].Pressed) || IsPlay(fingers[i].Dragged)) Played?.Invoke();
+    }
+
     // The way home leaves without a word.
     protected override void OnDestroyed() => End();
 
@@ -114,6 +124,9 @@ public sealed class Visit : Component
     {
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
+
+    bool IsPlay(SceneObject? held) =>
+        held is { IsAlive: true } && held.Scene == Object.Scene && !Pointers.IsBackdrop(held) && held.GetAbove<Pastime>() is null;
 
     void Begin()
     {

@@ -82,7 +82,6 @@ public sealed class HotDogProp : BaseProp, IClipListener
     protected override void HandleDragUpdate(PointerEvent finger)
     {
         base.HandleDragUpdate(finger);
-        Game.ResetTimeout();
         if (!IsAttached && Game.ActiveMission is { } mission) this.KeepNear(mission.Transform);
     }
 

@@ -159,13 +159,6 @@ class PlayroomKid : Human
         if (Sliding.IsBooping) return;
         base.OnPointerDown(eventData);
         Bouncing.Press();
-        room.CancelTimeout();
-    }
-
-    public override void OnPointerUp(PointerEvent eventData)
-    {
-        room.ResetTimeout();
-        base.OnPointerUp(eventData);
     }
 
     public override void OnPointerClick(PointerEvent eventData)

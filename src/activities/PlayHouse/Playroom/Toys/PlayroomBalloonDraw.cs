@@ -33,7 +33,6 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     {
         if (spawning is { IsRunning: true } || BalloonCount > MaxBalloons) return;
         SpawnBalloon();
-        room.ResetTimeout();
     }
 
     public void SpawnBalloon() => spawning = Run(MoveBalloonOut());

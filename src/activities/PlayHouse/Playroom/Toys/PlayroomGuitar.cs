@@ -42,7 +42,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         pointerDownTime = Time.Now;
         if (!IsSnapped) return;
         PlayingGuitar(true);
-        room.CancelTimeout();
     }
 
     public void OnPointerUp(PointerEvent finger)
@@ -67,7 +66,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             ReleaseGuitar();
             if (isTap) PlayLittleStrum();
         }
-        room.ResetTimeout();
     }
 
     public void OnDragBegin(PointerEvent finger)

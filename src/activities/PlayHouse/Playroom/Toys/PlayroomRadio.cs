@@ -26,7 +26,6 @@ sealed class PlayroomRadio : Component, IPointerClick
         animator.SetBool("Playing", IsRadioOn = !IsRadioOn);
         if (IsRadioOn) PlayRadio();
         else StopRadio();
-        room.ResetTimeout();
     }
 
     public void StaticWobble()

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The rocking horse, which swings at a tap and follows a finger. Rocked wildly, it throws its rider off in a backflip.</summary>
-sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag
+sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.</summary>
     public const float RestAngle = 355, MostBack = 340, MostForward = 370, SwingAngle = 18;
@@ -30,13 +30,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
 
     PlayroomKid? Rider => saddle.AttachedItem is PlayroomKid { IsDragged: false } kid ? kid : null;
 
-    public void OnPointerDown(PointerEvent finger) => room.CancelTimeout();
-
-    public void OnPointerUp(PointerEvent finger)
-    {
-        isDragging = false;
-        room.ResetTimeout();
-    }
+    public void OnPointerUp(PointerEvent finger) => isDragging = false;
 
     public void OnPointerClick(PointerEvent finger) => ClickHorse();
 
