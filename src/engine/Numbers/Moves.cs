@@ -62,33 +62,34 @@ public static class Moves
     /// <summary>Knocks it away; it swings back to its place.</summary>
     /// <param name="vibrato">How quickly it swings: about so many ways to and fro a second.</param>
     /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
-    public static Glide Punch(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new Course<Transform, Vector3>(thing, seconds, LocalPlace, PutLocal, Knock(by, seconds, vibrato, elasticity), Ease.Linear);
+    public static Glide Punch(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    {
+        var swing = Swing.Punch(seconds, vibrato, elasticity);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalPosition += by * swing(share));
+    }
 
     /// <inheritdoc cref="Punch"/>
-    public static Glide PunchScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new Course<Transform, Vector3>(thing, seconds, Size, Resize, Knock(by, seconds, vibrato, elasticity), Ease.Linear);
+    public static Glide PunchScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    {
+        var swing = Swing.Punch(seconds, vibrato, elasticity);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalScale += by * swing(share));
+    }
 
     /// <summary>Knocks it askew by angles about its own axes; it swings back.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Glide PunchTurn(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Swing.Punch(seconds, vibrato, elasticity);
-        return new Course<Transform, Quaternion>(thing, seconds, LocalTurn, TurnLocal,
-            (from, share) => Quaternion.Concatenate(Angle.Turn(angles * swing(share)), from), Ease.Linear);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalRotation = Turned(thing, angles * swing(share)));
     }
 
-    /// <summary>Knocks it askew about a way in the world, on top of whatever else turns it meanwhile.</summary>
+    /// <summary>Knocks it askew about a way in the world.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Glide PunchAbout(this Transform thing, Vector3 axis, float degrees, float seconds, int vibrato = 10, float elasticity = 1)
     {
-        var (swing, about, last) = (Swing.Punch(seconds, vibrato, elasticity), axis.Unit(), 0f);
-        return new Course<Transform, float>(thing, seconds, static _ => 0, (thing, angle) =>
-        {
-            thing.Rotation = Quaternion.Normalize(Quaternion.Concatenate(thing.Rotation,
-                Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(angle - last))));
-            last = angle;
-        }, (_, share) => degrees * swing(share), Ease.Linear);
+        var (swing, about) = (Swing.Punch(seconds, vibrato, elasticity), axis.Unit());
+        return new Knock(thing, seconds, (thing, share) => thing.Rotation = Quaternion.Normalize(Quaternion.Concatenate(thing.Rotation,
+            Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(degrees * swing(share))))));
     }
 
     /// <summary>Trembles about its place.</summary>
@@ -96,21 +97,26 @@ public static class Moves
     /// <param name="randomness">Degrees, up to 180: how far each jolt may stray from going straight back.</param>
     /// <param name="fades">Whether it calms down toward the end.</param>
     public static Glide Shake(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
-        bool fades = true) =>
-        new Course<Transform, Vector3>(thing, seconds, LocalPlace, PutLocal, Tremble(by, seconds, vibrato, randomness, fades), Ease.Linear);
+        bool fades = true)
+    {
+        var shake = Swing.Shake(seconds, vibrato, randomness, fades);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalPosition += by * shake(share));
+    }
 
     /// <inheritdoc cref="Shake"/>
     public static Glide ShakeScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
-        bool fades = true) =>
-        new Course<Transform, Vector3>(thing, seconds, Size, Resize, Tremble(by, seconds, vibrato, randomness, fades), Ease.Linear);
+        bool fades = true)
+    {
+        var shake = Swing.Shake(seconds, vibrato, randomness, fades);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalScale += by * shake(share));
+    }
 
     /// <inheritdoc cref="Shake"/>
     public static Glide ShakeTurn(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
         var shake = Swing.Shake(seconds, vibrato, randomness, fades);
-        return new Course<Transform, Quaternion>(thing, seconds, LocalTurn, TurnLocal,
-            (from, share) => Quaternion.Concatenate(Angle.Turn(angles * shake(share)), from), Ease.Linear);
+        return new Knock(thing, seconds, (thing, share) => thing.LocalRotation = Turned(thing, angles * shake(share)));
     }
 
     /// <summary>The tint of a model.</summary>
@@ -135,17 +141,7 @@ public static class Moves
         return Blend.Beyond(from, to, share) + new Vector3(0, 4 * height * hop * (1 - hop), 0);
     };
 
-    static Func<Vector3, float, Vector3> Knock(Vector3 by, float seconds, int vibrato, float elasticity)
-    {
-        var swing = Swing.Punch(seconds, vibrato, elasticity);
-        return (from, share) => from + by * swing(share);
-    }
-
-    static Func<Vector3, float, Vector3> Tremble(Vector3 by, float seconds, int vibrato, float randomness, bool fades)
-    {
-        var shake = Swing.Shake(seconds, vibrato, randomness, fades);
-        return (from, share) => from + by * shake(share);
-    }
+    static Quaternion Turned(Transform thing, Vector3 angles) => Quaternion.Concatenate(Angle.Turn(angles), thing.LocalRotation);
 
     static Vector3 Only(Vector3 own, Vector3 to, float? x, float? y, float? z) =>
         new(x is null ? own.X : to.X, y is null ? own.Y : to.Y, z is null ? own.Z : to.Z);

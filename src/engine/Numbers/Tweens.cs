@@ -32,5 +32,6 @@ public static class Tweens
     {
         foreach (var glide in running) glide.Forget();
         running.Clear();
+        Knock.Reset();
     }
 }

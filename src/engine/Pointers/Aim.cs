@@ -10,6 +10,8 @@ static class Aim
     public static void Find(Vector2 position, List<PointerHit> into)
     {
         into.Clear();
+        // A finger means a thing where it is seen.
+        bool wereAtRest = Knock.ShowAll();
         foreach (var source in Pointers.Sources)
             try { source.FindHits(position, into); }
             catch (Exception error) { Log.Exception(error, source); }
@@ -24,6 +26,7 @@ static class Aim
             using (Scenes.Within(camera.Object.Scene)) Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
             foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
         }
+        if (wereAtRest) Knock.HideAll();
         Sort(into);
     }
 

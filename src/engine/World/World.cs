@@ -102,6 +102,7 @@ public static class World
     public static void Step()
     {
         Time.Advance(Time.Step);
+        Knock.HideAll();
         Scenes.Advance();
         Tidy();
         StartNewcomers();
@@ -116,6 +117,7 @@ public static class World
         Animators.Step();
         StartNewcomers();
         Each(static component => component.LateUpdate(), Hooks.LateUpdate);
+        Knock.ShowAll();
         Ui.Step();
         Sight.Step();
         Sound.Step();

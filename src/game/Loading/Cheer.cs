@@ -10,7 +10,6 @@ sealed class Cheer : Component, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         if (!Plane!.IsRunning) return;
-        Glides.Finish(Plane.Transform);
         Plane.Transform.PunchScale(new(.14f, -.1f, .14f), .5f);
         Sound.Play("plane_engine_swoop");
     }

@@ -47,7 +47,6 @@ public class BingoSquare : Component
     {
         dab.IsActive = true;
         fill?.IsActive = false;
-        Glides.Finish(Transform);
         Transform.PunchScale(new(pulse), duration, vibrato, elasticity).Eased(easing);
     }
 

@@ -9,7 +9,6 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Glides.Finish(Look);
         Look.PunchScale(new(.25f, -.25f, 0), .45f, 6);
         TriggerTapEvent();
     }

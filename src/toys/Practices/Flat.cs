@@ -25,11 +25,8 @@ public static class Flat
     public static float AnySign() => Chance.Happens(.5f) ? 1 : -1;
 
     /// <summary>Rocks to ask for a touch.</summary>
-    public static void Beckon(this Component thing, float degrees, int vibrato = 4)
-    {
-        Glides.Finish(thing.Transform);
+    public static void Beckon(this Component thing, float degrees, int vibrato = 4) =>
         thing.Transform.PunchTurn(new(0, 0, degrees), 1, vibrato);
-    }
 
     /// <summary>Where it is, as another thing on the canvas sees it.</summary>
     public static Vector2 SeenFrom(this Component thing, Component other) =>

@@ -186,6 +186,29 @@ public sealed class GlideTests
     }
 
     [Fact]
+    public void However_often_a_thing_is_knocked_and_whatever_moves_it_meanwhile_nothing_is_left_of_it()
+    {
+        for (int tap = 0; tap < 20; tap++)
+        {
+            thing.Punch(Vector3.UnitY, 1);
+            thing.PunchScale(new(.5f), 1);
+            thing.PunchTurn(new(0, 0, 30), 1);
+            thing.Shake(Vector3.One, 1);
+            World.Run(.13f);
+            Assert.InRange(thing.LocalScale.X, .4f, 1.6f);
+        }
+        // Somebody puts it onto a tray, and catches it there.
+        thing.Hang(new SceneObject("Tray").Transform, keepWorld: false);
+        thing.LocalPosition = new(0, 2, 0);
+        World.Run(.1f);
+        Assert.NotEqual(new(0, 2, 0), thing.LocalPosition);
+        Glides.Kill(thing);
+        World.Step();
+        Assert.Equal((new Vector3(0, 2, 0), Vector3.One), (thing.LocalPosition, thing.LocalScale));
+        Assert.True(thing.LocalRotation.IsIdentity);
+    }
+
+    [Fact]
     public void A_path_is_walked_evenly_with_the_chosen_side_ahead_and_tells_its_points()
     {
         var reached = new List<int>();

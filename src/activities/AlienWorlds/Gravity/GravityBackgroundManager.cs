@@ -34,7 +34,6 @@ public sealed class GravityBackgroundManager : Component
 
         static void Shake(Transform layer, float seconds)
         {
-            Glides.Finish(layer);
             layer.PunchTurn(punch, seconds);
         }
     }

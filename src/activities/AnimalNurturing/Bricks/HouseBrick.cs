@@ -18,11 +18,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>What keeps it from answering.</summary>
     protected abstract Busy LockedBy { get; }
 
-    public void Wobble(float degrees, float seconds, int vibrato)
-    {
-        Glides.Finish(Transform);
-        Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
-    }
+    public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
 
     protected abstract void Use();
 

@@ -74,7 +74,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
-        Glides.Finish(hook);
         hook.PunchTurn(new(0, 0, 20), .9f, 5);
     }
 

@@ -68,7 +68,6 @@ public sealed class BuildItUIController : Component
     public void CallAttention()
     {
         if (!ReferenceImageMaximized) return;
-        Glides.Finish(referenceImage);
         referenceImage.PunchTurn(new(0, 0, 6), 1, 5);
         buildItController.PlayPromptAudio();
     }

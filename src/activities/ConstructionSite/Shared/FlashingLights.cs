@@ -34,7 +34,6 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Glides.Finish(Transform);
         Transform.PunchScale(new(.4f, .8f, .4f), .6f, 6);
         flashesUntil = Time.Now + 1.2;
         PlayMelody();

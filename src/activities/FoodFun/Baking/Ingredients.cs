@@ -225,11 +225,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Values.Set(Surface.ColourAmount, isPale ? .45f : 1);
     }
 
-    void Squeeze()
-    {
-        Glides.Finish(ingredientsImage);
-        ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
-    }
+    void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
 
     Routine ScaleDownEmptyImage() =>
         Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Timing.Arc(share) - share)));

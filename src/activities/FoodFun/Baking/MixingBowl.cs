@@ -80,9 +80,5 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
             Blend.Between(size, Vector3.One, 2 * share)));
     }
 
-    void Wobble()
-    {
-        Glides.Finish(look);
-        look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);
-    }
+    void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);
 }

@@ -42,7 +42,6 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         if (pointerEventData is { IsDown: true }) return;
         pointerEventData = finger;
         pointerDownTime = Time.Now;
-        Glides.Finish(spriteRenderer.Transform);
         spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
         Sound.PlayAgain("pop", Transform);
     }

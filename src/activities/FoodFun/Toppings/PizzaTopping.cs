@@ -121,11 +121,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (IsEmptySlot) SetSelected(false);
     }
 
-    void Squeeze()
-    {
-        Glides.Finish(image.Transform);
-        image.Transform.PunchScale(new(.18f, .18f, 0), .4f, vibrato: 6);
-    }
+    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), .4f, vibrato: 6);
 
     PizzaTopping SpawnClone()
     {

@@ -29,7 +29,6 @@ public class StopForTheNightProp : BaseProp
     public void Wobble()
     {
         if (!canWobble) return;
-        Glides.Finish(Transform);
         Transform.PunchTurn(new(0, 0, 5), 1);
     }
 

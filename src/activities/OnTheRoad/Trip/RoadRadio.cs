@@ -18,7 +18,6 @@ public sealed class RoadRadio : Component
         for (int i = 0; i < pictures.Count; i++) pictures[i].IsActive = i == station - 1;
         up.IsInteractable = station < stationCount;
         down.IsInteractable = station > 1;
-        Glides.Finish(pictures[station - 1].Transform);
         pictures[station - 1].Transform.PunchScale(new(.3f), .5f, 4);
         return station;
     }

@@ -35,7 +35,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // Else it would come to rest as askew as it is now, or turn back under a finger.
-        Glides.Finish(thing.Transform);
         thing.Transform.PunchTurn(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
     }
 

@@ -63,11 +63,7 @@ public sealed class Flap : Component
     }
 
     /// <summary>Shakes like a shutter at which somebody knocks, and stays shut.</summary>
-    public void Rattle()
-    {
-        Glides.Finish(hinged);
-        hinged.PunchTurn(open.Rotation * .1f, .4f, elasticity: 0);
-    }
+    public void Rattle() => hinged.PunchTurn(open.Rotation * .1f, .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;
 

@@ -10,7 +10,6 @@ sealed class HeartbeatBrick_CALM : Component
 
     public void UpdateHeart(int hearts)
     {
-        Glides.Finish(heartContainer);
         heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
         decalRenderer.Picture = hearts < 1 ? inactiveHeart : goodHeart;
         decalRenderer.Colour = Tint.White.Faded((hearts + 1) * .25f);

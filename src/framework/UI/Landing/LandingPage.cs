@@ -46,7 +46,6 @@ public partial class LandingPage : Component
         // Unseen yet, it already keeps fingers off the other buttons.
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
-        Glides.Finish(startButton);
         startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).Eased(Ease.OutElastic);
         Run(Utils.DoAfter(.35f, () =>
         {
