@@ -42,20 +42,6 @@ public static class Sound
     /// <summary>The clock of the sounds, in seconds. It goes on while play stands still.</summary>
     public static double Now => (double)mixer.Now / Audio.Rate;
 
-    /// <summary>Off, music goes on unheard.</summary>
-    public static bool IsMusicOn
-    {
-        get => !BusOf(SoundKind.Music).IsMuted;
-        set => BusOf(SoundKind.Music).IsMuted = !value;
-    }
-
-    /// <summary>Everything but music.</summary>
-    public static bool AreEffectsOn
-    {
-        get => !BusOf(SoundKind.Effect).IsMuted;
-        set => BusOf(SoundKind.Effect).IsMuted = BusOf(SoundKind.Voice).IsMuted = BusOf(SoundKind.Place).IsMuted = !value;
-    }
-
     /// <summary>
     /// Without a window a step waits to learn how long a sound lasts, so that every run is the same. Set, it goes on as it does with one.
     /// </summary>

@@ -1,3 +1,5 @@
+using Mobbi.Settings;
+using Quillmark.Core;
 using Toybox.Toys.Practices;
 
 namespace Mobbi.DoctorDoctor.Tests;
@@ -90,16 +92,13 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom").Run(1);
         var radio = WR_SceneController.Room.radio;
-        try
-        {
-            Sound.IsMusicOn = false;
-            radio.ToggleRadio(true);
-            play.Run(1);
-            Assert.True(radio.audioSource.IsPlaying);
-            radio.ToggleRadio(false);
-            Assert.False(radio.audioSource.IsPlaying);
-        }
-        finally { Sound.IsMusicOn = true; }
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        radio.ToggleRadio(true);
+        play.Run(1);
+        Assert.True(radio.audioSource.IsPlaying);
+        radio.ToggleRadio(false);
+        Assert.False(radio.audioSource.IsPlaying);
     }
 
     [Fact]

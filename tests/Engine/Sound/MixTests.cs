@@ -118,7 +118,7 @@ public sealed class MixTests
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
         World.Run(1.5f);
         Assert.Equal(1, Loudness());
-        Sound.IsMusicOn = false;
+        Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
         Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
 

@@ -1,6 +1,3 @@
-using Mobbi.Settings;
-using Quillmark.Core;
-
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
@@ -261,8 +258,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
             _ => (music, ambient),
         };
-        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false)
-            PlayAudio(music, MusicFade);
+        if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
         PlayAudio(ambient, MusicFade);
     }
 

@@ -184,7 +184,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     void PlayMusic()
     {
-        if (!IsActiveScene || !Sound.IsMusicOn) return;
+        if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
         music.Clip = Sound.Clip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
         music.Play();
     }

@@ -1,6 +1,3 @@
-using Mobbi.Settings;
-using Quillmark.Core;
-
 namespace Mobbi.SpringToLife;
 
 /// <summary>
@@ -55,9 +52,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     public float SpringPercentage => (float)plants.Sum(static plant => plant.NumActiveParts) / plants.Sum(static plant => plant.NumParts);
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
-
-    static bool IsMusicOn =>
-        ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
 
     public override void HandleTransitionIn()
     {
@@ -166,7 +160,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (grown < plants.Length && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
         if (grown >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
         if (grown == plants.Length) Sound.Stop(winterAmbience);
-        if (!IsMusicOn || (grown == 0 && currentGrownSegments != 1)) return;
+        if (!BackgroundMusic.IsAllowed || (grown == 0 && currentGrownSegments != 1)) return;
         if (grown > 0) Sound.Stop(musicLoops[grown - 1]);
         Sound.Play(musicLoops[grown]);
     }

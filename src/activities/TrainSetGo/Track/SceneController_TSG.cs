@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Mobbi.Settings;
 using Mobbi.UI;
 using Quillmark.Core;
 
@@ -36,7 +35,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     // Seats are for people, and people's arms for pets.
     readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
-    bool isMusicOn, isTouched;
+    bool isTouched;
     Glide? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
@@ -69,13 +68,13 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         if (ActiveTrainStation == station) return;
         ActiveTrainStation = LastTrainStation = station;
-        if (isMusicOn) station.TurnOnMusic();
+        if (BackgroundMusic.IsAllowed) station.TurnOnMusic();
         ResetTimeout();
     }
 
     public void ResetActiveTrainStation()
     {
-        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOffMusic();
+        if (BackgroundMusic.IsAllowed) ActiveTrainStation.OrNone()?.TurnOffMusic();
         ActiveTrainStation = null;
     }
 
@@ -83,7 +82,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void StartTrackMusic()
     {
-        if (isMusicOn) Sound.Fire("play_music_loop", Transform);
+        if (BackgroundMusic.IsAllowed) Sound.Fire("play_music_loop", Transform);
     }
 
     /// <summary>After a ride. If that has ended where the child builds, the buttons wait: showing them would end the building.</summary>
@@ -184,8 +183,6 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Without settings, as in a picture of one scene, there is music.
-        isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
         timeOutManager = new(timeOutPeriod);
         Sound.Playlist().With("mus_tsg_train_loop");
     }

@@ -14,7 +14,7 @@ public sealed class Radio_TRSK : AbstractTappable
     /// <summary>The music of the park, if the radio is off and parents like music.</summary>
     public void PlayParkMusic()
     {
-        if (Sound.IsMusicOn) Sound.PlayOnce(SFX.th_skatepark_loop);
+        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(SFX.th_skatepark_loop);
     }
 
     /// <summary>Neither it nor the park makes music any more.</summary>
@@ -26,7 +26,7 @@ public sealed class Radio_TRSK : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (!canTouchRadio || !Sound.IsMusicOn) return;
+        if (!canTouchRadio || !BackgroundMusic.IsAllowed) return;
         canTouchRadio = false;
         After(Pause, () => canTouchRadio = true);
         Switch(!IsRadioMusicOn);

@@ -119,7 +119,7 @@ public partial class LandingPage : Component
     IEnumerator<Wait> Begin()
     {
         landingCanvas.Reset();
-        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is true)
+        if (BackgroundMusic.IsAllowed)
         {
             musicLoop.Volume = 0;
             musicLoop.Play();

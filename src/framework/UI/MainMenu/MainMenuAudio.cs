@@ -1,6 +1,3 @@
-using Mobbi.Settings;
-using Quillmark.Core;
-
 namespace Mobbi.UI;
 
 /// <summary>The menu's music, which has two layers, and its sounds.</summary>
@@ -18,7 +15,7 @@ public class MainMenuAudio : Component
     /// <summary>If the parents like music.</summary>
     public void PlayMusic(float fadeInTime)
     {
-        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not true) return;
+        if (!BackgroundMusic.IsAllowed) return;
         foreach (var layer in new[] { layerOneMusic, layerTwoMusic })
         {
             layer.Volume = 0;

@@ -35,7 +35,7 @@ sealed class WR_NDRadio : AbstractTappable
     public void MainSceneAudioLoop(bool value)
     {
         audioSource.Stop();
-        if (value && Sound.IsMusicOn) PlayLoop(mainLoop);
+        if (value && BackgroundMusic.IsAllowed) PlayLoop(mainLoop);
     }
 
     public void Timeout()
