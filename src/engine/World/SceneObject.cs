@@ -54,7 +54,8 @@ public sealed class SceneObject : IMortal
     public bool IsActiveInHierarchy { get; private set; }
 
     // While a scene is still being built, only the switches themselves can tell.
-    bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
+    /// <summary>Switched off, by itself or with what it hangs on. What is still being built is not.</summary>
+    public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
     /// <summary>Adds a component. On an active object it is created in this call, after its values have been set.</summary>
     public T With<T>(Action<T>? set = null) where T : Component, new()

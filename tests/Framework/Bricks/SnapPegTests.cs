@@ -43,6 +43,14 @@ public sealed class SnapPegTests
     }
 
     [Fact]
+    public void A_seat_that_is_switched_off_takes_nobody()
+    {
+        Assert.True(saddle.IsAvailable);
+        horse.Object.IsActive = false;
+        Assert.False(saddle.IsAvailable || saddle.IsAvailableAndUnoccupied);
+    }
+
+    [Fact]
     public void Let_go_on_an_animals_back_they_ride_until_they_are_dragged_off_it()
     {
         saddle.AnimalAttachedReleased(rider);

@@ -13,9 +13,6 @@ public class BaseSnapPeg : Component
 
     public float pegHeight = .15f;
 
-    /// <summary>Whether it takes a thing, as far as others have said so.</summary>
-    protected bool isAvailable = true;
-
     Component? attachedItem;
 
     /// <summary>Raised when a thing has been put here for good.</summary>
@@ -36,6 +33,13 @@ public class BaseSnapPeg : Component
 
     /// <summary>How high above it a thing hovers before it clicks on.</summary>
     public float PegHeight => pegHeight;
+
+    /// <summary>Whether it takes a thing, as far as others have said so. One that is switched off takes none.</summary>
+    protected bool isAvailable
+    {
+        get => field && !Object.IsAsleep;
+        private set;
+    } = true;
 
     /// <summary>Whether it takes a thing at all.</summary>
     public virtual bool IsAvailable => isAvailable;
