@@ -63,6 +63,13 @@ public abstract class Trials
         if (missing.Length > 0) throw new RoundFault($"Nobody has written a round for {string.Join(", ", missing)}.");
     }
 
+    [Fact]
+    public void A_place_that_is_pulled_over_looks_as_it_will()
+    {
+        var changes = Rounds.Select(static round => PlaySet.WayTo(New(round).Place)).Distinct().SelectMany(FirstSight.Changes).ToList();
+        if (changes.Count > 0) throw new RoundFault($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
+    }
+
     static Round New(Type round) => (Round)Activator.CreateInstance(round)!;
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

@@ -38,7 +38,8 @@ public sealed class CongaTests
         Assert.Equal(Whereabouts.Loose, wrong.Place);
         play.RunUntil(() => wrong.Place == Whereabouts.Waiting);
         Assert.True(Points[4].IsAvailable);
-        play.RunUntil(() => wrong.Place == Whereabouts.Line);
+        // Whose turn it is next is left to chance.
+        play.RunUntil(() => wrong.Place == Whereabouts.Line, atMost: 90);
     }
 
     [Fact]

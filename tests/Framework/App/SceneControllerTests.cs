@@ -9,6 +9,7 @@ public sealed class SceneControllerTests
     {
         public int prompts;
         public int steps;
+        public int preparations;
 
         public override void HandleTimeOut() => prompts++;
 
@@ -18,6 +19,8 @@ public sealed class SceneControllerTests
             Routines.Add(Run(Work()));
             Sequences.Add(Glides.Row(this).Wait(100).Append(() => steps = -1));
         }
+
+        protected override void Prepare() => preparations++;
 
         IEnumerator<Wait> Work()
         {
@@ -92,6 +95,24 @@ public sealed class SceneControllerTests
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
         // Somebody else's sub-scene has a state of its own.
         Assert.Equal((SceneChangeState.None, null), (Barn.SceneChangeObservable.CurrentValue, Barn.Instance));
+    }
+
+    [Fact]
+    public void A_place_is_prepared_before_anybody_sees_it_and_again_as_soon_as_nobody_does()
+    {
+        Play.Open<PondScene>().Run(1);
+        var pond = Pond.Instance!;
+        Assert.Equal(1, pond.preparations);
+        pond.HandleTransitionAway();
+        Assert.Equal(1, pond.preparations);
+        pond.HandleOutOfSight();
+        pond.HandleTransitionIn();
+        Assert.Equal(2, pond.preparations);
+
+        // A finger has brought the view back before it was elsewhere.
+        pond.HandleTransitionAway();
+        pond.HandleTransitionIn();
+        Assert.Equal(3, pond.preparations);
     }
 
     [Fact]

@@ -49,6 +49,12 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        foreach (var fig in figs)
+            if (fig.Object.IsActiveInHierarchy) WaveSoon(fig);
+    }
+
+    protected override void Prepare()
+    {
         Chance.Shuffle(figs);
         foreach (var fig in figs)
         {
@@ -60,7 +66,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         }
         stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
-        InviteToPlay(isSceneSetupRequired);
+        if (isSceneSetupRequired) Gather();
         isSceneSetupRequired = false;
         foreach (var cameo in cameos)
         {
@@ -115,14 +121,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     static void WaveSoon(FU_Tottle fig) => fig.After(Chance.Between(.4f, 1.7f), () => fig.WhenIdle(() => fig.WaveAt(null)));
 
-    void InviteToPlay(bool isFirstPlay)
+    void Gather()
     {
-        if (!isFirstPlay)
-        {
-            foreach (var fig in figs)
-                if (fig.Object.IsActiveInHierarchy) WaveSoon(fig);
-            return;
-        }
         foreach (var fig in figs)
         {
             fig.Object.IsActive = false;
@@ -143,7 +143,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
                 if (stationFoodStand.GetAvailableSpot() is { } spot) fig.Do(errand => GoTo(errand, spot));
             }
             else if (i == first.Count - 1) fig.AttachToPoint(stationCarousel.GetAvailableSpot());
-            else WaveSoon(fig);
         }
     }
 

@@ -267,9 +267,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        train.SetOffScreen();
-        HideCanvas();
-        if (!isPuzzleActive) CreateLevel();
         RevealBoard();
     }
 
@@ -282,6 +279,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ToggleOffTappedOptions();
         // All stays where it is until it is out of sight.
         train.Halt();
+    }
+
+    protected override void Prepare()
+    {
+        train.SetOffScreen();
+        HideCanvas();
+        if (!isPuzzleActive) CreateLevel();
     }
 
     protected override void OnCreated()

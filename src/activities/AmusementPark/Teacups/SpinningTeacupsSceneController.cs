@@ -86,6 +86,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         IsHere = true;
         base.HandleTransitionIn();
+    }
+
+    protected override void Prepare()
+    {
         ride.largeGear.OnRotate += HandleLargeGearRotation;
         photographer.ResetCameo();
         photographer.OnTimeout += HandleCameoTimeout;

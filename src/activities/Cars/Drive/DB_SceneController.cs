@@ -111,6 +111,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         }
     }
 
+    // Which car it will be is settled when the child sets out.
+    protected override void Prepare()
+    {
+        foreach (var driver in carDrivers) driver.Object.IsActive = false;
+        car.StageLeft();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

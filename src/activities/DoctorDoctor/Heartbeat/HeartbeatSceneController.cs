@@ -36,15 +36,6 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var fig in Patients) fig.Rest();
-        Patients.Hide();
-        doctorWennet.Init();
-        xRayBox.Restore();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -71,6 +62,14 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         }
         if (WantsXRay) xRayBox.SignalForAttention();
         SendChildOn();
+    }
+
+    protected override void Prepare()
+    {
+        foreach (var fig in Patients) fig.Rest();
+        Patients.Hide();
+        doctorWennet.Init();
+        xRayBox.Restore();
     }
 
     protected override void OnCreated()

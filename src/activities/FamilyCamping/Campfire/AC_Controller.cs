@@ -6,7 +6,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Seconds that the song lasts.</summary>
     public float songDurationTwinkleTwinkle = 38;
 
-    public SceneObject stars = null!;
     public AC_Fisherman dad = null!;
     public AC_MobbiHuman mom = null!, boy = null!, girl = null!;
     public AC_Guitar guitar = null!;
@@ -31,12 +30,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>The fish over the fire.</summary>
     AC_Fish? Cooking => campfire.Cooking.OrNone()?.Get<AC_Fish>();
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        stars.IsActive = true;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -50,7 +43,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         guitarist?.StopGuitar();
         CancelGuitarEvent();
         base.HandleTransitionAway();
-        stars.IsActive = false;
         Sound.Fire("StopAllLoops", Transform);
     }
 
@@ -67,7 +59,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     protected override void OnCreated()
     {
         base.OnCreated();
-        stars.IsActive = false;
         guitarists = [boy, girl, mom];
         eaters = [boy, girl, mom];
         humans = [boy, girl, mom, dad];

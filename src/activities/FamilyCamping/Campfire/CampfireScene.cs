@@ -23,7 +23,7 @@ sealed class CampfireScene : SubScene
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
         Land();
         var night = AddController<AC_Controller>();
-        night.stars = Sky();
+        Sky();
         night.campfire = Fire();
         night.fishTemplate = Fish();
         night.guitar = Guitar();

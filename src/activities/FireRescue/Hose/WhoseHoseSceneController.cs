@@ -51,17 +51,6 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        game.SetInteractive(false);
-        SetupNewGame(setInteractive: false, waitForGameEnd: false);
-        game.OnComplete += HandleGameComplete;
-        fireman.IsTouchable = false;
-        fireman.TrySetState(new IdleState());
-        foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -106,6 +95,16 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         if (!game.IsComplete) return;
         ResetTimeout();
         game.Clear(setInteractive: true);
+    }
+
+    protected override void Prepare()
+    {
+        game.SetInteractive(false);
+        SetupNewGame(setInteractive: false, waitForGameEnd: false);
+        game.OnComplete += HandleGameComplete;
+        fireman.IsTouchable = false;
+        fireman.TrySetState(new IdleState());
+        foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
     }
 
     protected override void OnCreated()

@@ -68,34 +68,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // While he sprays, slides or walks back, he does not hear the child.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var figure in rescuers)
-        {
-            Away(figure);
-            figure.OnDragUpdate += HandleDragUpdateRescuer;
-            figure.OnTap += HandleTapRescuer;
-            figure.OnAttached += HandleAttachRescuer;
-            figure.OnDetached += HandleDetachRescuer;
-        }
-        foreach (var figure in volunteers) Away(figure);
-        rescuerIndex = Chance.Between(0, rescuers.Count);
-        InitNewRescuer(rescuers[rescuerIndex]);
-        volunteer = Chance.Pick(volunteers);
-        volunteer.Object.IsActive = true;
-        volunteer.TrySetState(new IdleState());
-        volunteer.AttachToPoint(volunteerPoint);
-        volunteer.IsTouchable = true;
-        volunteer.OnTap += HandleTapVolunteer;
-        foreach (var level in levels) level.Object.IsActive = false;
-        goal.Object.IsActive = false;
-        SetLevel(levelIndex);
-        View.Pose = Level.view;
-        levelDone = false;
-        stars.HandleTransitionIn();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -142,6 +114,33 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         rescuer.TurnOffExtinguisher();
         Sound.Fire(AudioId.ExtinguishStop, Transform);
+    }
+
+    protected override void Prepare()
+    {
+        foreach (var figure in rescuers)
+        {
+            Away(figure);
+            figure.OnDragUpdate += HandleDragUpdateRescuer;
+            figure.OnTap += HandleTapRescuer;
+            figure.OnAttached += HandleAttachRescuer;
+            figure.OnDetached += HandleDetachRescuer;
+        }
+        foreach (var figure in volunteers) Away(figure);
+        rescuerIndex = Chance.Between(0, rescuers.Count);
+        InitNewRescuer(rescuers[rescuerIndex]);
+        volunteer = Chance.Pick(volunteers);
+        volunteer.Object.IsActive = true;
+        volunteer.TrySetState(new IdleState());
+        volunteer.AttachToPoint(volunteerPoint);
+        volunteer.IsTouchable = true;
+        volunteer.OnTap += HandleTapVolunteer;
+        foreach (var level in levels) level.Object.IsActive = false;
+        goal.Object.IsActive = false;
+        SetLevel(levelIndex);
+        View.Pose = Level.view;
+        levelDone = false;
+        stars.HandleTransitionIn();
     }
 
     /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>

@@ -58,28 +58,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     FunBall[] Toys => [ball, bear];
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        SetPlaytime(false);
-        ball.Vanish();
-        bear.ReappearAt(bearPlace.Position, default);
-        foreach (var kid in Kids)
-        {
-            kid.Rest();
-            kid.PutInBed();
-            PutKidToSleep(kid);
-        }
-        EndMusic();
-        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
-        {
-            parent.Rest();
-            parent.AttachToPoint(stool);
-            parent.TrySetState(new IdleState());
-        }
-        ParentsFallInLove();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -101,6 +79,27 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true }) is not { } kid) return;
         kid.WaveAt(null);
         if (bear.State == BallState.InPlay) bear.physBody.Push(new(0, 5 * bear.physBody.Mass, 0));
+    }
+
+    protected override void Prepare()
+    {
+        SetPlaytime(false);
+        ball.Vanish();
+        bear.ReappearAt(bearPlace.Position, default);
+        foreach (var kid in Kids)
+        {
+            kid.Rest();
+            kid.PutInBed();
+            PutKidToSleep(kid);
+        }
+        EndMusic();
+        foreach (var (parent, stool) in new[] { (dad, stool1), (mom, stool2) })
+        {
+            parent.Rest();
+            parent.AttachToPoint(stool);
+            parent.TrySetState(new IdleState());
+        }
+        ParentsFallInLove();
     }
 
     protected override void OnStarted()

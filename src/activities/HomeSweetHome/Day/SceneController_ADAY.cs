@@ -76,14 +76,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     Animal_ADAY[] Pets => [dog, cat];
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        alarm.Reset();
-        isFirstTap = true;
-        Place(DayTime.Morning);
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -122,6 +114,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         foreach (var one in Family)
             if (!one.IsOut && !one.IsInCar) one.WaveAt(null);
+    }
+
+    protected override void Prepare()
+    {
+        alarm.Reset();
+        isFirstTap = true;
+        Place(DayTime.Morning);
     }
 
     protected override void OnStarted()

@@ -13,17 +13,6 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     /// <summary>One of each comes along.</summary>
     public List<Tottle_HH> kids = [], adults = [];
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var family in new[] { kids, adults })
-        {
-            var today = Chance.Pick(family);
-            foreach (var one in family)
-                if (one != today || !one.Object.IsActive) SendHome(one, isThere: one == today);
-        }
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -40,6 +29,16 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     {
         if (Chance.Happens(.5f)) menu.Wobble();
         else wateringCan.Signal();
+    }
+
+    protected override void Prepare()
+    {
+        foreach (var family in new[] { kids, adults })
+        {
+            var today = Chance.Pick(family);
+            foreach (var one in family)
+                if (one != today || !one.Object.IsActive) SendHome(one, isThere: one == today);
+        }
     }
 
     protected override void OnStarted()

@@ -60,16 +60,6 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.VeggiePieces);
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        View.Pose = View.Rest;
-        foreach (var vegetable in allVegetables) PutAway(vegetable);
-        tractor.SetVisible(false);
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
-        level = 0;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -111,6 +101,16 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
         // Out of the way of slices, too, when one has been taken off again.
         greenCheckButton.IsInteractable = GoButtonUI.IsActive = isComplete;
+    }
+
+    protected override void Prepare()
+    {
+        View.Pose = View.Rest;
+        foreach (var vegetable in allVegetables) PutAway(vegetable);
+        foreach (var driver in drivers) driver.Object.IsActive = false;
+        tractor.SetVisible(false);
+        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        level = 0;
     }
 
     protected override void OnStarted()

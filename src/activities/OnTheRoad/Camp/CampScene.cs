@@ -208,6 +208,7 @@ sealed class CampScene : SubScene
         it.figs = [game.dulva, game.lorvo];
         it.animals = [.. new[] { ("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f) }.Select(kind =>
             Add(Toy.AnimalFigure(kind.Item1), scale: kind.Item2).WithFigure<StopForTheNightAnimal>())];
+        foreach (var animal in it.animals) animal.Object.IsActive = false;
     });
 
     void AddStars()

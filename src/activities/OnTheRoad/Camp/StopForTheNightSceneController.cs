@@ -118,17 +118,6 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        backgroundIndex = ((backgroundIndex ?? Chance.Between(0, backgrounds.Count)) + 1) % backgrounds.Count;
-        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
-        campfire.PutOut();
-        guitar.Get<Guitar>()?.Remove();
-        Pack();
-        foreach (var thing in Travellers) thing.IsActive = false;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -149,6 +138,16 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             Sound.Stop(camper.song, camper.Transform);
             Sound.Stop(VO.character_snore, camper.Transform);
         }
+    }
+
+    protected override void Prepare()
+    {
+        backgroundIndex = ((backgroundIndex ?? Chance.Between(0, backgrounds.Count)) + 1) % backgrounds.Count;
+        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
+        campfire.PutOut();
+        guitar.Get<Guitar>()?.Remove();
+        Pack();
+        foreach (var thing in Travellers) thing.IsActive = false;
     }
 
     protected override void OnStarted()
@@ -175,7 +174,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     Routine? singing;
 
-    IEnumerable<SceneObject> Travellers => [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object];
+    IEnumerable<SceneObject> Travellers => [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
     /// <summary>As they left home: everybody in the car, everything in the caravan.</summary>
     void Pack()

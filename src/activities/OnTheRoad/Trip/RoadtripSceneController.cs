@@ -83,20 +83,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         animal.Call();
     }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        SetupBackground(Chance.Pick(backgrounds));
-        SetupCar(Chance.Pick(cars));
-        ChooseNpc();
-        bingo.ResetCard();
-        foreach (var animal in Background.animals) animal.ComeRound();
-        Now = Phase.Driving;
-        panSpeed = maxSpeed = baseSpeed;
-        adjSpeed = 1;
-        overlay.Object.IsActive = true;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -132,6 +118,19 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     public void DialRadioUp() => Tune(radio.DialUp(), "RadioSelectUp");
 
     public void DialRadioDown() => Tune(radio.DialDown(), "RadioSelectDown");
+
+    protected override void Prepare()
+    {
+        SetupBackground(Chance.Pick(backgrounds));
+        SetupCar(Chance.Pick(cars));
+        ChooseNpc();
+        bingo.ResetCard();
+        foreach (var animal in Background.animals) animal.ComeRound();
+        Now = Phase.Driving;
+        panSpeed = maxSpeed = baseSpeed;
+        adjSpeed = 1;
+        overlay.Object.IsActive = true;
+    }
 
     protected override void OnStarted()
     {

@@ -105,6 +105,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>What has burst stays behind on its own.</summary>
     public void TriggerTiresHit(Crate_GPRX crate) => roadManager.RemoveObstacle(crate);
 
+    protected override void Prepare() => car.CarComponentBuilder.GenerateCar();
+
     protected override void EnterBegin()
     {
         // The way home leaves without a word.

@@ -64,14 +64,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>In the order in which they open.</summary>
     Colour[] CorrectColours => [.. new[] { level1Colour, level2Colour, level3Colour }.Take(Level)];
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var bin in bins) bin.Hide();
-        foreach (var fig in figs) fig.Setup();
-        SetupLevel();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -103,6 +95,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     }
 
     public void HandleBagLanding(SO_Bag bag) => PlayAudio(AudioId.BagDown);
+
+    protected override void Prepare()
+    {
+        foreach (var bin in bins) bin.Hide();
+        foreach (var fig in figs) fig.Setup();
+        SetupLevel();
+    }
 
     protected override void OnStarted()
     {

@@ -56,12 +56,6 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     bool MaySetOff => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        bus.driverSeat.Attach(driver);
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -90,6 +84,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     /// <summary>Nobody is invited here: there is always something on its way.</summary>
     public override void HandleTimeOut() { }
+
+    protected override void Prepare() => bus.driverSeat.Attach(driver);
 
     protected override void OnStarted()
     {

@@ -11,13 +11,6 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     public TreasureChest_UNDE treasureChest = null!;
     public MaleDiver_UNDE diver = null!;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        sequenceManager.ResetAllHighlights();
-        sequenceManager.PutInPlace();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -39,4 +32,10 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     public float Celebrate() => treasureChest.OpenChest();
 
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
+
+    protected override void Prepare()
+    {
+        sequenceManager.ResetAllHighlights();
+        sequenceManager.PutInPlace();
+    }
 }

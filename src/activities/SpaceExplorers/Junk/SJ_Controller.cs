@@ -48,27 +48,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform Viewer => Camera.Of(this).Transform;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        isJunkBeingChased = false;
-        foreach (var junk in cargos) junk.PutAway();
-        // The child may have left while the last piece slid in.
-        IsHunting &= chosen.Count > 0;
-        isShuttleTappable = IsHunting;
-        shuttle.Init();
-        ChooseCrew();
-        Craft.SetPose(shuttlePlace, Quaternion.Identity);
-        rock.Position = rockPlace;
-        rock.Object.IsActive = !IsHunting;
-        if (IsHunting)
-        {
-            PutBack();
-            return;
-        }
-        Craft.Position = Entry;
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -102,6 +81,26 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             Sound.Fire("Mobbi_Prompt", Craft);
             junk.Transform.Shake(new(.2f), .5f, 15, 90);
         }
+    }
+
+    protected override void Prepare()
+    {
+        isJunkBeingChased = false;
+        foreach (var junk in cargos) junk.PutAway();
+        // The child may have left while the last piece slid in.
+        IsHunting &= chosen.Count > 0;
+        isShuttleTappable = IsHunting;
+        shuttle.Init();
+        ChooseCrew();
+        Craft.SetPose(shuttlePlace, Quaternion.Identity);
+        rock.Position = rockPlace;
+        rock.Object.IsActive = !IsHunting;
+        if (IsHunting)
+        {
+            PutBack();
+            return;
+        }
+        Craft.Position = Entry;
     }
 
     protected override void OnCreated()

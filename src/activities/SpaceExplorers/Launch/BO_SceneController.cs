@@ -47,17 +47,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public bool IsPropsLoaded => loadedProps >= maxProps;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        blastOff.SetUp();
-        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
-        spaceShuttle.CloseDoors();
-        spaceShuttle.HidePilot();
-        cart.SetUp();
-        SpawnAstronauts();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -114,6 +103,16 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         else if (!HasStandupShuttle) ShuttleTapSignal();
         else if (!IsAstronautsLoaded && astronautsInScene.FindAll(static one => one.Object.IsActive && one.IsIdle()) is { Count: > 0 } idle)
             Chance.Pick(idle).HandleTimeOut();
+    }
+
+    protected override void Prepare()
+    {
+        blastOff.SetUp();
+        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
+        spaceShuttle.CloseDoors();
+        spaceShuttle.HidePilot();
+        cart.SetUp();
+        SpawnAstronauts();
     }
 
     protected override void OnCreated()

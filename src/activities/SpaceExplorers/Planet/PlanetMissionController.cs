@@ -127,6 +127,11 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         Run(Deliver());
     }
 
+    protected override void Prepare()
+    {
+        if (IsAstronautInsideShuttle) SpawnCrew();
+    }
+
     protected override void OnCreated()
     {
         timeOutPeriod = 6;

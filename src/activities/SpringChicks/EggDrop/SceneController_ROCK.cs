@@ -26,10 +26,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        firstCycleCompleted = false;
-        foreach (var level in levels) level.Object.IsActive = level == Level;
-        Level.ResetTargetObjectColliders();
-        Visit.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        Prepare();
     }
 
     public override void HandleTransitionInComplete()
@@ -61,6 +58,14 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public Glide MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
     public Glide MoveCamera(CameraPose view) => Visit.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
+
+    protected override void Prepare()
+    {
+        firstCycleCompleted = false;
+        foreach (var level in levels) level.Object.IsActive = level == Level;
+        Level.ResetTargetObjectColliders();
+        Visit.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+    }
 
     IEnumerator<Wait> TransitionAndChangeLevel()
     {

@@ -29,15 +29,6 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     PlaceCamera Eye => Visit.Of(this).Camera;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        IsTransitioning = false;
-        // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
-        LeaveStation();
-        EnterStation();
-    }
-
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -51,6 +42,14 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         if (Station.IsAllRevealed) Station.signPost.Signal();
         else Station.SignalHider();
+    }
+
+    protected override void Prepare()
+    {
+        IsTransitioning = false;
+        // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
+        LeaveStation();
+        EnterStation();
     }
 
     protected override void OnCreated()

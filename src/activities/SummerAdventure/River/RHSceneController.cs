@@ -32,13 +32,6 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01";
     }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        river.StartRiver();
-        if (CurrentHabitat is null) SetHabitat();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -72,6 +65,12 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         ResetTimeout();
         foreach (var animal in CurrentHabitat!.animals) animal.HandleBeenHovered();
         if (CurrentHabitat.kid.IsAttached) CurrentHabitat.kid.HandleBeenHovered();
+    }
+
+    protected override void Prepare()
+    {
+        river.StartRiver();
+        if (CurrentHabitat is null) SetHabitat();
     }
 
     protected override void OnStarted()

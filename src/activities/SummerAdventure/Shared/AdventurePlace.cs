@@ -24,7 +24,7 @@ abstract class AdventurePlace : SubScene
         snapHappy.entrancePoint = Mark("Where photos are taken", at);
         snapHappy.exitPoint = Mark("Where the photographer waits", at);
         snapHappy.entranceAndExitPosition = side;
-        Entered += snapHappy.HandleTransitionIn;
+        Data.OnOutOfSight += snapHappy.PutAway;
         Reached += snapHappy.HandleTransitionInComplete;
         Left += snapHappy.HandleTransitionAway;
         return snapHappy;

@@ -22,7 +22,7 @@ sealed class SA_SnapHappy : Component
 
     public enum Position { Left, Right }
 
-    public void HandleTransitionIn() => snapHappyFig.ResetCameo();
+    public void PutAway() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
     {
@@ -60,9 +60,8 @@ sealed class SA_SnapHappy : Component
     // Opened by itself, the place is where the child is.
     protected override void OnStarted()
     {
-        if (TransitionSystem.Instance.IsAlive()) return;
-        HandleTransitionIn();
-        HandleTransitionInComplete();
+        PutAway();
+        if (!TransitionSystem.Instance.IsAlive()) HandleTransitionInComplete();
     }
 
     // All of them leave at once, and sound like one.

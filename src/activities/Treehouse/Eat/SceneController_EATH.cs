@@ -29,14 +29,6 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     BaseProp? mug;
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        larder.InstantiateFood();
-        if (!mug.IsAlive()) PourMug();
-        campfire.Kindle();
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -78,6 +70,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         var figure = Chance.Pick(free);
         if (!figure.IsIdle) figure.TrySetState(new IdleState());
         return figure;
+    }
+
+    protected override void Prepare()
+    {
+        larder.InstantiateFood();
+        if (!mug.IsAlive()) PourMug();
+        campfire.Kindle();
     }
 
     protected override void OnStarted()

@@ -45,14 +45,6 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Taps on windows count.</summary>
     public bool TapActive { get; private set; }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        winch.MoveToPos(winch.BottomPos, 0);
-        ChooseSearcher();
-        bingoCard.ResetCard(searcher.Object);
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -80,6 +72,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         if (!TapActive || isRevealing || shut.Count == 0) return;
         var item = Chance.Pick(shut);
         item.Follow(Peep(item));
+    }
+
+    protected override void Prepare()
+    {
+        winch.MoveToPos(winch.BottomPos, 0);
+        ChooseSearcher();
+        bingoCard.ResetCard(searcher.Object);
     }
 
     protected override void OnStarted()

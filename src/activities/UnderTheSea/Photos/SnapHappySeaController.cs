@@ -86,6 +86,8 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     /// <summary>The pieces invite the child themselves.</summary>
     public override void HandleTimeOut() { }
 
+    protected override void Prepare() => OnTransitionIn();
+
     protected override void OnUpdate()
     {
         if (IsActiveScene && (cameoChangeTimer += Time.Delta) >= cameoChangeTime) CreateCameo(nextCameo: true);

@@ -25,15 +25,8 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
     IEnumerable<SubmarineHuman> HumansOnPier => pierPegs.Select(static peg => peg.AttachedItem).OfType<SubmarineHuman>();
 
-    public void OnTransitionIn()
-    {
-        SetUpPassengers();
-        BeginHunt();
-    }
-
     public void OnTransitionComplete()
     {
-        if (submarinePassengers.Count == 0) OnTransitionIn();
         foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = true;
         ((SubmarinePassenger)submarinePassengers[0]).GreetAndBoard();
     }
@@ -84,6 +77,13 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
     /// <summary>The pieces invite the child themselves.</summary>
     public override void HandleTimeOut() { }
+
+    protected override void Prepare()
+    {
+        Submarine.ResetSubmarine();
+        SetUpPassengers();
+        BeginHunt();
+    }
 
     void BeginHunt()
     {

@@ -33,8 +33,6 @@ sealed class TreasureScene : SeaPlace
         AddWater();
         AddPier(hunt, submarine.snapPegs);
         hunt.caveGenerator = AddCave();
-        Entered += submarine.ResetSubmarine;
-        Entered += hunt.OnTransitionIn;
         Reached += hunt.OnTransitionComplete;
         Left += submarine.Halt;
         Left += hunt.caveGenerator.Clear;

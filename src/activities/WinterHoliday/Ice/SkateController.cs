@@ -14,17 +14,16 @@ public sealed class SkateController : AbstractSceneController<SkateController>
     /// <summary>The skaters invite the child themselves.</summary>
     public override void HandleTimeOut() { }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var skater in skaters)
-            if (skater.CanSkate) skater.Skate(1);
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         foreach (var skater in skaters)
             if (skater is not ClumsySkater && skater.CanSkate) skater.Amuse();
+    }
+
+    protected override void Prepare()
+    {
+        foreach (var skater in skaters)
+            if (skater.CanSkate) skater.Skate(1);
     }
 }

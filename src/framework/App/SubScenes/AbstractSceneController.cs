@@ -19,6 +19,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public AudioSourceAsset audioAsset = null!, voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
+    bool isPrepared;
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
@@ -93,8 +94,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
-    /// <summary>The view sets out for the sub-scene: everything has to be in its place.</summary>
-    public virtual void HandleTransitionIn() => state.Value = SceneChangeState.In;
+    /// <summary>The view sets out for the sub-scene.</summary>
+    public virtual void HandleTransitionIn()
+    {
+        PrepareOnce();
+        state.Value = SceneChangeState.In;
+    }
 
     /// <summary>The view has arrived: play begins.</summary>
     public virtual void HandleTransitionInComplete()
@@ -107,6 +112,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>The view leaves: all that went on ends.</summary>
     public virtual void HandleTransitionAway()
     {
+        isPrepared = false;
         TimeOuts.Unregister(this);
         TimeOuts.Stop();
         foreach (var routine in Routines) routine.Stop();
@@ -115,6 +121,14 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         Sequences.Clear();
         state.Value = SceneChangeState.Out;
     }
+
+    /// <summary>Whoever pulls the view over again finds the place as it will be.</summary>
+    public void HandleOutOfSight() => PrepareOnce();
+
+    /// <summary>
+    /// Puts everything in its place before anybody sees it: when the place has been built, and again when the child has left it.
+    /// </summary>
+    protected virtual void Prepare() { }
 
     protected override void OnCreated()
     {
@@ -126,7 +140,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Opened by itself, the sub-scene is where the child is.</summary>
     protected override void OnStarted()
     {
-        if (TransitionSystem.Instance.IsAlive()) return;
+        if (TransitionSystem.Instance.IsAlive())
+        {
+            // Not before all pieces have begun.
+            NextFrame(PrepareOnce);
+            return;
+        }
         HandleTransitionIn();
         HandleTransitionInComplete();
     }
@@ -138,5 +157,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         Instance = null!;
         // The way home leaves without a word, and nobody may believe on the next visit that the child is there already.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
+    }
+
+    void PrepareOnce()
+    {
+        if (isPrepared) return;
+        isPrepared = true;
+        Prepare();
     }
 }

@@ -10,4 +10,6 @@ public interface ISceneController
     void HandleTransitionInComplete();
 
     void HandleTransitionAway();
+
+    void HandleOutOfSight();
 }

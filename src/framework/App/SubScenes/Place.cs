@@ -101,6 +101,7 @@ public abstract class Place : Scene
         Entered += controller.HandleTransitionIn;
         Reached += controller.HandleTransitionInComplete;
         Left += controller.HandleTransitionAway;
+        Data.OnOutOfSight += controller.HandleOutOfSight;
         return controller;
     }
 

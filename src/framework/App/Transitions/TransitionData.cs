@@ -19,6 +19,9 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>The view has arrived.</summary>
     public Action? OnTransitionComplete;
 
+    /// <summary>The view has arrived elsewhere: nobody sees this sub-scene any more.</summary>
+    public Action? OnOutOfSight;
+
     /// <summary>Where the camera stands on a wide screen.</summary>
     public Transform cameraRef = null!;
 

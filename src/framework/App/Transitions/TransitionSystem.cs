@@ -336,6 +336,7 @@ public partial class TransitionSystem : Component
         if (isStarting && loadingScenesInProgress || !ring.Arrive(Tell)) return;
         if (isStarting) isStarting = false;
         else Raise(SceneChangeCompleted);
+        Tell(previousTransitionIndex, SceneChangeState.None);
     }
 
     bool IsAt(RigPlace goal) =>
@@ -433,13 +434,14 @@ public partial class TransitionSystem : Component
 
     void Tell(int index, SceneChangeState state)
     {
-        if (transitions[index].OrNone() is not { } data) return;
+        if (!IsThere(index) || transitions[index] is not { } data) return;
         using var scope = Scenes.Within(data.Object.Scene);
         Raise(state switch
         {
             SceneChangeState.In => data.OnTransitionIn,
             SceneChangeState.InComplete => data.OnTransitionComplete,
-            _ => data.OnTransitionAway,
+            SceneChangeState.Out => data.OnTransitionAway,
+            _ => data.OnOutOfSight,
         });
     }
 
