@@ -27,12 +27,14 @@ static class IdleTrial
     {
         using var sitting = new Sitting(setting) { Stage = "while nobody touches anything" };
         sitting.Tour.Arrive();
+        var unseen = setting.Pictures is null ? null : new Unseen(sitting);
         sitting.Run(Greeting);
         AwaitInvitation(sitting);
         WatchHeaps(sitting);
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
+        if (unseen is not null) File.WriteAllLines(setting.FileFor("unseen.txt")!, unseen.Things);
     }
 
     static void WatchHeaps(Sitting sitting)
