@@ -26,8 +26,8 @@ public class AttachPoint : Component
     float screenSnapDistance;
     Transform? originalParent;
 
-    // By how much an item is larger here, where it is as large as its holder makes it.
-    Vector3 swelling = Vector3.One;
+    // How large one unit of the item's own was before it came here. Here it is as large as its holder makes it, who may be breathing.
+    Vector3 ownUnit = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -115,8 +115,9 @@ public class AttachPoint : Component
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
+        var size = item.transform.LocalScale * ownUnit;
         item.transform.Parent = originalParent.OrNone();
-        item.transform.LocalScale /= swelling;
+        if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } now) item.transform.LocalScale *= size / now;
         (Attached, originalParent, reserved) = (null, null, null);
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
@@ -160,10 +161,8 @@ public class AttachPoint : Component
 
     void Take(IAttachable item)
     {
-        var before = item.transform.Scale;
+        ownUnit = item.transform.LocalScale is { X: not 0, Y: not 0, Z: not 0 } own ? item.transform.Scale / own : Vector3.One;
         item.transform.Hang(Transform, keepWorld: false);
-        var now = item.transform.Scale;
-        swelling = before.X * before.Y * before.Z * now.X * now.Y * now.Z == 0 ? Vector3.One : now / before;
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }
 }

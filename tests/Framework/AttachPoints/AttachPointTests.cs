@@ -72,8 +72,11 @@ public sealed class AttachPointTests
         var hand = Point<AttachPoint>("hand", giant);
         for (int i = 0; i < 2; i++)
         {
+            giant.LocalScale = new(3);
             hand.Attach(cup);
             Near(new(3), cup.Transform.Scale);
+            // He breathes in.
+            giant.LocalScale = new(3.2f, 2.8f, 3.2f);
             hand.Detach(cup);
             Near(Vector3.One, cup.Transform.Scale);
         }

@@ -130,6 +130,18 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
+    public void Let_go_high_above_free_pegs_it_belongs_to_the_building_once_it_has_landed()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        int finger = yard.Carry(brick, .6f, 1);
+        Play.Run(.2f).Release(finger);
+        Assert.Equal(["Brick"], yard.Loose);
+        Play.Run(3);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal((new(.5f, -2, 0), true), (brick.Transform.Position, brick.IsClicked));
+    }
+
+    [Fact]
     public void Coming_off_the_pegs_it_is_no_faster_than_the_hand()
     {
         var brick = BrickYard.Make("Brick", 4, -3);

@@ -190,6 +190,9 @@ public class FreeBuildKiroBrick : KiroBrick
         LetFall();
     }
 
+    /// <summary>Its place is in the model, and not wherever it falls.</summary>
+    protected override bool ClicksInByItself => false;
+
     protected override void OnCreated()
     {
         buildBlueprint = this.GetAbove<BuildBlueprint>();

@@ -13,6 +13,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
     const float KeptSpeed = .85f;
 
+    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.</summary>
+    const float LandsBeside = .45f, Upright = .99f;
+
     /// <summary>So far below the floor nothing comes back.</summary>
     const float Abyss = 20;
 
@@ -65,6 +68,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
+    Routine? fall;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
@@ -288,6 +292,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
+    /// <summary>Let go too high above free pegs, it clicks in where it comes to stand on them.</summary>
+    protected virtual bool ClicksInByItself => true;
+
     /// <summary>It needs no room above itself to get there.</summary>
     protected internal virtual bool SlidesInto(Vector3 spot) => false;
 
@@ -367,6 +374,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         speed = KeptSpeed * velocity.Length();
         SetClicked(false);
         BecomeLoose();
+        if (ClicksInByItself) Restart(ref fall, Land());
     }
 
     /// <summary>It is put onto its peg, or off it.</summary>
@@ -377,6 +385,24 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
+    }
+
+    // Everybody takes it for a part of the building then.
+    IEnumerator<Wait> Land()
+    {
+        Vector3 before;
+        do
+        {
+            before = Transform.Position;
+            yield return Wait.Seconds(.2f);
+        }
+        while (Vector3.Distance(before, Transform.Position) > .01f);
+        if (touchEventData is not null || IsClicked || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
+            || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
+            || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) yield break;
+        rgdbody?.IsFree = false;
+        OnPointerUp(null);
+        Building.PlayClickedAudio(Transform);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
