@@ -37,7 +37,7 @@ sealed class CrossingScene : SubScene
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
-        var gull = Add(SkyLife.Seagull, new(0, 4.3f, 2.5f)).The<ScreenCrossingSeagull>();
+        var gull = Add(SkyLife.Seagull, new(0, 2.9f, 2.5f)).The<ScreenCrossingSeagull>();
         gull.transitionData = Data;
         gull.direction = ScreenCrosser.Direction.LEFT;
         gull.flyLoop = gull.Object.Child("Wings").WithLoop(SoundOf("wings_flapping_loop"));

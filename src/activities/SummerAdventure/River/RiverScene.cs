@@ -38,7 +38,6 @@ sealed class RiverScene : AdventurePlace
         Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).Answers("river_splash");
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)]) Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
         Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
-        Add(SkyLife.WanderingCloud, new(4, 7, 14), scale: 1.1f).The<Cloud2022>().xMinMax = new(-16, 16);
         var sign = Add("Sign", new(3.9f, 0, 2.7f), new(0, 7, 0));
         sign.Shows(RiverToys.Sign);
         game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f)).Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);
