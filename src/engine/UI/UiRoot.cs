@@ -119,6 +119,8 @@ public sealed class UiRoot : Component
         if (Transform.Position != position) Transform.Position = position;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
-        Transform.LocalScale = new Vector3(scale) / (Transform.Parent?.Scale ?? Vector3.One);
+        // One that is made like a toy is not as small as the toys of its scene.
+        var on = Transform.Parent;
+        Transform.LocalScale = new Vector3(scale * (on?.Unit ?? 1) / Transform.Unit) / (on?.Scale ?? Vector3.One);
     }
 }

@@ -35,7 +35,7 @@ sealed partial class MainMenuScene
         template.Object.IsActive = false;
         var cell = template.With<BannerCell>();
         cell.image = template.With<UiImage>();
-        cell.playButton = template.AddRoundButton("Play", Signs.Play, Palette.Leaf, 150, new(-26, 24), new(1, 0)).Object;
+        cell.playButton = template.AddRoundButton("Play", Signs.Play, Palette.Leaf, 150, new(26, 24), Vector2.Zero).Object;
         cell.playButton.Get<UiButton>()!.Remove();
         cell.lockFadeImage = Shape(template, "Fade", Signs.Tile, Palette.Milk, .5f).Object;
         cell.lockIcon = Shape(template, "Lock", Signs.Lock, Palette.Night, 1).Object;

@@ -2,6 +2,20 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiRectTests
 {
+    sealed class SmallToys : Scene
+    {
+        public override float ToySize => .5f;
+
+        protected override void Build() { }
+    }
+
+    sealed class Dialog : IDesign
+    {
+        public string Name => "Dialog";
+
+        public void Furnish(SceneObject thing) => thing.With<UiRoot>();
+    }
+
     readonly UiRect screen;
 
     public UiRectTests()
@@ -39,6 +53,15 @@ public sealed class UiRectTests
         var corners = Corners(screen);
         Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
         Near(new(width, height), new(corners[2].X, corners[2].Y));
+    }
+
+    [Fact]
+    public void What_is_made_in_a_scene_of_small_toys_fills_the_screen_too()
+    {
+        var holder = Scenes.Open(new SmallToys()).Add("Holder");
+        var corners = Corners(new Dialog().Make(holder.Transform).Get<UiRoot>()!.Rect);
+        Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
+        Near(new(1280, 720), new(corners[2].X, corners[2].Y));
     }
 
     [Fact]

@@ -10,7 +10,9 @@ sealed partial class ParentCenterScene
     {
         FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(static number => new FAQItem
         {
-            ID = number, Platforms = [Platform.All],
+            ID = number,
+            // Nobody wonders about eggs where there are none.
+            Platforms = [number == "05" && !Catalogue.All.Any(static entry => entry.IsComingSoon) ? Platform.None : Platform.All],
             AndroidQuestion = $"PC_Help_Section/faq_{number}_q", AndroidAnswer = $"PC_Help_Section/faq_{number}_a",
             IOSQuestion = $"PC_Help_Section/faq_{number}_q", IOSAnswer = $"PC_Help_Section/faq_{number}_a",
         })],
