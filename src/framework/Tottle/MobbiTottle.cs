@@ -10,7 +10,7 @@ namespace Mobbi.Tottle;
 /// of it asks, and hears whether it does that.
 /// </summary>
 public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
-    IVisibilityChangeHandler, ICanAil
+    IVisibilityChangeHandler, ICanAil, IMakesRoom
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
     public static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
@@ -68,6 +68,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
     public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
+
+    bool IMakesRoom.StandsFree => IsRunning && IsIdle && !IsBusy && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
 

@@ -22,7 +22,8 @@ public class Sticker : AbstractTouchable
     public bool staysMirrored = true;
 
     Vector3 originalScale;
-    Vector2 dragOffset, previousPosition, velocity;
+    Vector2 dragOffset, velocity;
+    HandSpeed hand;
     bool hasBeenDropped;
     Glide? wiggle;
 
@@ -83,6 +84,7 @@ public class Sticker : AbstractTouchable
 
     protected override void OnUpdate()
     {
+        if (IsDragging) hand.Follow(Transform.LocalPosition);
         if (!IsBeingThrown) return;
         Place += velocity * Time.Delta;
         Transform.Turn(z: velocity.X * Time.Delta * TurnPerUnit);
@@ -100,24 +102,22 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        velocity = default;
-        previousPosition = Place;
+        hand = new(Transform.LocalPosition);
         dragOffset = Place - (Game.PointUnder(eventData) ?? Place);
         Transform.LocalScale = IdentityScale * Lifted;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (Game.PointUnder(eventData) is not { } point) return;
-        Place = point + dragOffset;
-        velocity = Place - previousPosition;
-        previousPosition = Place;
+        if (Game.PointUnder(eventData) is { } point) Place = point + dragOffset;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (Transform.Parent != Game.stickerContainer.Transform) Transform.Hang(Game.stickerContainer.Transform, keepWorld: true);
         if (!IsOnSheet) return;
+        // Where the hand has come to rest, it has flung nothing, however long its last step was.
+        velocity = hand.Velocity.AsVector2() * Time.Step;
         if (velocity.Length() > Game.flingStep)
         {
             IsBeingThrown = true;

@@ -52,8 +52,7 @@ public static class StickerDesigns
         var sheet = sheetSize is { } size ? all.Add("Sheet", size) : all.Add("Sheet").Fill();
         game.backgroundImage = sheet.With<UiImage>();
         game.backgroundImage.Alpha = 0;
-        // The sheet is the background of the place: a finger that is drawn across it turns the page.
-        sheet.With<SwipeSurface>();
+        sheet.With<PlayingField>();
         game.stickerContainer = all.Add("Stickers").Fill();
         var edge = all.Add("Upper edge");
         edge.AnchorLow = new(0, 1);

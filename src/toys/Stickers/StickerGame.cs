@@ -35,6 +35,9 @@ public class StickerGame : Component
     /// <summary>A sticker that moved further than this in the last step before the finger left is flung.</summary>
     public float flingStep = 100;
 
+    /// <summary>Something stands before the sheet, and would hide stickers that are let go lower: they come up again to there.</summary>
+    public float lowestPlace = float.NegativeInfinity;
+
     protected readonly List<Sticker> placedStickers = [];
 
     Routine? fading, sliding;
@@ -134,6 +137,7 @@ public class StickerGame : Component
     internal void KeepInSight(Sticker sticker)
     {
         var thing = sticker.Transform;
+        if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         var inPanel = uiPanel.Transform.PointFromWorld(thing.Position).AsVector2();
         if (!uiPanel.Area.Contains(inPanel + new Vector2(0, half / 2))) return;

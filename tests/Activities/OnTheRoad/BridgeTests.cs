@@ -19,16 +19,17 @@ public sealed class BridgeTests
     bool CanCallBulldozer => Game.bulldozerButton.Object.IsActive;
 
     [Fact]
-    public void Bricks_count_with_the_half_that_is_in_the_gap_and_the_bulldozer_comes_from_four_fifths_on()
+    public void Bricks_count_with_the_half_that_is_level_with_the_road_and_the_bulldozer_comes_from_four_fifths_on()
     {
         var gap = Bridge.bridgeCollider;
         Lay(0);
-        Assert.InRange(Bridge.PercentageFilled, 32, 34.5f);
         Lay(1);
-        Assert.False(CanCallBulldozer);
+        Assert.Equal(0, Bridge.PercentageFilled);
         // Half of it sticks out above the road.
         var high = Lay(2, lifted: Grid.Layer);
-        Assert.InRange(Bridge.PercentageFilled, 81, 84.5f);
+        Assert.InRange(Bridge.PercentageFilled, 49, 53);
+        Bridge.ReleaseBrick(high);
+        high = Lay(2);
         Assert.True(CanCallBulldozer);
         Bridge.ReleaseBrick(high);
         Assert.False(CanCallBulldozer);

@@ -79,7 +79,7 @@ sealed class MeadowScene : SubScene
         var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).Airy();
         var home = LandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
         meadow.bee.attachPoints.Insert(0, home);
-        hive.With<Hive_BFLY>(it =>
+        meadow.hive = hive.With<Hive_BFLY>(it =>
         {
             it.attachPoint = home;
             it.smallParticles = Burst(Spray.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);

@@ -16,18 +16,23 @@ public sealed class PollenController_BFLY : Component
 
     public int Goal => goalPollenCount[currentGoalIndex];
 
+    /// <summary>The bee can go home.</summary>
+    public bool IsEnough => PollenCount >= Goal;
+
     public void AddPollen(int amount)
     {
         PollenCount += amount;
         for (int i = 0; i < amount; i++) progressBar.AddFlower();
-        if (PollenCount >= Goal) progressBar.FlashCompleted();
+        if (!IsEnough) return;
+        progressBar.FlashCompleted();
+        SceneController_BFLY.Instance.PointOutWay();
     }
 
     /// <summary>What is less than the goal is taken too.</summary>
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;
-        bool isEnough = PollenCount >= Goal;
+        bool isEnough = IsEnough;
         Sound.PlayOnce(isEnough ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
         if (isEnough)
         {

@@ -27,11 +27,12 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public BeeKeepingBee_BFLY bee = null!;
     public BeeNavigationController_BFLY beeNavigationController = null!;
     public PollenController_BFLY pollen = null!;
+    public Hive_BFLY hive = null!;
     public CelebrationConfetti bigCelebrationParticles = null!;
     public List<Flower_BFLY> flowers = [];
     public List<Colour> colors = [];
 
-    /// <summary>Glitter that flies ahead of a bee that has to be led away from its seat.</summary>
+    /// <summary>Glitter that flies ahead of a bee that has to be led away from its seat, or home when it has pollen enough.</summary>
     public ParticleSystem invitation = null!;
 
     int leftmostIndex;
@@ -68,8 +69,11 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     {
         bee.Wobble();
         // A tap on a flower does not call it away from its seat.
-        if (bee.IsAttached) Over(ref hint, HintSeconds, ShowWay, done: EndHint);
+        if (bee.IsAttached || pollen.IsEnough) PointOutWay();
     }
+
+    /// <summary>The hive may be far beside the picture: glitter shows on which side.</summary>
+    public void PointOutWay() => Over(ref hint, HintSeconds, ShowWay, done: EndHint);
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
     public void MoveSceneX(float targetPositionX)
@@ -110,7 +114,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     void ShowWay(float share)
     {
         invitation.Object.IsActive = true;
-        invitation.Transform.Position = bee.Transform.Position + new Vector3(3.4f * share, 1 + 1.6f * MathF.Sin(share * MathF.PI / 2), -.5f);
+        float way = pollen.IsEnough && hive.Transform.Position.X < bee.Transform.Position.X ? -3.4f : 3.4f;
+        invitation.Transform.Position = bee.Transform.Position + new Vector3(way * share, 1 + 1.6f * MathF.Sin(share * MathF.PI / 2), -.5f);
     }
 
     void EndHint()

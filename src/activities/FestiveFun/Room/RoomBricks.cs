@@ -60,7 +60,7 @@ static class RoomBricks
             b.Turn(new(0, 1.28f, 0), 20, .05f, new(0, 0), new(.4f, 0), new(.4f, .07f), new(.26f, .07f), new(.24f, .32f), new(0, .32f));
         }),
 
-        Candle = new("Candle", "..", 4, static (b, size) =>
+        Candle = new("Candle", "..", 3, static (b, size) =>
         {
             b.In(Gold.Shine(.6f)).Turn(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
             b.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));

@@ -13,6 +13,8 @@ sealed class PhotosScene : SubScene
         Hear("pictures", around: "house_interior");
         var canvas = AddCanvas("Photos", StickerDesigns.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Wide, Wallpapers.High));
+        // Above the sofa.
+        game.lowestPlace = -340;
         Snapshots.AddTo(game);
         AddController<SceneController_PHOT>().stickerGame = game;
         Sofa(canvas.Rect);

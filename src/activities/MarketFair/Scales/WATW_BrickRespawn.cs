@@ -33,10 +33,10 @@ public sealed class WATW_BrickRespawn : Component
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    /// <summary>The waiting one hops twice.</summary>
+    /// <summary>The one that is next hops twice: it waits to be thrown, or to be taken.</summary>
     public void Timeout()
     {
-        if (Waiting is not { } brick) return;
+        if ((Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting) is not { } brick) return;
         Sound.PlayOnce(SFX.default_prompt, Transform);
         brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
     }

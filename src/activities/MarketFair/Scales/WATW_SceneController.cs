@@ -180,6 +180,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return errand.TurnTo(brick.Transform);
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
+            // Ready to throw, and seen to be.
+            yield return errand.TurnTo(scale.Transform);
         }
         finally { kid.IsTouchable = IsWeighing; }
     }

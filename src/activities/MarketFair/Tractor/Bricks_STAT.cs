@@ -157,6 +157,10 @@ public sealed class Bricks_STAT : BaseProp
         falling?.Stop();
         IsHopping = false;
         SetLoose(false);
+        // It may lie on its side. Set upright about its middle, it stays under the finger.
+        var middle = Transform.PointToWorld(room.Centre);
+        Transform.Rotation = DragRotation;
+        Transform.Position += middle - Transform.PointToWorld(room.Centre);
         attachPoints = Game!.PlacesFor(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.VegExpression.SetExpression(VeggieExpression.Surprised);

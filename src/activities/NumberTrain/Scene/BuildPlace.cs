@@ -60,6 +60,8 @@ static class BuildPlace
             voice.aSource = voice.With<SoundSource>();
             voice.numberTextures = numbers;
             voice.speaksAtOnce = voice.speaksOnTouch = true;
+            // A number on its head is another number.
+            brick.The<Body>().Frozen |= Axes.TurnZ;
             return brick;
         }
     }

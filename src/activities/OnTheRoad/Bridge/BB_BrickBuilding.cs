@@ -9,7 +9,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
     /// <summary>The banks. Nothing can be put onto them, and nobody can take them away.</summary>
     public List<KiroBrick> BridgeBricks = [];
 
-    /// <summary>All of this is to be filled. It is as deep as a brick, and a little less high than its layers.</summary>
+    /// <summary>All of this is to be filled. It is as deep as a brick, and a little less high than one.</summary>
     public Bounds bridgeCollider;
 
     /// <summary>The room that vehicles need on the bridge.</summary>

@@ -94,7 +94,8 @@ sealed class BridgeScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
-        building.bridgeCollider = new(new(-Half, Floor + .02f, -Deep / 2), new(Half, Road - .05f, Deep / 2));
+        // Level with the road: whoever lays a plate over two piers has built a bridge.
+        building.bridgeCollider = new(new(-Half, Road - Grid.Brick + .01f, -Deep / 2), new(Half, Road - .01f, Deep / 2));
         building.roadRemovalArea = new(new(-Half, Road + .3f, -Deep / 2), new(Half, Road + 4, Deep / 2));
 
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0),

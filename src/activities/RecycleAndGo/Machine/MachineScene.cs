@@ -40,7 +40,7 @@ sealed class MachineScene : RecyclingPlace
     {
         var whole = Own("Machine", place);
         var body = whole.Part("Body", MachineToys.Body);
-        whole.Touchable(new Vector3(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
+        whole.Boxed(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
         var machine = whole.With<RecyclingMachine>(it =>
         {
             it.body = body.Transform;

@@ -91,6 +91,8 @@ sealed class ClassScene : SchoolPlace
         var plinth = Add("Plinth", at);
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.Part("Steps", ClassToys.Plinth);
+        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTier, 3), new(0, ClassToys.BackTier / 2, 0));
+        plinth.Answers("wood_knock");
         List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
@@ -133,6 +135,7 @@ sealed class ClassScene : SchoolPlace
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
         child.fakeWheelChair.Object.IsActive = false;
+        Add<ElbowRoom>().figures = [.. room.figs, child];
 
         Tottle_CLAS Pupil(Look look, Vector3 at, float yaw)
         {

@@ -40,7 +40,8 @@ sealed class PoolScene : SubScene
     void Terrace()
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { Back = 11 });
-        Add(Toy.FairyLights(14), new(0, 5.3f, 8)).Answers("sparkle_short");
+        // From the canopy to the slide.
+        Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).Answers("sparkle_short");
     }
 
     void Pool()
@@ -87,6 +88,7 @@ sealed class PoolScene : SubScene
         dj.groundLevel = .3f;
         dj.The<Animator>().Controller = PoolMoves.Dj;
 
+        Add("Canopy", booth).Shows(PoolToys.Canopy);
         var sky = booth.Add(x: .1f, y: 4.3f);
         var ball = Add("Mirror ball", sky, scale: 1.3f).WithMirrorBall<DiscoBall>();
         var lamp = Add("Lamp", sky).WithHangingLamp<HangingLamp>(new(0xFF7FC2));

@@ -34,6 +34,21 @@ static class PoolToys
         });
     });
 
+    /// <summary>A striped roof on two posts, for the DJ. What hangs from it begins behind its edge.</summary>
+    public static readonly Model Canopy = Model.Of(static b =>
+    {
+        const int Stripes = 9;
+        const float Wide = .62f, High = 5.08f;
+        b.In(Palette.Milk.Shine(.4f)).Both(Stripes * Wide / 2 - .2f, x => b.Tube(.09f, 10, new(x, 0, .9f), new(x, High + .3f, .9f)));
+        for (int i = 0; i < Stripes; i++)
+        {
+            float x = (i - Stripes / 2) * Wide;
+            b.In((i % 2 == 0 ? trim : Palette.Milk).Shine(.2f));
+            using (b.At(new Vector3(x, High, -1.1f), pitch: -24)) b.Box(0, 1.2f, 0, new(Wide, 2.4f, .1f), .03f);
+            b.Ball(new(x, High + .02f, -1.1f), new Vector3(Wide / 2, .26f, .07f), 8);
+        }
+    });
+
     public static readonly Model Record = Model.Of(static b =>
     {
         b.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Turn(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));

@@ -44,7 +44,7 @@ sealed class ReefScene : SubScene
         manager.initialCreatures =
         [
             Singer(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3),
+            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
             Singer(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
         ];
         manager.additionalCreatures =
@@ -73,7 +73,8 @@ sealed class ReefScene : SubScene
         return singer;
     }
 
-    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key)
+    /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its neighbour.</param>
+    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key, float room = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var whole = Add(name, at);
@@ -82,9 +83,10 @@ sealed class ReefScene : SubScene
         var look = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
         // Models without joints are made to face the viewer as they stand.
         if (toy.Puppet is null) look.Transform.LocalAngles = new(0, 180, 0);
-        var (middle, size) = (new Vector3(0, .62f * scale, 0), new Vector3(1.5f * scale, 1.35f * scale, .8f));
+        room *= scale;
+        var (middle, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
         whole.Touchable(size, middle);
-        var glow = whole.Child("Glow", middle with { Z = -.75f * scale }).With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * scale));
+        var glow = whole.Child("Glow", middle with { Z = -.75f * room }).With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.35f * room));
         return whole.With<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;

@@ -62,6 +62,8 @@ sealed class IceScene : SubScene
         var lake = Add("Ice");
         lake.Transform.Sizing = Sizing.Toy;
         lake.Shows(IceModels.Lake(2 * Outer + 1.5f));
+        lake.Touchable(new Vector3(4 * Outer + 3, .1f, 4 * Outer + 3));
+        lake.With<PlayingField>();
         foreach (var (x, z, size) in ((float, float, float)[])
         [
             (-6.6f, 2.3f, 1.25f), (-5.5f, 3.9f, 1.1f), (-3.8f, 5.3f, 1.25f), (3.9f, 5.4f, 1.2f), (5.6f, 3.8f, 1.25f), (6.8f, 2.1f, 1.1f),

@@ -10,10 +10,13 @@ public class Skater : Human, IClipListener
     const float Meeting = 1.5f, OwnTime = 1.5f;
 
     /// <summary>Whoever is so near and ahead, within so many degrees, is run into.</summary>
-    const float Bumping = .5f, Ahead = 45;
+    const float Bumping = .75f, Ahead = 45;
 
     /// <summary>Two who spin are so far from each other.</summary>
     const float ArmsLength = 1;
+
+    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.</summary>
+    const float Elbows = 1, Press = 5;
 
     /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
     const float ShortestSlide = 1.5f;
@@ -185,6 +188,7 @@ public class Skater : Human, IClipListener
     {
         base.OnUpdate();
         HearBlades();
+        KeepApart();
         if (!IsSkating || IsDoingTrick || speed <= 0) return;
         foreach (var other in Controller.Skaters)
         {
@@ -193,6 +197,18 @@ public class Skater : Human, IClipListener
             if (way.Length() >= Bumping || Angle.Between(skateVelocity, way) >= Ahead) continue;
             BumpOff(-.8f * skateVelocity);
             return;
+        }
+    }
+
+    // Nobody stands in somebody else.
+    void KeepApart()
+    {
+        if (IsDragged || IsInAir) return;
+        foreach (var other in Controller.Skaters)
+        {
+            var way = (Transform.Position - other.Transform.Position).With(y: 0);
+            if (other != this && !other.IsDragged && !other.IsInAir && way.Length() is > 0 and < Elbows and var near)
+                Transform.Position += way / near * ((Elbows - near) * Press * Time.Delta);
         }
     }
 

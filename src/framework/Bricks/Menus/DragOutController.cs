@@ -29,8 +29,8 @@ public class DragOutController : Component
 
     public void OnBeginDrag(PointerEvent finger)
     {
-        tappedDragOutElement = finger.Hovered.Select(static thing => thing.Get<IDragsOut>())
-            .FirstOrDefault(static item => item is not null);
+        // A quick finger has left by now what it came down on.
+        tappedDragOutElement = finger.Pressed?.Get<IDragsOut>();
         drag.Begin(finger, MenuDrag.DirectionOf(dragOutDir));
     }
 

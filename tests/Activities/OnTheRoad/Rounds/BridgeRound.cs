@@ -46,7 +46,7 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
     (float Left, int Wide, float Y)? FindRoom()
     {
         var gap = bridge.bridgeCollider;
-        for (float y = gap.Low.Y; y < gap.High.Y - .5f; y += Grid.Brick)
+        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.High.Y - .5f; y += Grid.Brick)
         {
             int wide = 0;
             for (int peg = 0; peg < 8; peg++)
