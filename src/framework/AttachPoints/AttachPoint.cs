@@ -23,7 +23,6 @@ public class AttachPoint : Component
     /// <summary>Pulls things in at its own speed in place of theirs.</summary>
     public bool shouldOverrideSnapSpeed;
 
-    float screenSnapDistance;
     Transform? originalParent;
 
     // How large one unit of the item's own was before it came here. Here it is as large as its holder makes it, who may be breathing.
@@ -43,12 +42,8 @@ public class AttachPoint : Component
     /// <summary>Told in pixels, but to be set as a share of the screen's height.</summary>
     public virtual float SnapDistance
     {
-        get => screenSnapDistance;
-        set
-        {
-            snapDistance = value;
-            screenSnapDistance = CalculateScreenSnapDistance(value);
-        }
+        get => CalculateScreenSnapDistance(snapDistance);
+        set => snapDistance = value;
     }
 
     public float SnapHeight => snapHeight;
@@ -124,8 +119,6 @@ public class AttachPoint : Component
         Group.OrNone()?.CancelReservationFor(item);
         return true;
     }
-
-    protected override void OnCreated() => SnapDistance = snapDistance;
 
     protected override void OnStarted()
     {

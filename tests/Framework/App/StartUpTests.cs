@@ -61,6 +61,15 @@ public sealed class StartUpTests : IDisposable
     public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) =>
         Assert.Equal(pixels, MobbiGameLoader.ThresholdFor(dpi));
 
+    [Fact]
+    public void How_far_that_is_the_window_tells_only_after_the_start()
+    {
+        Begin();
+        Pointers.DragThreshold = 1;
+        Screen.Resize(1920, 1080);
+        Assert.Equal(MobbiGameLoader.ThresholdFor(Screen.Dpi), Pointers.DragThreshold);
+    }
+
     [Theory]
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]

@@ -164,7 +164,8 @@ public sealed class AttachPointTests
     {
         Assert.Equal(.085f * Screen.Height, shelf.SnapDistance, .01f);
         shelf.SnapDistance = .5f;
-        Assert.Equal((.5f, .5f * Screen.Height), (shelf.snapDistance, shelf.SnapDistance));
+        Screen.Resize(1920, 1080);
+        Assert.Equal((.5f, 540), (shelf.snapDistance, shelf.SnapDistance));
     }
 
     [Fact]

@@ -169,6 +169,31 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
+    public void What_one_finger_has_given_somebody_another_finger_does_not_take_away()
+    {
+        var anna = Holder("Anna", 2);
+        var other = Teddy.Make(-3);
+        other.Item.AddSnapToCharacter(anna);
+        int finger = Drag(2), second = play.Press(Pixel(-3));
+        play.Move(second, Pixel(2), 0).Run(2 * Time.Step).Release(finger).Run(.1f).Move(second, Pixel(-3), 0).Run(.1f);
+        Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
+        Assert.EndsWith("Anna takes, end", teddy.Told);
+    }
+
+    [Fact]
+    public void Two_fingers_that_let_go_at_once_do_not_fill_the_same_hands()
+    {
+        var anna = Holder("Anna", 2);
+        var other = Teddy.Make(-3);
+        other.Item.AddSnapToCharacter(anna);
+        int finger = Drag(2), second = play.Press(Pixel(-3));
+        play.Move(second, Pixel(2), 0).Run(2 * Time.Step);
+        Pointers.Release(finger);
+        play.Release(second);
+        Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
+    }
+
+    [Fact]
     public void Moving_on_to_another_scene_drops_it_where_it_is()
     {
         var system = new SceneObject("Transitions").With<TransitionSystem>();

@@ -62,7 +62,9 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     protected override void AppSetup()
     {
         Log.Info("App Setup...");
-        Pointers.DragThreshold = ThresholdFor(Screen.Dpi);
+        SetDragThreshold();
+        // Nobody knows how fine the screen is until the window is open, and that may move to another one.
+        Screen.Resized += SetDragThreshold;
         SetDeviceQualitySettings();
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         DeploymentTarget = ConfigurationService.Instance.DeploymentTarget;
@@ -84,6 +86,12 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     protected override void OnSceneChange() { }
 
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= SetDragThreshold;
+        base.OnDestroyed();
+    }
+
     protected override void InitRemoteServices(string message)
     {
         Log.Info("[VyxGameLoader::InitRemoteServices] Initializing Firebase services...");
@@ -95,6 +103,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     static void ShowAddress(string address) =>
         DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}",
             null);
+
+    static void SetDragThreshold() => Pointers.DragThreshold = ThresholdFor(Screen.Dpi);
 
     static void SetDeviceQualitySettings()
     {

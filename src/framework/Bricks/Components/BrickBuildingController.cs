@@ -27,7 +27,6 @@ public partial class BrickBuildingController : Component
     readonly Dictionary<BuildComponent.BaseType, List<(BuildComponent On, BuildAttachPoint Point)>> places = [];
     readonly List<(BuildComponent On, BuildAttachPoint Point)> fitting = [];
     readonly List<AttachPoint> offered = [];
-    float moduleBricksSnappingDistance;
 
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
@@ -148,7 +147,7 @@ public partial class BrickBuildingController : Component
     /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
-        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, moduleBricksSnappingDistance);
+        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>Whether something, with all that it carries, would be in the way of others if it stood at a point.</summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
@@ -181,7 +180,6 @@ public partial class BrickBuildingController : Component
 
     protected override void OnCreated()
     {
-        moduleBricksSnappingDistance = MathF.Pow(snapDistance * Screen.Height, 2);
         foreach (var plate in basePlates) plate.SetData(this);
         foreach (var tottle in permenentTottles) tottle.SetData(this);
     }

@@ -256,8 +256,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Let go, it belongs to the hands or to the peg that it covers, though its own place for that may be far off.
     void LieOnWhatIsBelow(PointerEvent finger)
     {
-        // The last stretch of a quick drag has not been followed.
-        if (finger.Delta != default) Follow(finger);
+        // The last stretch of a quick drag has not been followed, and another finger may have filled the hands in this very frame.
+        if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
         if (nearestSnapToCharacter is not null || nearestSnapPeg is not { } peg) return;
         // It comes there, and then has arrived.
@@ -299,7 +299,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         else
         {
-            prevSnapToCharacter.OrNone()?.ReleaseItem();
+            LeaveHands();
             nearestSnapPeg = ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null;
             if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
             else
@@ -317,11 +317,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         {
             holder.HoldItem();
             holder.HandleItemDragAttachedToCharacter(this);
-            prevSnapToCharacter.OrNone()?.ReleaseItem();
+            LeaveHands();
         }
         var (hands, grip) = (holder.ItemHoldParent!, HoldableItem!.HoldInHandsRef);
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
         HandleDragUpdate(hands.Position - Vector3.Transform(FromItem(grip), rotation), rotation, data);
+    }
+
+    // What another finger has given him meanwhile stays in them.
+    void LeaveHands()
+    {
+        if (prevSnapToCharacter.OrNone() is not { } holder) return;
+        if (holder.ItemHoldParent.OrNone() is not { Children.Count: > 0 } hands || Transform.IsBelow(hands)) holder.ReleaseItem();
     }
 
     void LieOnPeg(BaseSnapPeg peg, PointerEvent data)

@@ -16,11 +16,11 @@ public static partial class NavigationUtils
         string activity = product?.iapProductId.ToString() ?? "";
         if (!string.IsNullOrEmpty(returnToScene))
         {
-            var entered = DateTime.Now;
+            double entered = Time.UnscaledNow;
             ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
             {
                 if (activity != "")
-                    ServiceContainer.GetService<AnalyticsService>()?.ActivityExited(activity, (DateTime.Now - entered).TotalSeconds);
+                    ServiceContainer.GetService<AnalyticsService>()?.ActivityExited(activity, Time.UnscaledNow - entered);
                 ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
             }));
         }
