@@ -53,8 +53,7 @@ public sealed class SceneObject : IMortal
     /// <summary>Switched on, and so is everything above it.</summary>
     public bool IsActiveInHierarchy { get; private set; }
 
-    // While a scene is still being built, only the switches themselves can tell.
-    /// <summary>Switched off, by itself or with what it hangs on. What is still being built is not.</summary>
+    /// <summary>Switched off, by itself or with what it hangs on. While a scene is being built, only its own switch can tell.</summary>
     public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
     /// <summary>Adds a component. On an active object it is created in this call, after its values have been set.</summary>

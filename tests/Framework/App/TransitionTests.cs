@@ -86,9 +86,9 @@ public sealed class TransitionTests
             for (int touch = random.Next(1, 4); touch > 0; touch--)
             {
                 play.Run(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
-                int finger = play.Press(new Vector2(640, 300));
+                int finger = play.Press(new Vector2(640, 400));
                 play.Run(random.NextSingle() * .2f);
-                if (random.Next(3) > 0) play.Move(finger, new Vector2(random.Next(100, 1180), 300), random.NextSingle() * .6f);
+                if (random.Next(3) > 0) play.Move(finger, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
                 if (random.Next(3) == 0) row.System.TransitionRight();
                 play.Release(finger);
             }
@@ -124,7 +124,7 @@ public sealed class TransitionTests
         row.System.TransitionRight();
         play.RunUntil(() => row.System.floatTransitionValue > .2f);
         row.Heard();
-        int finger = play.Press(new Vector2(640, 300));
+        int finger = play.Press(new Vector2(640, 400));
         play.Run(1);
         Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
         Assert.Equal(("", 0), (row.Heard(), row.System.currentTransitionIndex));
@@ -134,7 +134,7 @@ public sealed class TransitionTests
         row.System.TransitionRight();
         play.RunUntil(() => row.System.floatTransitionValue > .6f);
         row.Heard();
-        play.Tap(new Vector2(640, 300)).RunUntil(() => row.IsStill);
+        play.Tap(new Vector2(640, 400)).RunUntil(() => row.IsStill);
         Assert.Equal("B:reached completed", row.Heard());
     }
 
@@ -152,14 +152,31 @@ public sealed class TransitionTests
         var row = new Row(3);
         var play = row.Open();
         float pixels = way * Screen.Height / row.System.transitionDragSensitivity, start = 640 - pixels / 2;
-        int finger = play.Press(new Vector2(start, 300));
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 300), Time.Step);
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 300), seconds);
+        int finger = play.Press(new Vector2(start, 400));
+        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
+        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
         if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
         if (seconds > 1) play.Run(.2f);
         play.Release(finger).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
         Assert.Equal(target, row.System.floatTransitionValue, .001f);
+    }
+
+    [Theory]
+    // On the sky, beside people's feet, and at the edges of the picture.
+    [InlineData(.5f, .9f, 1)]
+    [InlineData(.5f, .1f, 0)]
+    [InlineData(.15f, .45f, 0)]
+    [InlineData(.05f, .1f, 2)]
+    [InlineData(.95f, .1f, 1)]
+    public void A_finger_that_misses_somebody_does_not_turn_the_page(float x, float y, int target)
+    {
+        var row = new Row(3);
+        var play = row.Open();
+        var spot = new Vector2(x, y) * Screen.Size;
+        int finger = play.Press(spot);
+        play.Move(finger, spot + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3, .5f).Release(finger).RunUntil(() => row.IsStill);
+        Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
     [Fact]

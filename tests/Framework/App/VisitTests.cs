@@ -45,11 +45,11 @@ public sealed class VisitTests
 
     void Swipe(Action? halfway = null)
     {
-        Pointers.Press(0, new(Screen.Width * .8f, 100));
+        Pointers.Press(0, new(Screen.Width * .8f, 500));
         for (int i = 1; i <= 20; i++)
         {
             play.Run(Time.Step);
-            Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 100));
+            Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 500));
             if (i == 5) halfway?.Invoke();
         }
         Pointers.Release(0);
@@ -93,7 +93,7 @@ public sealed class VisitTests
     {
         Open(sharesLand);
         var usual = Eye;
-        Pointers.Press(0, new(Screen.Width / 2, 100));
+        Pointers.Press(0, new(Screen.Width / 2, 500));
         Here.Camera.MoveTo(Here.Camera.Rest.Moved(x: 12), 1);
         play.Run(.6f);
         Pointers.Release(0);

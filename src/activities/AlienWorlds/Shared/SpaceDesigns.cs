@@ -6,7 +6,7 @@ static class SpaceDesigns
     /// <summary>Behind everything that can be touched.</summary>
     const float Deep = 9;
 
-    /// <param name="from">Below this height, fingers turn the page.</param>
+    /// <param name="from">Below this height is the ground.</param>
     public static void AddStardust(this Scene place, float from)
     {
         var air = place.Add("Air", new(0, from + 10, Deep));
@@ -14,5 +14,6 @@ static class SpaceDesigns
         var sparks = place.Add(Spray.Sparkles, new(0, 0, 1), parent: place.Add("Sparks").Transform).The<ParticleSystem>();
         (sparks.PlaysOnStart, sparks.Rate, sparks.Shape) = (false, 0, ParticleShape.Ball(.25f));
         air.With<Stardust>().sparks = sparks;
+        air.With<PlayingField>();
     }
 }

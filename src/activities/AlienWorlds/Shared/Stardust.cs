@@ -2,9 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// The air in which things float about. A finger that misses them draws a trail of sparks, and does not turn the page; for that, the ground is left.
-/// </summary>
+/// <summary>The air in which things float about. A finger that misses them draws a trail of sparks.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
     const int Few = 2, Many = 7;

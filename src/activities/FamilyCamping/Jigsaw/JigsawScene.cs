@@ -148,7 +148,7 @@ sealed class JigsawScene : SubScene
     {
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
-        Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground).With<PlayingField>();
+        Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
         Lay(Toy.Lantern(), -11.4f, -6.2f, 3.2f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
             .With<Glow>(static glow => glow.Reach = 9);
         Lay(Toy.Mug(Palette.Sky), 11.3f, -6, 2.9f, "sfx_cup_knock");

@@ -11,7 +11,7 @@ sealed class ToppingsScene : FoodFunPlace
     {
         Stage.Mood = Moods.RoomByDay;
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
-        Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f)))).With<PlayingField>();
+        Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
         game.audioAsset = Hear("ambience_house").With<PizzaPuzzlesController.AudioId>()
             .As("pizza_chomp", "bite").As("topping_return_to_board", "swish").As("toppings_vanish", "vanish")

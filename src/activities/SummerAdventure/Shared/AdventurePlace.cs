@@ -36,7 +36,7 @@ abstract class AdventurePlace : SubScene
         return splashes.With<SA_SplashController>(it => it.splashPrefab = WaterLife.SplashCrown(splashes.Transform));
     }
 
-    /// <summary>A river across the picture, between two depths. It splashes where it is tapped, and a finger that is drawn across it turns the page.</summary>
+    /// <summary>A river across the picture, between two depths. It splashes where it is tapped.</summary>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
     {
         const float Wide = 70, Deep = -1;

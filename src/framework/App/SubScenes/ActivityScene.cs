@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// The scene around the sub-scenes of an activity: the rig that goes from one to the next, the ground that swipes begin on, and the
-/// buttons. What is built here is in all sub-scenes: the land, if they share it.
+/// The scene around the sub-scenes of an activity: the rig that goes from one to the next, what swipes begin on, and the buttons. What
+/// is built here is in all sub-scenes: the land, if they share it.
 /// </summary>
 public abstract class ActivityScene : Scene
 {

@@ -1,11 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sheet, a table, the ice: what children play on. A finger that is drawn across it has missed a toy, and does not turn the page.
+/// A sheet, a table, the ice: what children play on, however high up in the picture. A finger that is drawn across it has missed a toy, and
+/// turns the page only from the left and right edges.
 /// </summary>
-public sealed class PlayingField : Component, IDragBegin, IBackdrop
+public sealed class PlayingField : SwipeSurface
 {
-    bool IDragListener.CanBeTaken => false;
-
-    void IDragBegin.OnDragBegin(PointerEvent finger) { }
+    protected override float Ground => 1;
 }

@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
@@ -21,6 +23,7 @@ public sealed record TableBackdrop(Pattern Cloth) : IDesign
         Vector2 all = new(32, 20), half = ClothSize / 2 ?? all;
         Covering.Of(Cloth).Lay(thing, -half, half);
         Solid.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).Furnish(thing);
+        thing.With<PlayingField>();
         if (ClothSize is null) return;
         var table = Covering.Of(Table);
         table.Lay(thing, -all, new(all.X, -half.Y));
