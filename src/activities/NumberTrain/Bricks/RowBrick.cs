@@ -1,14 +1,17 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>One of a row of bricks before the train. It is carried by a finger, hops home from anywhere, and on the spot to be noticed.</summary>
-public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
+/// <summary>
+/// One of a row of bricks before the train. It is carried by a finger, hops home from anywhere, and on the spot to be noticed.
+/// </summary>
+public abstract class RowBrick : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds for each unit that it flies.</summary>
     const float Each = .1f;
 
-    /// <summary>How high it is off a peg below it, and so far it flies up for a goal above it.</summary>
+    /// <summary>Seconds of a hop on the spot.</summary>
     const float SkipTime = 1;
 
+    /// <summary>On top of it: the next brick of a tower stands there, and later whoever likes to.</summary>
     public BaseSnapPeg snapPegForHuman = null!;
 
     public BrickRowStation station = null!;
@@ -31,8 +34,6 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     /// <summary>How it lies in the row.</summary>
     public Quaternion InitRotation { get; set; } = Quaternion.Identity;
-
-    public BaseSnapPeg SnapPegForHuman => snapPegForHuman;
 
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 

@@ -54,12 +54,6 @@ public sealed class Cabin : Component
         targetOpenProgress = currentOpenPreogress = 0;
     }
 
-    public void ToggleOpenClose()
-    {
-        if (currentOpenPreogress > Ajar) Close();
-        else Open();
-    }
-
     public void DoPrompt()
     {
         Play(openClip);
@@ -74,7 +68,8 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
         flapTransform.LocalRotation = Blend.Between(Quaternion.Identity, FullyOpen, currentOpenPreogress);
-        if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f || smoothOpenVelocity > 0 == soundsOpen) return;
+        if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
+            || smoothOpenVelocity > 0 == soundsOpen) return;
         soundsOpen = smoothOpenVelocity > 0;
         Play(soundsOpen ? openClip : closeClip);
     }

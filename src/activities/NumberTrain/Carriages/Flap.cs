@@ -8,8 +8,6 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
     Routine? swing;
 
-    public Transform Leaf => leaf;
-
     /// <summary>Else whoever owns it may turn it.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 

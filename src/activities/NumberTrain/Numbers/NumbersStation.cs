@@ -51,7 +51,7 @@ public sealed class NumbersStation : BrickRowStation
         List<int> order;
         do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
         while (!IsNumberSequenceRandomEnough(order));
-        List<IBrickForFitWoman> tower = [];
+        List<RowBrick> tower = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
             var brick = numberBricks[i];
@@ -161,7 +161,8 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>The lowest number that still lies in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
-        var next = numberBricks.Where(static brick => brick.IsRunning && brick.Transform.Parent is null).MinBy(static brick => brick.Number);
+        var next = numberBricks.Where(static brick => brick.IsRunning && brick.Transform.Parent is null)
+            .MinBy(static brick => brick.Number);
         if (next is { IsInteractedWith: false, Interactable: true } && Pegs.Any(peg => peg.TargetNumber == next.Number && !peg.IsOccupied))
             next.DoPrompt();
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A balloon that stands at its place, and is followed there by the next one as soon as it is taken. Pressed it shrinks; let go anywhere but
-/// in a hand it flies away.
+/// A balloon that stands at its place, and is followed there by the next one as soon as it is taken. Pressed it shrinks; let go anywhere
+/// but in a hand it flies away.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
@@ -15,7 +15,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>What shrinks when it is pressed; the string does not.</summary>
     public Collider topPartCollider = null!;
 
-    public Renderer look = null!;
+    public PuppetRenderer look = null!;
 
     public Colour[] colors = [];
 
@@ -31,7 +31,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>It stands at its place.</summary>
     public bool IsRespawning { get; set; } = true;
 
-    public void SetColor(int colorIndex) => ((PuppetRenderer)look).Colours.Fill(colors[colorIndex % colors.Length]);
+    public void SetColor(int colorIndex) => look.Colours.Fill(colors[colorIndex % colors.Length]);
 
     public void SetFill(float share)
     {

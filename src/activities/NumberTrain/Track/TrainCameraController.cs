@@ -11,8 +11,6 @@ public sealed class TrainCameraController : Component
 
     public Train train = null!;
 
-    public DistantBGElement[] distantBGElements = [];
-
     /// <summary>Seconds in which it comes to rest.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
@@ -40,7 +38,6 @@ public sealed class TrainCameraController : Component
     {
         Aim();
         Follow();
-        foreach (var element in distantBGElements) element.UpdatePosition(Transform.Position);
     }
 
     void Aim()
