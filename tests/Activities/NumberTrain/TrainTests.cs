@@ -45,6 +45,17 @@ public sealed class TrainTests
         }
     }
 
+    [Fact]
+    public void Who_sits_in_a_box_can_be_taken_out_again()
+    {
+        var play = OpenReady("LoadUp");
+        var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
+        Leo.RideOn(seat);
+        int finger = play.Run(2).Press(OnScreen(Leo.HeadTransform.Position));
+        play.Move(finger, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(finger).Run(2);
+        Assert.NotEqual(seat, Leo.SnapPeg);
+    }
+
     [Theory]
     [InlineData(1, -1, 3)]
     [InlineData(1, 1, 1)]
@@ -58,6 +69,17 @@ public sealed class TrainTests
         int finger = play.Press(spot);
         play.Move(finger, spot + new Vector2(way * 350, 0), .12f).Release(finger);
         play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
+    }
+
+    [Fact]
+    public void The_rich_layer_of_the_music_is_in_step_with_the_other()
+    {
+        var play = OpenReady("Numbers");
+        var layers = Scenes.FindAll<TrainBGMusicController>().Single().Object.GetAll<SoundSource>().ToList();
+        play.RunUntil(() => !layers[2].IsPlaying);
+        Train.GoToStation(Train.stations[1]);
+        play.RunUntil(() => layers[2].IsPlaying).Run(.5f);
+        Assert.Equal(layers[1].Position, layers[2].Position, .05f);
     }
 
     [Fact]

@@ -5,6 +5,11 @@ public sealed record HuntSounds(SoundSource Source) : IShared
 {
     public required SoundClip CollectableTap { get; init; }
 
+    /// <summary>Something comes to light: a find, or what is in a box.</summary>
+    public required SoundClip CollectableReveal { get; init; }
+
+    public required SoundClip CollectablePop { get; init; }
+
     public required SoundClip StarReveal { get; init; }
 
     public required SoundClip[] StarCollect { get; init; }

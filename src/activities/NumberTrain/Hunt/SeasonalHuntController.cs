@@ -75,6 +75,8 @@ public sealed class SeasonalHuntController : Component
     public void RewardContainerOpened()
     {
         sounds.Play(sounds.ContainerOpened, openedContainerCount);
+        sounds.Play(sounds.CollectablePop);
+        sounds.Play(sounds.CollectableReveal);
         if (++openedContainerCount == rewardContainers.Length) Run(EndCelebration());
     }
 

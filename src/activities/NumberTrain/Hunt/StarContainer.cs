@@ -5,7 +5,7 @@ namespace Mobbi.SeasonalHunt;
 /// </summary>
 public sealed class StarContainer : Component
 {
-    const float Small = .25f, LeapTime = .5f, RevealTime = 1.6f, FlightTime = 1;
+    const float Small = .25f, LeapTime = .5f, ShowsItself = 1.2f, RevealTime = 1.6f, FlightTime = 1;
 
     /// <summary>Of the picture's height: how high it leaps, and from below twice as high.</summary>
     const float Leap = .2f;
@@ -34,6 +34,7 @@ public sealed class StarContainer : Component
     public void DoRewardAnimation(Vector3 item, UiImage counterImage)
     {
         Sounds.Play(Sounds.CollectableTap);
+        Sounds.Play(Sounds.CollectableReveal);
         Restart(ref reward, Fly(item, counterImage));
     }
 
@@ -55,8 +56,13 @@ public sealed class StarContainer : Component
             fadeImage.Alpha = dimmed * share;
             Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Timing.Arc(share)), float.Lerp(Small, 1, share), 0);
         });
-        Sounds.Play(Sounds.StarReveal);
-        yield return Over(RevealTime, share => Put(default, 1 + .18f * Timing.Settle(share * 1.4f, 2, 3), 10 * Timing.Settle(share * 1.4f, 3, 3)));
+        After(ShowsItself, () =>
+        {
+            Sounds.Play(Sounds.CollectablePop);
+            Sounds.Play(Sounds.StarReveal);
+        });
+        yield return Over(RevealTime, share =>
+            Put(default, 1 + .18f * Timing.Settle(share * 1.4f, 2, 3), 10 * Timing.Settle(share * 1.4f, 3, 3)));
         Sounds.Play(Sounds.StarCollect, collectedStarCount++);
         var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
         yield return Over(FlightTime, share =>

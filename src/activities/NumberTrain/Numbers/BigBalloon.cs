@@ -39,6 +39,7 @@ public sealed class BigBalloon : Component, IPointerDown
     public void AnimateIn(bool playVO)
     {
         shape.IsEnabled = true;
+        aSource.Volume = 1;
         Transform.LocalScale = Vector3.One;
         Restart(ref flight, FlyIn(playVO));
     }

@@ -6,6 +6,9 @@ public abstract class CelebrationProp : HandProp
     /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
     const float Near = .15f, Chest = .5f;
 
+    // As it stands; in somebody's hands it is smaller.
+    Vector3 size;
+
     /// <summary>Whether fingers can take it.</summary>
     public bool Interactive { get; set; } = true;
 
@@ -36,7 +39,7 @@ public abstract class CelebrationProp : HandProp
         {
             var place = Transform.Position;
             last.Hands.ReleaseProp(this);
-            Transform.SetPose(place, Quaternion.Identity);
+            Transform.SetLocal(place, Quaternion.Identity, size);
             PrevSnapKid = null;
         }
     }
@@ -53,7 +56,13 @@ public abstract class CelebrationProp : HandProp
     {
         PrevSnapKid = null;
         base.SnapBack();
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = size;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        size = Transform.LocalScale;
     }
 
     TrainKid? FindKid(Vector2 finger)

@@ -91,7 +91,13 @@ public sealed class BrickChores(TrainKid kid)
             // The train may still be rolling.
             do yield return errand.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
             while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
-            if (peg.AttachedBrick != brick || brick.IsInteractedWith) yield break;
+            if (peg.AttachedBrick != brick || brick.IsInteractedWith)
+            {
+                // The child was quicker, and he stands there with empty hands.
+                kid.Say(kid.oofClips);
+                yield return errand.Act("PutDownBlock");
+                yield break;
+            }
             Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
             brick.Detach();
             brick.Interactable = false;

@@ -7,7 +7,7 @@ namespace Mobbi.NumberTrain;
 public sealed class PropHands(TrainKid kid)
 {
     /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.</summary>
-    const float FloatsAt = 2.5f, Bobs = .2f, Reach = .4f;
+    const float FloatsAt = 2.5f, Bobs = .2f, Reach = .25f;
 
     /// <summary>Seconds by which he follows them.</summary>
     public float balloonFloatSmoothTime = 1;
@@ -70,9 +70,8 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>The finger has let go of it in his hands.</summary>
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
-        if (prop is Present present) kid.Do(errand => BeGlad(errand, present));
-        else if (prop is Cake cake) kid.Do(errand => Eat(errand, cake));
-        else FloatIfLifted();
+        if (prop is Balloon) FloatIfLifted();
+        else kid.Do(errand => prop is Cake cake ? Eat(errand, cake) : BeGlad(errand, prop));
     }
 
     /// <summary>The cake is gone, whoever has it by now.</summary>
@@ -127,7 +126,7 @@ public sealed class PropHands(TrainKid kid)
         balloon?.SnapBack();
     }
 
-    IEnumerator<Wait> BeGlad(OlderErrand errand, Present present)
+    IEnumerator<Wait> BeGlad(OlderErrand errand, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -166,7 +165,8 @@ public sealed class PropHands(TrainKid kid)
                 Vector3 goal = new(Math.Clamp(place.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
                 place = Smooth.Damp(place, goal, ref speed, balloonFloatSmoothTime);
                 kid.Transform.SetPose(place with { Y = MathF.Max(place.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(place, eye.Transform.Position), ref turning, balloonFloatSmoothTime));
+                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(place, eye.Transform.Position),
+                    ref turning, balloonFloatSmoothTime));
                 yield return Wait.Frame;
             }
         }

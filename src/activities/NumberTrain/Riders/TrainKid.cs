@@ -93,14 +93,15 @@ public sealed class TrainKid : HumanBrick
     {
         bool wasOnGround = SnapPeg is null;
         ClearTheWay();
-        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station))) Do(errand => GreetUserAtStation(errand, station));
+        if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station)))
+            Do(errand => GreetUserAtStation(errand, station));
         // Who hops off waves when he is down.
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
     }
 
     /// <summary>
-    /// It was only away for a moment. Who was just walking in when it left, or was carried off with it, would not be in the picture: he comes
-    /// as soon as the camera rests.
+    /// It was only away for a moment. Who was just walking in when it left, or was carried off with it, would not be in the picture: he
+    /// comes as soon as the camera rests.
     /// </summary>
     public void TrainCameBack(TrainStation station) => After(CameraRests, () =>
     {
@@ -255,7 +256,7 @@ public sealed class TrainKid : HumanBrick
     }
 
     // A longer train would be hidden behind those who stood beside a shorter one. And the camera may be about to leave somebody behind.
-    bool StandsWell(TrainStation station) =>
+    bool StandsWell(TrainStation station) => Transform.Position.Y < floorLevel + .05f &&
         MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
 
     float AsideOf(TrainStation station) =>

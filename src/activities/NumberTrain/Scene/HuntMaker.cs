@@ -26,7 +26,8 @@ static class HuntMaker
         if (season is not (Seasons.Easter or Seasons.Halloween)) return;
         var isEaster = season == Seasons.Easter;
         Toy[] finds = isEaster
-            ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom), Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
+            ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
+                Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
             : [Toy.PumpkinLantern()];
 
         var root = scene.Add<UiRoot>(name: "Hunt");
@@ -52,6 +53,8 @@ static class HuntMaker
     static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.With<SoundSource>())
     {
         CollectableTap = Sound.Clip("sparkle_found"),
+        CollectableReveal = Sound.Clip("item_reveal"),
+        CollectablePop = Sound.Clip("mobbi_pop"),
         StarReveal = Sound.Clip("star_reveal"),
         StarCollect = [.. Enumerable.Range(1, Items).Select(static i => Sound.Clip($"star_collect_0{i}"))],
         ContainerReveal = TrainSounds.Book.Clip("roll"),

@@ -83,6 +83,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         // Somebody has to drive.
         train.trainKids[2].SnapPeg = train.animalSnapPegsOnTrainEngine[0];
         building.humanBricks = [.. train.trainKids];
+        Add<ElbowRoom>(name: "Elbow room").figures = train.trainKids;
         train.trainCat = this.AddCat().The<TrainCat>();
         train.catRef = this.AddCat();
         train.catRef.IsActive = false;

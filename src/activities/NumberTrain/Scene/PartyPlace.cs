@@ -33,7 +33,8 @@ static class PartyPlace
         AddBigBalloon(scene, numbers, soap.squirter);
 
         foreach (var (i, aside) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
-            scene.Add(Toy.PaperLantern(balloons[i]), new(aside, 5.3f - .25f * MathF.Cos(aside), 3.2f), parent: ground).Airy().Answers("lamp_click");
+            scene.Add(Toy.PaperLantern(balloons[i]), new(aside, 5.3f - .25f * MathF.Cos(aside), 3.2f), parent: ground)
+                .Airy().Answers("lamp_click");
         scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).Untouchable();
         station.OnTrainArrived += () =>
         {
@@ -56,13 +57,15 @@ static class PartyPlace
     static T AddPresent<T>(Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> set)
         where T : Present, new()
     {
-        var thing = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position, scale: 1.35f, name: typeof(T).Name).Airy();
+        var thing = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position,
+            scale: 1.35f, name: typeof(T).Name).Airy();
         return thing.With<T>(present =>
         {
             present.dragZPos = Carried;
             present.animator = thing.The<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
-            present.loop = thing.With<SwellingLoop>(loop => loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
+            present.loop = thing.With<SwellingLoop>(loop =>
+                loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
             set(present, thing);
         });
     }
@@ -72,7 +75,8 @@ static class PartyPlace
         var place = station.Transform.Position;
         var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 3.1f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
-        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front), scale: 1.35f, name: nameof(RainbowPresent)).Airy();
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front),
+            scale: 1.35f, name: nameof(RainbowPresent)).Airy();
         bag.With<RainbowPresent>(present =>
         {
             present.dragZPos = Carried;

@@ -22,12 +22,13 @@ static class RowPlaces
 
         // A halt in white and sky blue, and a clock that a train driver can read from afar.
         scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
-        scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, Behind + .8f), parent: ground).Airy().Answers("door_knock");
+        scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, Behind + .8f), parent: ground)
+            .Airy().Answers("door_knock");
         var clock = scene.Add(RowShapes.Clock, new(4.6f, .24f, Behind - .6f), parent: ground);
         clock.Answers("clock_chime");
         scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).Airy().Answers("pop");
         scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).Airy().Answers("wood_knock");
-        scene.Add(Toy.Sun(), new(-9.5f, 8.6f, 17), scale: 1.1f, parent: ground).Answers("sun_sparkle");
+        scene.Add(Toy.Sun(), new(-4, 8.6f, 17), scale: 1.1f, parent: ground).Answers("sun_sparkle");
         scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).Answers("sfx_default_cloud_puff");
     }
 

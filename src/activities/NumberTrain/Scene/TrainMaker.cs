@@ -120,7 +120,8 @@ static class TrainMaker
         look.Shows(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
         var hinge = box.Child("Hinge", new(0, high, -half));
         var lid = hinge.Part("Lid", TrainShapes.Lid, default, new(0, -90, 0));
-        box.Touchable(new(1.3f, high + .1f, 2 * half), new(0, high / 2, 0));
+        // Behind whoever sits in it.
+        box.Touchable(new(.1f, high + .1f, 2 * half), new(-end * .6f, high / 2, 0));
         var seat = box.Child("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
         var cabin = box.With<Cabin>();
         cabin.flapTransform = hinge.Transform;
@@ -142,7 +143,8 @@ static class TrainMaker
     {
         var bricks = side.Child("One two three", new(0, TrainShapes.Deck, 0));
         foreach (var (i, x) in Pegs(3).Index())
-            bricks.Part($"{i + 1}", BrickShapes.Numbers[i + 1], new(x, 0, 0)).The<ModelRenderer>().Colour = BrickShapes.NumberColours[i + 1];
+            bricks.Part($"{i + 1}", BrickShapes.Numbers[i + 1], new(x, 0, 0)).The<ModelRenderer>().Colour =
+                BrickShapes.NumberColours[i + 1];
         Seat(bricks, "High seat", new(0, BrickShapes.Number + .02f, -.05f));
         bricks.IsActive = false;
         return bricks;

@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>One puff of steam. Before a station it sinks and spreads over the train; behind the viewer's back nobody looks for it.</summary>
+/// <summary>
+/// One puff of steam. Before a station it sinks and spreads over the train; behind the viewer's back nobody looks for it.
+/// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
     /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.</summary>
@@ -59,7 +61,7 @@ sealed class SteamParticle(SceneObject puff)
         else Trail(puffer, train);
         time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < Stands ? 2 : 1);
         // It grows at once. Solid as it is, it cannot fade, but shrinks as it rises.
-        transform.LocalScale = new(size * Math.Clamp(time * 10, .05f, 1) * Math.Clamp((1 - share) * 2, 0, 1));
+        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - share) * 2, 0, 1));
     }
 
     void Trail(Vector3 puffer, Train train)

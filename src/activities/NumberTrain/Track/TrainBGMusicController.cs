@@ -43,7 +43,8 @@ public sealed class TrainBGMusicController : Component
     {
         if (bgMusicBase is null) return;
         float pace = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
-        if (!isRichLayerPlaying && pace > Fast && !train.IsDragged && train.Interactable) Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
+        if (!isRichLayerPlaying && pace > Fast && !train.IsDragged && train.Interactable)
+            Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
         else if (isRichLayerPlaying && pace < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
     }
 
@@ -65,7 +66,8 @@ public sealed class TrainBGMusicController : Component
         }
         if (Time.Now - timeAtStart > Quiet) low.PlayOneShot(drumStingClip);
         yield return Wait.Seconds(.33f);
-        rich.PlayAt(low.Position % musicClipBase.Seconds);
+        rich.Position = low.Position;
+        rich.Play();
         float from = rich.Volume;
         yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 1, share));
     }
