@@ -99,7 +99,8 @@ public sealed class BrickBuildingTrain : BrickBuilding
         LooseBricks.Clear();
         foreach (var kid in train.trainKids)
             if (kid.SnapPeg.OrNone()?.GetAbove<KiroBrick>() is { } seat && bricksToClear.Contains(seat)) kid.JumpOff();
-        if (train.trainCat.OrNone() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below && bricksToClear.Contains(below))
+        if (train.trainCat.OrNone() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below
+            && bricksToClear.Contains(below))
             cat.JumpOffTrain();
         Forget();
         AnchorTrain();

@@ -15,7 +15,8 @@ public sealed class EasterBunting : Component
     {
         foreach (var (flags, hidden) in strings)
         {
-            After(minMaxRandom.At(Chance.Share), () => Over(1, share => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(share))));
+            After(minMaxRandom.At(Chance.Share), () =>
+                Over(1, share => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(share))));
             After(.4f, () => Over(.8f, share => flags.Transform.LocalScale = new(1, MathF.Max(Easing.Back.Out(share), .01f), 1)));
         }
     }

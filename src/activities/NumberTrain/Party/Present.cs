@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>A present that is open and does its trick while it is pressed, and for whoever holds it. Left alone, it rattles now and then.</summary>
+/// <summary>
+/// A present that is open and does its trick while it is pressed, and for whoever holds it. Left alone, it rattles now and then.
+/// </summary>
 public abstract class Present : CelebrationProp
 {
     /// <summary>Seconds between two rattles.</summary>

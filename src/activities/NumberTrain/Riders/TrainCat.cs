@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The cat of the train. It rides on the roof, hops off where there is something to see, and has an opinion on everything.</summary>
+/// <summary>
+/// The cat of the train. It rides on the roof, hops off where there is something to see, and has an opinion on everything.
+/// </summary>
 public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f, HopHeight = 1;
@@ -41,7 +43,8 @@ public sealed class TrainCat : AnimalBrick
         if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
     }
 
-    public void AppearAtStation(TrainStation station) => StandAt(station.Transform.Position with { X = station.Transform.Position.X + 1.5f, Z = zPos });
+    public void AppearAtStation(TrainStation station) =>
+        StandAt(station.Transform.Position with { X = station.Transform.Position.X + 1.5f, Z = zPos });
 
     /// <summary>Waits where nobody sees it.</summary>
     public void Hide() => StandAt(Hiding.Place(this));

@@ -33,7 +33,8 @@ static class BrickShapes
         Crate(static b => b.Cutout(Shapes.Star(b, .27f), .07f, .02f)),
         Barrel(static b =>
         {
-            foreach (float y in stackalloc[] { .16f, .56f }) b.Turn(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
+            foreach (float y in stackalloc[] { .16f, .56f })
+                b.Turn(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
         }),
         Crate(static b => b.Cutout(Shapes.Heart(b, .25f), .07f, .02f)),
         Crate(static b =>
@@ -76,7 +77,8 @@ static class BrickShapes
     static Model Barrel(Action<MeshBuilder> hoops) => Model.Of(b =>
     {
         b.Paint = Paint.Tinted;
-        b.Turn(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f), new(.32f, Cargo - Grid.Gap), new(0, Cargo - Grid.Gap));
+        b.Turn(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
+            new(.32f, Cargo - Grid.Gap), new(0, Cargo - Grid.Gap));
         b.Pegs(1, 1, Cargo);
         b.Paint = Palette.Milk;
         hoops(b);

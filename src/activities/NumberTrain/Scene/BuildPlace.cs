@@ -26,7 +26,8 @@ static class BuildPlace
         AddMenu(scene, station, building, root);
         scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), 160, 1.5f, ground).Airy().Answers("squirrel");
         scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), 12, .9f, ground).Airy().Answers("wood_knock");
-        scene.Add(Weather.Leaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)), new(0, 4, 1), scale: .7f, parent: ground);
+        scene.Add(Weather.Leaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)),
+            new(0, 4, 1), scale: .7f, parent: ground);
     }
 
     static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)

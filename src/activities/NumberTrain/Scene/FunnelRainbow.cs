@@ -29,7 +29,8 @@ static class FunnelRainbow
             Else(appearing) with { Lingers = float.PositiveInfinity, Blend = 0 })) { Triggers = ["End"] },
     };
 
-    static void Size(Pose pose, Joint joint, float size) => pose.Size(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
+    static void Size(Pose pose, Joint joint, float size) =>
+        pose.Size(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
 
     static Puppet Mould()
     {
@@ -40,7 +41,8 @@ static class FunnelRainbow
             for (int i = 0; i < bands.Length; i++)
             {
                 float radius = 1.1f + .13f * i;
-                b.In(bands[i].Shine(.4f)).Tube(.075f, 8, [.. Angle.Fan(0, 180, b.Steps(22, 10)).Select(way => new Vector3(way * radius, 0))]);
+                b.In(bands[i].Shine(.4f))
+                    .Tube(.075f, 8, [.. Angle.Fan(0, 180, b.Steps(22, 10)).Select(way => new Vector3(way * radius, 0))]);
             }
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, Foot), (Joint.ArmLeft, -Foot) })

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The land along the track. Each station has a country of its own, with a river and a hill between it and the next, and beyond both ends lies
-/// what is seen at the other one: nobody notices that the train comes round.
+/// The land along the track. Each station has a country of its own, with a river and a hill between it and the next, and beyond both ends
+/// lies what is seen at the other one: nobody notices that the train comes round.
 /// </summary>
 static class Land
 {
@@ -44,7 +44,8 @@ static class Land
             stage.Mood = light;
             stage.Shaded = new(new(-17, -1, -12), new(17, 13, 10));
             country.Put(new Flooring(ground) { Wide = Wide, Front = Front, Back = Back });
-            foreach (int half in stackalloc[] { -1, 1 }) country.Put(far with { Wide = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
+            foreach (int half in stackalloc[] { -1, 1 })
+                country.Put(far with { Wide = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
             AddRiver(country.Child("River", new(Wide / 2, 0, 0)));
             Grow(scene, place, at * Apart);
         }
@@ -57,7 +58,8 @@ static class Land
         river.Show("Hill", hill, new(0, 0, Back - 1));
         river.Put(new Flooring(Pattern.Water(new(0x86CFEA))) { Wide = 8, Front = Front, Back = Back, IsSolid = false }, new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
-            river.Put(new Flooring(Pattern.Sand(new(0xEAD9AE))) { Wide = 2.4f, Front = Front, Back = Back, IsSolid = false }, new(side * 4.6f, .07f, 0));
+            river.Put(new Flooring(Pattern.Sand(new(0xEAD9AE))) { Wide = 2.4f, Front = Front, Back = Back, IsSolid = false },
+                new(side * 4.6f, .07f, 0));
     }
 
     // Some of it stands near the rivers, so that the way is never empty.
@@ -89,6 +91,7 @@ static class Land
             ],
         };
         foreach (var (toy, sound, size, spots) in plants)
-            foreach (var (aside, depth) in spots) scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).Airy().Answers(sound);
+            foreach (var (aside, depth) in spots)
+                scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).Airy().Answers(sound);
     }
 }

@@ -37,8 +37,8 @@ static class PartyShapes
         b.In(Palette.Plum).Block(0, 2.55f, 0, new(2 * Half + .3f, .16f, 1.4f), .06f);
         for (int i = 0; i < 7; i++)
             using (b.At(new Vector3((i - 3) * .36f, 2.66f, -.62f), pitch: 50))
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Cutout(b.Closed(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f)),
-                    .05f, .02f);
+                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
+                    .Cutout(b.Closed(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f)), .05f, .02f);
         using (b.At(0, 3.05f, -.3f))
         {
             b.In(Palette.Straw).Turn(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));

@@ -8,8 +8,8 @@ static class RowShapes
     {
         b.Paint = Paint.Tinted.Bright();
         using (b.At(0, .34f, -.1f))
-            b.Cutout(b.Closed(.05f, new(0, 0), new(.3f, .3f), new(.13f, .3f), new(.13f, .62f), new(-.13f, .62f), new(-.13f, .3f), new(-.3f, .3f)),
-                .16f, .05f);
+            b.Cutout(b.Closed(.05f, new(0, 0), new(.3f, .3f), new(.13f, .3f), new(.13f, .62f), new(-.13f, .62f), new(-.13f, .3f),
+                new(-.3f, .3f)), .16f, .05f);
         using (b.At(0, .16f, 0)) b.Ring(.34f, .05f);
     });
 
@@ -24,7 +24,8 @@ static class RowShapes
             b.In(Palette.Sky).Cutout(Outline.Circle(default, 2.1f, b.Steps(40, 16)), .5f, .14f);
             b.In(Palette.Milk).Cutout(Outline.Circle(default, 1.8f, b.Steps(36, 16)), .62f, .05f);
             b.Paint = Palette.Ocean;
-            foreach (var (signs, at) in new[] { ("12", new Vector2(0, 1.2f)), ("3", new(1.3f, 0)), ("6", new(0, -1.25f)), ("9", new(-1.3f, 0)) })
+            foreach (var (signs, at) in new[] { ("12", new Vector2(0, 1.2f)), ("3", new(1.3f, 0)),
+                ("6", new(0, -1.25f)), ("9", new(-1.3f, 0)) })
                 for (int i = 0; i < signs.Length; i++)
                     using (b.At(at.X + (i - (signs.Length - 1) / 2f) * .42f, at.Y - .36f, -.3f))
                     using (b.Stretched(z: .4f)) b.Glyph(signs[i], .72f, .11f);

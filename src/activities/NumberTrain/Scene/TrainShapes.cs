@@ -44,7 +44,8 @@ static class TrainShapes
 
     public static readonly Model Chimney = Model.Of(static b =>
     {
-        b.In(iron.Shine(.6f)).Turn(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
+        b.In(iron.Shine(.6f)).Turn(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
+            new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
             new(0, .5f));
         b.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });

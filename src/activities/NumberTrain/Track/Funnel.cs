@@ -36,7 +36,8 @@ public sealed class Funnel : Component
         get
         {
             var (eye, mouth) = (Camera.Of(this).Transform.Position, steamBurster.Position);
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)), new(eye, (mouth - eye).Unit()));
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
+                new(eye, (mouth - eye).Unit()));
         }
     }
 
