@@ -18,7 +18,6 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SpinningWheels wheels = null!;
 
     PointerEvent? touchEventData;
-    Plane draggingPlane;
     Routine? driving;
 
     /// <summary>On its way to a spot that play has given it.</summary>
@@ -75,8 +74,6 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (finger == touchEventData) LetGo();
     }
 
-    protected override void OnCreated() => draggingPlane = new(Vector3.UnitY, -Transform.Position.Y);
-
     protected override void OnDisabled() => LetGo();
 
     /// <param name="count">2 is a double click.</param>
@@ -100,13 +97,17 @@ public abstract class DraggedVehicle : Component, IPointerDown, IPointerUp, IPoi
     IEnumerator<Wait> Follow(PointerEvent finger)
     {
         Vector3 velocity = default;
+        // Wherever the finger has taken hold of it, high up or low, it keeps that place under the finger.
+        var hold = DragPlane.GripOf(finger, Transform.Position, Object.Scene.Eye) ?? Transform.Position;
+        Plane held = new(Vector3.UnitY, -hold.Y);
+        var grip = Transform.Position - hold;
         animator.SetBool(isDragged, true);
         while (finger == touchEventData && IsSteerable)
         {
             if (Object.Scene.Eye is { } eye
-                && GeometryClasses.FindPlaneAndRayIntersectionPoint(draggingPlane, eye.RayThrough(finger.Position)) is { } point)
+                && GeometryClasses.FindPlaneAndRayIntersectionPoint(held, eye.RayThrough(finger.Position)) is { } point)
             {
-                var goal = Reachable(point) with { Y = Transform.Position.Y };
+                var goal = Reachable(point + grip) with { Y = Transform.Position.Y };
                 Transform.Position = Smooth.Damp(Transform.Position, goal, ref velocity, finger.Delta.Y > 0 ? UpTime : DownTime);
                 animator.SetFloat(dragDirection, goal.X - Transform.Position.X);
             }
