@@ -66,6 +66,7 @@ public class StickerGame : Component
     public virtual void DeinitGame()
     {
         sliding?.Stop();
+        swapBGButton.IsInteractable = false;
         var (alpha, place) = (backgroundImage.Alpha, uiPanel.AnchoredPosition);
         // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
         this.Over(ref fading, Leaves, share =>
