@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>The school bus. A finger moves it between the lanes, a tap sounds its horn, and a double tap makes it dash ahead on a rainbow.</summary>
+/// <summary>
+/// The school bus. A finger moves it between the lanes, a tap sounds its horn, and a double tap makes it dash ahead on a rainbow.
+/// </summary>
 public sealed class Bus : DraggedVehicle
 {
     public float driveDurtion = 1.8f;
@@ -14,33 +16,33 @@ public sealed class Bus : DraggedVehicle
     public AttachPoint driverSeat = null!;
     public RainbowTrail boostEffect = null!;
 
-    bool isBoosting;
+    GlideRow? dash;
 
     public event Action? OnTap, OnDoubleTap;
 
     public List<MobbiTottle> Passengers => [.. passengerSeats.Select(static seat => seat.Attached).OfType<MobbiTottle>()];
 
-    protected override bool IsSteerable => base.IsSteerable && !isBoosting;
+    protected override bool IsSteerable => base.IsSteerable && !IsDashing;
+
+    bool IsDashing => dash is { IsAlive: true };
 
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    public void DriveTo(Transform target, Action? callback = null) => DriveTo(target, driveDurtion, callback);
-
-    /// <param name="moves">A bus that waits for somebody only shows what it could do.</param>
-    public void Boost(bool moves)
+    /// <summary>It sets out from wherever a dash has taken it.</summary>
+    public void DriveTo(Transform target, Action? callback = null)
     {
-        if (isBoosting) return;
-        isBoosting = true;
+        dash?.Kill();
+        DriveTo(target, driveDurtion, callback);
+    }
+
+    public void Boost()
+    {
+        if (IsDashing) return;
         boostEffect.Show(.6f, .6f, .2f);
-        float limit = moves ? boostLimit : Transform.Position.X, home = moves ? 0 : limit;
-        Glides.Row(this)
-            .Append(Transform.GlideTo(boostSpeed, x: limit).Eased(boostEasing))
-            .Append(Transform.GlideTo(3 * boostSpeed, x: home))
-            .WhenKilled(() =>
-            {
-                isBoosting = false;
-                boostEffect.Hide(1);
-            });
+        dash = Glides.Row(this);
+        dash.Append(Transform.GlideTo(boostSpeed, x: boostLimit).Eased(boostEasing))
+            .Append(Transform.GlideTo(3 * boostSpeed, x: 0))
+            .WhenKilled(() => boostEffect.Hide(1));
     }
 
     protected override void HandleClick(int count)
@@ -53,5 +55,5 @@ public sealed class Bus : DraggedVehicle
     protected override Vector3 Reachable(Vector3 point) => base.Reachable(point) with { X = Transform.Position.X };
 
     // A dash takes care of the way along the road.
-    protected override void MoveTo(Vector3 place) => base.MoveTo(isBoosting ? place with { X = Transform.Position.X } : place);
+    protected override void MoveTo(Vector3 place) => base.MoveTo(IsDashing ? place with { X = Transform.Position.X } : place);
 }

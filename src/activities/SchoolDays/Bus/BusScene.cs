@@ -39,7 +39,8 @@ sealed class BusScene : SchoolPlace
     void AddStreet() => game.road =
     [
         AddRow("Street", 0, game.stopVelocity, Street),
-        AddRow("Town", 9, .5f, tile => Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Wide = Skyline.Repeat }, parent: tile.Transform)),
+        AddRow("Town", 9, .5f, tile =>
+            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Wide = Skyline.Repeat }, parent: tile.Transform)),
     ];
 
     ParallaxingRow AddRow(string name, float depth, float speed, Action<ParallaxingElement> furnish)
@@ -58,12 +59,15 @@ sealed class BusScene : SchoolPlace
             Wide = Skyline.Repeat, Kerb = 2 * Kerb, Back = 2 * Houses, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
             Houses = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], Roofs = new(0xB86858), Storeys = 2,
         }, parent: tile.Transform);
-        Add(new Flooring(Pattern.Slabs(new(0xF4DCC4))) { Wide = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0), parent: tile.Transform);
+        Add(new Flooring(Pattern.Slabs(new(0xF4DCC4))) { Wide = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0),
+            parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {
             float x = (i - 1.5f) * 6;
-            tile.OneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f), Prop(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
-            tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200), Prop(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
+            tile.OneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
+                Prop(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
+            tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
+                Prop(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
                 Prop(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
         }
     }
@@ -91,7 +95,8 @@ sealed class BusScene : SchoolPlace
         bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         bus.wheels.wheelTransforms =
-            [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }.Select(joint => toy.Handle(joint))];
+            [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }
+                .Select(joint => toy.Handle(joint))];
         game.busPosition = Mark("Place of the bus", new(0, 0, NearLane), yaw: 0);
         game.driver = Figure<Tottle_SD>(Folk.Driver, set: static driver => driver.IsTouchable = false);
     }
@@ -103,7 +108,7 @@ sealed class BusScene : SchoolPlace
         Vector3 waiting = new(3.2f, .05f, NearPavement);
         foreach (var look in new[] { Folk.Leo, Folk.Zuri, Folk.Mei })
         {
-            var stop = AddStop($"Stop of {look.Name}", NearLane);
+            var stop = AddStop($"Stop of {look.Name}");
             Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).Answers("sfx_bell");
             stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
             stop.kid = Figure<Tottle_SD>(look, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
@@ -111,32 +116,34 @@ sealed class BusScene : SchoolPlace
         }
         route.stops.Add(AddCrossing());
 
-        var school = route.destination = AddStop("School", NearLane);
+        var school = route.destination = AddStop("School");
         Add(Toy.School(), new(2.4f, 0, Houses + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
-        game.kidJumpOutPoints = [.. Enumerable.Range(0, 3).Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavement - .2f * (i % 2)), parent: school.Transform))];
+        game.kidJumpOutPoints = [.. Enumerable.Range(0, 3)
+            .Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavement - .2f * (i % 2)), parent: school.Transform))];
     }
 
-    Stop AddStop(string name, float lane)
+    Stop AddStop(string name)
     {
         var root = Add(name);
         root.IsActive = false;
         var stop = root.With<Stop>();
-        stop.parkPosition = Mark("Parking place", new(0, 0, lane), 0, root.Transform);
+        stop.parkPosition = Mark("Parking place", new(0, 0, NearLane), 0, root.Transform);
         return stop;
     }
 
     Stop AddCrossing()
     {
         const float Middle = 4.1f;
-        var stop = AddStop("Crossing", NearLane);
+        var stop = AddStop("Crossing");
         Add(BusToys.Zebra(2 * (Kerb - NearKerb)), new(Middle, 0, (Kerb + NearKerb) / 2), parent: stop.Transform);
         var crossing = stop.With<ZebraCrossing>();
         crossing.origin = Mark("Beginning", new(Middle, 0, FarPavement), parent: stop.Transform);
         crossing.target = Mark("End", new(Middle, .05f, NearPavement), parent: stop.Transform);
-        crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, rotationTime: .2f), Animal("hen", SFX.sd_chicken_cluck), Animal("cat", SFX.sd_cat_correct)];
+        crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, "TapReaction", .2f), Animal("hen", SFX.sd_chicken_cluck),
+            Animal("cat", SFX.sd_cat_correct)];
         return stop;
 
-        Pedestrian Animal(string kind, string sound, float rotationTime = .5f)
+        Pedestrian Animal(string kind, string sound, string turn = "Jump", float rotationTime = .5f)
         {
             var toy = Add(Toy.Animal(kind), scale: 1.5f, parent: stop.Transform);
             toy.The<Animator>().Controller = crosser;
@@ -145,7 +152,7 @@ sealed class BusScene : SchoolPlace
                 animal.animator = toy.The<Animator>();
                 animal.rotationTime = rotationTime;
                 animal.sfx = sound;
-                if (rotationTime == .5f) animal.turnAnimationTag = "Jump";
+                animal.turnAnimationTag = turn;
             });
         }
     }
@@ -154,7 +161,8 @@ sealed class BusScene : SchoolPlace
     {
         game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavement), yaw: 270);
         game.walkingDuration = 6.5f;
-        game.walkingKids = [.. new[] { Folk.Ravi, Folk.Tom, Folk.Otto }.Select(look => Figure<Tottle_SD>(look, game.walkingKidPoint.Position))];
+        game.walkingKids = [.. new[] { Folk.Ravi, Folk.Tom, Folk.Otto }.Select(look =>
+            Figure<Tottle_SD>(look, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
         game.scooterKid = game.walkingKids[^1];
         game.scooterKid.groundLevel = .27f;
         Add(Toy.Scooter(), new(0, -.54f, .3f), parent: game.scooterKid.Transform);

@@ -1,14 +1,15 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The way to school. The bus parks by itself where somebody waits; the child helps them in and taps the bus to go on, and with everybody on
-/// board the song has one more voice. At the school all jump out and wave, and a new trip begins.
+/// The way to school. The bus parks by itself where somebody waits; the child helps them in and taps the bus to go on, and with everybody
+/// on board the song has one more voice. At the school all jump out and wave, and a new trip begins.
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
     const string DriverSong = SFX.sd_wheelsonbus_driver_loop;
 
-    static readonly string[] kidSongs = [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
+    static readonly string[] kidSongs =
+        [SFX.sd_wheelsonbus_one_kid_loop, SFX.sd_wheelsonbus_two_kid_loop, SFX.sd_wheelsonbus_three_kid_loop];
 
     public Bus bus = null!;
     public StopManager stops = null!;
@@ -49,7 +50,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     Routine? trip, passing;
     int walkingKidIndex;
-    bool isWaitingForTap, isKidWalking;
+    bool isWaitingForTap, isKidWalking, isStopping;
 
     /// <summary>The bus stands, and the road with it.</summary>
     public bool IsBusParked { get; private set; }
@@ -73,7 +74,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.HandleTransitionAway();
         trip?.Stop();
         passing?.Stop();
-        isWaitingForTap = false;
+        isWaitingForTap = isStopping = false;
         stops.Reset();
         Halt();
         // Whoever comes back finds the bus on the road.
@@ -106,12 +107,14 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             yield return Wait.Until(() => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance);
             if (stop.Crossing is not null) stop.ForceUnavailable();
             // The stop still comes nearer, and the bus follows it.
+            isStopping = true;
             bus.DriveTo(stop.parkPosition);
             yield return Wait.While(() => bus.IsAutoDriving);
             Halt();
             Sound.PlayOnce(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
-            yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing) : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
+            yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing)
+                : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
             if (stop == stops.destination) stops.Reset();
@@ -213,9 +216,18 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     void HandleKidTap(ITouchable touchable)
     {
-        if (touchable is not MobbiTottle { IsAttached: false } kid || bus.GetAvailablePassengerSeat() is not { } seat) return;
-        kid.IsTapHandled = true;
-        kid.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve);
+        if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid
+            || bus.GetAvailablePassengerSeat() is null) return;
+        kid.IsTapHandled = IsBusParked;
+        kid.Do(GetIn);
+    }
+
+    /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
+    IEnumerator<Wait> GetIn(Errand errand)
+    {
+        yield return Wait.Until(() => IsBusParked);
+        if (bus.GetAvailablePassengerSeat() is { } seat)
+            yield return errand.Step(done => errand.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, done));
     }
 
     /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>
@@ -240,11 +252,14 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     void HandleBusDoubleTap()
     {
         Sound.PlayOnce(SFX.default_rainbow_01);
-        bus.Boost(moves: !IsBusParked);
+        // One that stops only shows what it could do.
+        if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
+        else bus.Boost();
     }
 
     void BackToRoad()
     {
+        isStopping = false;
         bus.DriveTo(busPosition);
         Drive();
         Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);

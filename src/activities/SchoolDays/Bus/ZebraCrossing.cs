@@ -21,6 +21,7 @@ public sealed class ZebraCrossing : Component
         }
         Pedestrian = Chance.Pick(pedestrians);
         Pedestrian.Object.IsActive = true;
+        Pedestrian.Stop();
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 

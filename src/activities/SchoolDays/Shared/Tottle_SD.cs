@@ -6,12 +6,6 @@ public class Tottle_SD : PracticeFigure
     /// <summary>Both hands at the handles.</summary>
     public void RideScooker() => LiftArms(.5f);
 
-    public void RideScookerWave()
-    {
-        LiftArms(0);
-        WaveAt(null);
-    }
-
     public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
     public void StopWalkInPlace() => animator.WalkingSpeed = 0;

@@ -1,0 +1,36 @@
+namespace Mobbi.SchoolDays.Tests;
+
+public sealed class BusTests
+{
+    readonly Play play;
+    readonly BusSceneController road;
+
+    public BusTests()
+    {
+        SchoolDaysSet.Register();
+        play = Play.Open(PlaySet.WayTo("SchoolDays/Bus")).Run(1);
+        road = BusSceneController.Instance;
+        play.RunUntil(() => !Bus.IsAutoDriving);
+    }
+
+    static Bus Bus => Scenes.FindAll<Bus>().Single();
+
+    static Vector2 Roof => Camera.Of(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
+
+    [Fact]
+    public void A_finger_that_has_the_bus_by_its_roof_does_not_push_it_away()
+    {
+        float lane = Bus.Transform.Position.Z;
+        int finger = play.Press(Roof);
+        play.Move(finger, Roof - new Vector2(0, 20)).Run(1);
+        Assert.InRange(Bus.Transform.Position.Z, -100, lane + .1f);
+    }
+
+    [Fact]
+    public void A_double_tap_as_it_turns_in_does_not_carry_it_past_the_stop()
+    {
+        play.RunUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).RunUntil(() => road.IsBusParked).Run(2);
+        var place = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
+        Assert.Equal(place.X, Bus.Transform.Position.X, .2f);
+    }
+}
