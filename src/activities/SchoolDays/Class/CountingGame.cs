@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Counting from 1 to 9. The cupboard gives out one thing after the other, and each says its number when it stands on the plinth. When as many
-/// are there as the block shows, they fly off, and the next round wants one more.
+/// Counting from 1 to 9. The cupboard gives out one thing after the other, and each says its number when it stands on the plinth. When as
+/// many are there as the block shows, they fly off, and the next round wants one more.
 /// </summary>
 public sealed class CountingGame : Component
 {
@@ -76,7 +76,7 @@ public sealed class CountingGame : Component
     public void SayNumber() => numbers.Read(CurrentRound);
 
     /// <summary>Shows what waits in the open cupboard.</summary>
-    public void PointOut() => Waiting?.Transform.PunchScale(new(.1f), .5f, 7);
+    public void PointOut() => Pop(Waiting);
 
     protected override void OnStarted()
     {
@@ -109,10 +109,12 @@ public sealed class CountingGame : Component
         var thing = waiting = currentCountingObject.Object.Copy(isActive: true).The<BaseProp>();
         thing.AddAttachPoints(Spots);
         thing.AttachToPoint(templateOriginalPoint);
-        thing.Transform.PunchScale(new(.1f), .5f, 7);
+        Pop(thing);
         thing.OnTap += HandleObjectTap;
         Sound.PlayOnce(SFX.sd_item_spawn, thing.Transform);
     }
+
+    static void Pop(BaseProp? thing) => thing?.Transform.PunchScale(.1f * thing.Transform.LocalScale, .5f, 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
@@ -153,7 +155,7 @@ public sealed class CountingGame : Component
             Quaternion.Normalize(Quaternion.Lerp(turn, spot.Transform.Rotation, share))));
         spot.CancelReservationFor(thing);
         thing.IsTouchable = true;
-        thing.AttachToPoint(spot);
+        thing.AttachToPoint(Spots.Contains(spot) ? spot : templateOriginalPoint);
     }
 
     void HandleItemAttachedToPlinth(IAttachable item, AttachPoint spot)
@@ -182,17 +184,17 @@ public sealed class CountingGame : Component
         {
             thing.IsTouchable = false;
             thing.Detach();
-            Run(SuckUp(thing, CurrentRound));
+            Run(SuckUp(thing));
         }
         OnRoundComplete?.Invoke(won);
     }
 
-    IEnumerator<Wait> SuckUp(BaseProp thing, int next)
+    IEnumerator<Wait> SuckUp(BaseProp thing)
     {
         yield return Wait.Seconds(1);
         Sound.PlayOnce(SFX.sd_hoover_oneshot_short, thing.Transform);
         yield return Wait.For(new SkyPull().Take(thing.Transform));
-        numberCallingBlock.ChangeNumber(next);
+        numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
     /// <summary>The next kind comes behind a shut door, whoever has shut it.</summary>

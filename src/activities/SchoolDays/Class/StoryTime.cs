@@ -60,12 +60,15 @@ public sealed class StoryTime : Component
 
     IEnumerator<Wait> JumpToTeacher()
     {
+        // Whoever waves or cheers takes no book.
+        yield return Wait.Until(() => TeacherBookHoldPoint.IsAvailable);
         var hand = TeacherBookHoldPoint.Transform;
         book.IsTouchable = false;
         Sound.PlayOnce(SFX.default_jump, book.Transform);
         var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
         yield return Over(jumpDuration, share => book.Transform.SetPose(
-            Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)), Quaternion.Normalize(Quaternion.Lerp(turn, hand.Rotation, share))));
+            Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)),
+            Quaternion.Normalize(Quaternion.Lerp(turn, hand.Rotation, share))));
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);
