@@ -76,6 +76,26 @@ public sealed class YardTests
     }
 
     [Fact]
+    public void A_rocket_that_has_landed_takes_others_while_its_riders_still_get_out()
+    {
+        var (rocket, kids) = (Yard.rocket, Yard.kids);
+        foreach (var rider in kids[..2])
+        {
+            rider.AttachToPoint(rocket.attachpoint);
+            play.Run(1);
+        }
+        rocket.LaunchSequence();
+        play.Run(1);
+        Assert.True(rocket.controlPanel.IsTouchable && !rocket.TakesKids);
+
+        play.RunUntil(() => rocket.door.isOpen).Run(.2f);
+        kids[2].AttachToPoint(rocket.attachpoint);
+        Assert.Equal(rocket.attachpoint, kids[2].AttachPoint);
+        play.RunUntil(() => !rocket.HasLaunched);
+        Assert.All(kids[..3], static kid => Assert.True(kid.Object.IsActive));
+    }
+
+    [Fact]
     public void A_swing_slows_down_when_its_rider_leaves_and_rests_some_seconds_later()
     {
         var (swing, kid) = (Yard.swing, Yard.kids[0]);

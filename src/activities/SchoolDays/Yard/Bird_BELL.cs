@@ -3,6 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>Keeps the empty yard company, and flies off when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
+    const float BeforeLanding = .4f;
+
     public Transform initialPosition = null!, landPosition = null!;
     public Animator animator = null!;
     public float flyingDuration = 4, rotationDuration = .5f;
@@ -35,8 +37,10 @@ public sealed class Bird_BELL : AbstractTappable
         animator.SetBool("Flying", true);
         animator.SetTrigger("Bounce");
         yield return Wait.For(Transform.TurnTo(Angle.LookAlong(place.Position - Transform.Position), rotationDuration));
-        yield return Wait.For(Transform.GlideTo(place.Position, flyingDuration));
-        animator.SetBool("Flying", false);
+        var way = Transform.GlideTo(place.Position, flyingDuration);
+        yield return Wait.Seconds(flyingDuration - BeforeLanding);
         Transform.TurnTo(MobbiTottle.TowardViewer, rotationDuration);
+        yield return Wait.For(way);
+        animator.SetBool("Flying", false);
     }
 }

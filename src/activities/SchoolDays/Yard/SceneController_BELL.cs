@@ -151,7 +151,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         switch (bell.CurrentBellState)
         {
             case RecessAlarm_BELL.BellStates.KidsLeavingScene:
-                if (rocket.HasKidsInside) rocket.TouchedPanelWithoutClosingDoor();
+                rocket.LaunchSequence();
                 // Whoever was held up sets out once more.
                 foreach (var kid in kids)
                     if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();

@@ -60,7 +60,8 @@ sealed class YardScene : SchoolPlace
         {
             if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
         };
-        whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x => Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
+        whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x =>
+            Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
         foreach (var seat in whale.AttachPoints) seat.Transform.LocalScale = new(1 / size);
 
         var hatch = body.Child("Hatch", YardToys.Hatch);
@@ -74,6 +75,8 @@ sealed class YardScene : SchoolPlace
         whale.bubbleRespawn = body.Child("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
         whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
+        whale.bubbleTemplate.emissionRange = 1;
+        whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
         whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).The<ParticleSystem>()];
         foreach (var water in whale.waterVFX)
         {
@@ -156,7 +159,8 @@ sealed class YardScene : SchoolPlace
     {
         Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
         const float Side = .8f;
-        (float Column, float Row)[] places = [(0, 0), (1, 0), (2, .5f), (2, -.5f), (3, 0), (4, .5f), (4, -.5f), (5, 0), (6, .5f), (6, -.5f)];
+        (float Column, float Row)[] places =
+            [(0, 0), (1, 0), (2, .5f), (2, -.5f), (3, 0), (4, .5f), (4, -.5f), (5, 0), (6, .5f), (6, -.5f)];
         for (int i = 0; i < places.Length; i++)
         {
             var (column, row) = places[i];
@@ -177,7 +181,8 @@ sealed class YardScene : SchoolPlace
         var light = Add<DiscoLight>(name: "Disco light");
         light.stage = Stage;
         light.defaultColor = Stage.Mood;
-        light.colors = [.. ball.colourVariations.Select(static colour => Moods.BlueHour.Mix(Moods.Noon, .35f) with { SunLight = colour.Light * .9f })];
+        light.colors = [.. ball.colourVariations.Select(static colour =>
+            Moods.BlueHour.Mix(Moods.Noon, .35f) with { SunLight = colour.Light * .9f })];
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, Wall - .15f), scale: 1.9f, name: "Disco star");
@@ -192,7 +197,8 @@ sealed class YardScene : SchoolPlace
     void People()
     {
         var floor = WalkFloor(new(0, 0, 1), 30, 9);
-        (Look Look, float X, float Z)[] children = [(Folk.Leo, -2.7f, 1), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
+        (Look Look, float X, float Z)[] children =
+            [(Folk.Leo, -2.7f, 1), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
         yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
         var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 3.9f, -.1f);
         yard.kids.Add(ennith);
@@ -207,6 +213,7 @@ sealed class YardScene : SchoolPlace
         dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
         dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
         ennith.assistDog = dog;
+        Add<ElbowRoom>().figures = [.. yard.kids, yard.teacher];
 
         T Player<T>(Look look, float x, float z) where T : Tottle_BELL, new()
         {
@@ -255,7 +262,8 @@ sealed class YardScene : SchoolPlace
         yard.countDownCanvas = canvas.With<CountDownCanvas_BELL>(it =>
         {
             it.uiImage = digit;
-            it.countDown = [.. new[] { 3, 2, 1 }.Select(static number => new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, Rim = 8 }.Take())];
+            it.countDown = [.. new[] { 3, 2, 1 }.Select(static number =>
+                new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, Rim = 8 }.Take())];
         });
         yard.rocket.countDownCanvas = yard.countDownCanvas;
     }

@@ -28,14 +28,16 @@ static class YardToys
 
     public static readonly Model Whale = Model.Of(static b =>
     {
-        b.In(skin.Shine(.5f)).Blob([new(-2.2f, 2.05f, 0, 2.1f), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f), new(3.9f, 1.65f, 0, .75f)],
+        b.In(skin.Shine(.5f)).Blob([new(-2.2f, 2.05f, 0, 2.1f), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f),
+            new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
         b.In(belly.Shine(.4f)).Ball(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
         b.In(belly.Mix(light, .6f));
         for (int i = 0; i < 4; i++) b.Tube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
         {
             float x = -3.6f + k * .42f, y = .35f + .3f * i;
-            return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2), .02f)));
+            return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(
+                1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2), .02f)));
         })]);
         // Its face, on the side of the viewer.
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
@@ -46,7 +48,8 @@ static class YardToys
         // The fin to sit on, and the deck.
         b.In(light.Shine(.5f)).Ball(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
         b.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
-        b.In(light).Tube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f), Deck + new Vector3(1.1f, .95f, 0),
+        b.In(light).Tube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
+            Deck + new Vector3(1.1f, .95f, 0),
             Deck + new Vector3(.95f, .95f, -.75f), Deck + new Vector3(.75f, -.1f, -.75f));
         b.In(skin.Mix(Palette.Night, .3f)).Turn(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
         // What is behind the hatch.
@@ -95,7 +98,8 @@ static class YardToys
         for (int i = 0; i < 6; i++)
         {
             var way = Angle.Way(i * 60) * .42f;
-            b.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f)).Ball(new(way, 0), new Vector3(.3f, .3f, .12f), 6);
+            b.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f))
+                .Ball(new(way, 0), new Vector3(.3f, .3f, .12f), 6);
         }
         b.In(Palette.Honey).Ball(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
     });
@@ -151,18 +155,21 @@ static class YardToys
     public static readonly Model Ringing = Model.Of(static b => b.In(Palette.Honey).Both(1, side =>
     {
         foreach (float far in stackalloc[] { .82f, 1.06f })
-            b.Tube(.045f, 8, [.. Enumerable.Range(-3, 7).Select(i => new Vector3(side * far * MathF.Cos(i * .16f), .55f + far * MathF.Sin(i * .16f), 0))]);
+            b.Tube(.045f, 8, [.. Enumerable.Range(-3, 7)
+                .Select(i => new Vector3(side * far * MathF.Cos(i * .16f), .55f + far * MathF.Sin(i * .16f), 0))]);
     }));
 
     static void DrawChute(MeshBuilder b)
     {
         const int Rails = 5;
-        var way = Enumerable.Range(0, 21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f)).ToArray();
+        var way = Enumerable.Range(0, 21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
+            .ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRail = Math.Abs(i) == Rails;
             Vector3 aside = new(0, isRail ? .14f : -.16f, .19f * i);
-            b.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f)).Tube(isRail ? .17f : .15f, 8, [.. way.Select(point => point + aside)]);
+            b.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f))
+                .Tube(isRail ? .17f : .15f, 8, [.. way.Select(point => point + aside)]);
         }
     }
 }

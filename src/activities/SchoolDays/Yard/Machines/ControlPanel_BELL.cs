@@ -30,15 +30,15 @@ public sealed class ControlPanel_BELL : AbstractTappable
     protected override void HandleTap()
     {
         SceneController_BELL.Instance.ResetTimeout();
+        IsTouchable = false;
         if (rocket.HasKidsInside && !rocket.HasLaunched)
         {
             Sound.PlayOnce(SFX.sd_ui_button_press, Transform);
             rocket.LaunchSequence();
             return;
         }
-        IsTouchable = false;
         Sound.PlayAgain(SFX.default_starAppear, Transform);
-        computer.ShakeTurn(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = !rocket.HasLaunched);
+        computer.ShakeTurn(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = true);
     }
 
     IEnumerator<Wait> Invite()

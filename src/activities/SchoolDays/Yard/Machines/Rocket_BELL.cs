@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// The rocket. Children get in one after the other; when its door shuts or the panel is tapped, it counts down, hops into the air and lets them
-/// out again.
+/// The rocket. Children get in one after the other; when its door shuts or the panel is tapped, it counts down, hops into the air and lets
+/// them out again.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
@@ -33,21 +33,14 @@ public sealed class Rocket_BELL : Component
     /// <summary>From the start of the count-down until the last one is out again.</summary>
     public bool HasLaunched => launch is { IsRunning: true };
 
-    public bool TakesKids => !HasLaunched;
+    /// <summary>As soon as it has landed, while others still get out.</summary>
+    public bool TakesKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     public void LaunchSequence()
     {
         if (HasKidsInside && !HasLaunched) launch = Run(Launch());
-    }
-
-    /// <summary>Whoever is inside is on the way.</summary>
-    public void TouchedPanelWithoutClosingDoor()
-    {
-        if (!HasKidsInside || HasLaunched) return;
-        Yard.ResetTimeout();
-        LaunchSequence();
     }
 
     protected override void OnCreated()
@@ -94,7 +87,6 @@ public sealed class Rocket_BELL : Component
         door.IsTouchable = false;
         door.CloseDoor();
         controlPanel.StopShaking();
-        controlPanel.IsTouchable = false;
         countDownCanvas.StartCountDown();
         yield return Wait.Seconds(BeforeTakeOff);
         Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
@@ -112,6 +104,8 @@ public sealed class Rocket_BELL : Component
         {
             Sparkle();
             yield return Wait.Seconds(Moment);
+            // Somebody may just have got in.
+            if (kid.Object.IsActive) yield return Wait.Seconds(Moment);
             figsInside.Remove(kid);
             kid.Object.IsActive = true;
             kid.JumpOutRocket(jumpOutTransform);
@@ -121,6 +115,5 @@ public sealed class Rocket_BELL : Component
         door.doAudioClose = true;
         door.StayOpen();
         controlPanel.ResetComputerStation();
-        Yard.AddKidAttachPoint(attachpoint);
     }
 }

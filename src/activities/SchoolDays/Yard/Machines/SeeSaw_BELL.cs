@@ -95,7 +95,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
             yield return Tilt(LeftKid is not null ? zFinalRotation : RightKid is not null ? -zFinalRotation : 0);
             yield break;
         }
-        for (double end = Time.Now + bothKidsSwingingTimeout; Time.Now < end;) yield return Tilt(tilt > 0 ? -zFinalRotation : zFinalRotation);
+        for (double end = Time.Now + bothKidsSwingingTimeout; Time.Now < end;)
+            yield return Tilt(tilt > 0 ? -zFinalRotation : zFinalRotation);
         yield return Wait.Seconds(1);
         (Chance.Happens(.5f) ? RightKid : LeftKid)?.WaveAt(null);
     }
@@ -114,6 +115,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         kid.Detach();
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
+        Tilt(0);
         try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, Flight)); }
         finally
         {
@@ -130,7 +132,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         if (tilt == angle) return Wait.Seconds(seconds ?? turningTime);
         (tilt, isTilting) = (angle, true);
         Glides.Kill(seeSawPivot);
-        return Wait.For(seeSawPivot.TurnLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false).WhenDone(() =>
+        return Wait.For(seeSawPivot.TurnLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
+            .WhenDone(() =>
         {
             if (angle == 0) return;
             Sound.PlayOnce(SFX.sd_seesaw_squeak, Transform);

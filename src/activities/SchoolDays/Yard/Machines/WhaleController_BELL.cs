@@ -2,7 +2,9 @@ using Mobbi.Paths;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The big blue whale: a slide down its nose, seats on its fin and on its tail, which spins, and a hatch with bubbles behind it.</summary>
+/// <summary>
+/// The big blue whale: a slide down its nose, seats on its fin and on its tail, which spins, and a hatch with bubbles behind it.
+/// </summary>
 public sealed class WhaleController_BELL : Component
 {
     const float RideSeconds = .75f, SpinSeconds = 1;
