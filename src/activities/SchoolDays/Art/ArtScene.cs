@@ -33,7 +33,8 @@ sealed class ArtScene : SchoolPlace
     {
         Colour[] paints = [Palette.Poppy, Palette.Honey, Palette.Milk, Palette.Plum, Palette.Blossom, Palette.Ocean];
         (float X, float Z, float Size)[] places =
-            [(-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2), (-8, 5.6f, 1.4f)];
+            [(-10.4f, 1.6f, 1.6f), (-9.2f, -5.2f, 2.2f), (10.3f, -4.4f, 1.7f), (9.6f, 3.4f, 2.3f), (-13, -1.2f, 1.3f), (13.2f, 0, 2),
+                (-8, 5.6f, 1.4f)];
         for (int i = 0; i < places.Length; i++)
         {
             var (x, z, size) = places[i];

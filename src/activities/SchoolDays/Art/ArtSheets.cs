@@ -27,7 +27,8 @@ static class ArtSheets
         [
             Offer(Toy.Rocket(), SFX.sd_rocket_puff, 480, yaw: 180), Offer(Toy.FlyingSaucer(), SFX.default_harp_gliss_short, 420),
             Offer(Toy.GoldStar(), SFX.default_star_ping, 300, yaw: 0), Offer(Toy.Planet(), SFX.default_bubble_pop, 400),
-            Face(Folk.Leo), Face(Folk.Mei), Offer(Toy.Animal("cat"), SFX.sd_cat_correct, 350), Offer(Toy.Animal("owl"), SFX.sd_birdsong_correct, 330),
+            Face(Folk.Leo), Face(Folk.Mei), Offer(Toy.Animal("cat"), SFX.sd_cat_correct, 350),
+            Offer(Toy.Animal("owl"), SFX.sd_birdsong_correct, 330),
             Number(7), Number(8), Number(9),
         ]);
 
@@ -38,8 +39,8 @@ static class ArtSheets
         StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(ArtToys.Number(number), yaw: 0),
             SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
 
-        StickerUIElement Face(Look look) => game.Offer<Sticker>(StickerDesigns.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360,
-            name: $"Face of {look.Name}");
+        StickerUIElement Face(Look look) => game.Offer<Sticker>(
+            StickerDesigns.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {look.Name}");
     }
 
     /// <summary>The way to school, with a puddle for the boots.</summary>
@@ -62,27 +63,32 @@ static class ArtSheets
     /// <summary>Sand, sea and an empty towel.</summary>
     static void Seaside(CrayonPicture crayon)
     {
-        crayon.Fill("M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z", Palette.Sky.Mix(Palette.Milk, .15f), 4);
+        crayon.Fill("M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z",
+            Palette.Sky.Mix(Palette.Milk, .15f), 4);
         crayon.Fill("M40 590 C240 640 440 620 640 616 S1000 660 1190 606 V812 H40 Z", Palette.Straw.Mix(Palette.Honey, .2f), 24);
         foreach (int y in new[] { 430, 500, 560 })
-            crayon.Line($"M{90 + y / 4} {y} q30 -26 60 0 t60 0 t60 0 M{640 + y / 3} {y} q30 -26 60 0 t60 0 t60 0", Palette.Ocean.Mix(Palette.Sky, .45f), 12);
+            crayon.Line($"M{90 + y / 4} {y} q30 -26 60 0 t60 0 t60 0 M{640 + y / 3} {y} q30 -26 60 0 t60 0 t60 0",
+                Palette.Ocean.Mix(Palette.Sky, .45f), 12);
         crayon.Fill("M760 690 L980 670 L1010 770 L780 790 Z", Palette.Blossom.Mix(Palette.Milk, .25f), 88);
         Shine(crayon, 200, 170, Palette.Carrot.Mix(Palette.Honey, .5f));
-        foreach (var (x, y) in new[] { (560, 150), (680, 200), (860, 130) }) crayon.Line($"M{x - 42} {y} q22 -34 42 0 q20 -34 42 0", Palette.Night.Mix(Palette.Milk, .4f), 10);
+        foreach (var (x, y) in new[] { (560, 150), (680, 200), (860, 130) })
+            crayon.Line($"M{x - 42} {y} q22 -34 42 0 q20 -34 42 0", Palette.Night.Mix(Palette.Milk, .4f), 10);
     }
 
     /// <summary>A moon over the roofs.</summary>
     static void Night(CrayonPicture crayon)
     {
         crayon.Fill("M40 40 H1190 V812 H40 Z", Palette.Ocean.Mix(Palette.Night, .35f).Mix(Palette.Milk, .18f), 30);
-        crayon.Fill("M960 90 C890 130 880 250 960 300 C880 320 790 260 800 180 C808 110 890 70 960 90 Z", Palette.Honey.Mix(Palette.Milk, .3f));
+        crayon.Fill("M960 90 C890 130 880 250 960 300 C880 320 790 260 800 180 C808 110 890 70 960 90 Z",
+            Palette.Honey.Mix(Palette.Milk, .3f));
         foreach (var (x, y) in new[] { (180, 170), (330, 320), (520, 130), (660, 290), (1090, 380), (1100, 130), (140, 450), (820, 430) })
             crayon.Line($"M{x - 20} {y} H{x + 20} M{x} {y - 20} V{y + 20} M{x - 13} {y - 13} L{x + 13} {y + 13} M{x - 13} {y + 13} L{x + 13} {y - 13}", Palette.Honey, 8);
         Colour[] walls = [Palette.Blossom, Palette.Lagoon, Palette.Plum, Palette.Carrot];
         for (int i = 0; i < 5; i++)
         {
             int x = 60 + 230 * i, y = 640 + i * 37 % 60;
-            crayon.Fill($"M{x} 810 V{y} L{x + 95} {y - 70} L{x + 190} {y} V810 Z", walls[i % walls.Length].Mix(Palette.Night, .25f), 70 - 20 * i);
+            crayon.Fill($"M{x} 810 V{y} L{x + 95} {y - 70} L{x + 190} {y} V810 Z",
+                walls[i % walls.Length].Mix(Palette.Night, .25f), 70 - 20 * i);
             crayon.Fill($"M{x + 70} {y + 40} h50 v52 h-50 Z", Palette.Honey, 10);
         }
     }

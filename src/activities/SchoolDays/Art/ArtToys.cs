@@ -5,7 +5,8 @@ static class ArtToys
 {
     public static readonly Toy Boots = Make("Boots", static b => b.Both(.62f, x =>
     {
-        b.In(Palette.Poppy.Shine(.6f)).Turn(new(x, .2f, 0), 22, .06f, new(.34f, 0), new(.36f, .9f), new(.46f, 1.7f), new(.36f, 1.72f), new(.3f, .9f), new(0, .8f));
+        b.In(Palette.Poppy.Shine(.6f))
+            .Turn(new(x, .2f, 0), 22, .06f, new(.34f, 0), new(.36f, .9f), new(.46f, 1.7f), new(.36f, 1.72f), new(.3f, .9f), new(0, .8f));
         b.Ball(new(x, .34f, -.38f), new Vector3(.42f, .36f, .62f));
         b.In(Palette.Milk).Turn(new(x, 1.72f, 0), 22, .05f, new(.34f, 0), new(.5f, 0), new(.5f, .18f), new(.34f, .18f));
         b.In(Palette.Night).Box(x, .08f, -.3f, new(.84f, .16f, 1.4f), .07f);
@@ -24,7 +25,8 @@ static class ArtToys
 
     public static readonly Toy SunHat = Make("Sun hat", static b =>
     {
-        b.In(Palette.Straw).Turn(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f), new(0, 1.3f));
+        b.In(Palette.Straw).Turn(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f),
+            new(0, 1.3f));
         b.In(Palette.Poppy).Turn(new(0, .26f, 0), 36, .04f, new(.8f, 0), new(1.04f, 0), new(1, .3f), new(.8f, .3f));
     });
 
@@ -46,11 +48,13 @@ static class ArtToys
         for (int i = 0; i < rim.Length; i++)
             rim[i] = new Vector2(0, 1.4f) + Angle.Way(i * 360f / rim.Length) * (i % 2 == 0 ? .8f : 1.15f + .3f * MathF.Sin(i * 2.7f));
         b.In(Palette.Plum.Shine(.8f)).Cutout(Outline.Curve(rim), .35f, .17f);
-        foreach (var (x, y, size) in new[] { (-1.5f, 2.4f, .2f), (1.6f, .6f, .25f), (1.2f, 2.6f, .16f), (-1.35f, .3f, .15f) }) b.Ball(new Vector3(x, y, 0), size);
+        foreach (var (x, y, size) in new[] { (-1.5f, 2.4f, .2f), (1.6f, .6f, .25f), (1.2f, 2.6f, .16f), (-1.35f, .3f, .15f) })
+            b.Ball(new Vector3(x, y, 0), size);
         b.In(Palette.Milk).Ball(new(-.35f, 1.8f, -.18f), new Vector3(.2f, .12f, .03f));
     });
 
-    static readonly Colour[] numberColours = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot, Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Lime];
+    static readonly Colour[] numberColours = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot, Palette.Lagoon,
+        Palette.Blossom, Palette.Honey, Palette.Lime];
 
     /// <summary>From 1 to 9, as thick as a jelly sweet.</summary>
     public static Toy Number(int number) =>

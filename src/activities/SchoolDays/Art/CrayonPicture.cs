@@ -24,7 +24,8 @@ sealed class CrayonPicture
         using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Grain() };
         canvas.DrawRect(0, 0, Wide, High, grain);
         canvas.Restore();
-        foreach (var (x, y, turn) in new[] { (26, 30, -42), (Wide - 26, 30, 40), (26, High - 30, 44), (Wide - 26, High - 30, -40) }) Tape(canvas, x, y, turn);
+        foreach (var (x, y, turn) in new[] { (26, 30, -42), (Wide - 26, 30, 40), (26, High - 30, 44), (Wide - 26, High - 30, -40) })
+            Tape(canvas, x, y, turn);
     });
 
     public void Line(string path, Colour colour, float width = Stick)

@@ -67,7 +67,8 @@ sealed class ClassScene : SchoolPlace
         game.door = room.door;
         game.jumpDuration = 1.2f;
         game.jumpMultiplier = 1.4f;
-        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false, parent: body.Transform);
+        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.2f), yaw: 0, isSeat: false,
+            parent: body.Transform);
         game.templateOriginalPoint.Transform.LocalScale = new(1 / Size);
         game.sparkles = [Burst(Spray.Sparkles, new(0, 2.2f, -.6f), body.Transform, seconds: .8f)];
 
@@ -96,21 +97,24 @@ sealed class ClassScene : SchoolPlace
         List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
-        int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8], [0, 1, 3, 4, 5, 6, 7, 8], [0, 1, 2, 3, 4, 5, 6, 7, 8]];
+        int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8],
+            [0, 1, 3, 4, 5, 6, 7, 8], [0, 1, 2, 3, 4, 5, 6, 7, 8]];
         game.roundPoints = [.. rounds.Select(round => round.Select(i => all[i]).ToList())];
         game.marker = Template(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.Shows(ClassToys.Mark);
 
         List<AttachPoint> Tier(int count, float high, float deep) => [.. Enumerable.Range(0, count).Select(i =>
-            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false, parent: plinth.Transform))];
+            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false,
+                parent: plinth.Transform))];
     }
 
     IEnumerable<BaseProp> Things()
     {
         Toy[] toys =
         [
-            Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(), Toy.Strawberry(),
+            Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(),
+            Toy.Strawberry(),
             Toy.AlarmClock(), Toy.SoftRabbit(), Toy.Car(),
         ];
         foreach (var toy in toys)
@@ -126,7 +130,8 @@ sealed class ClassScene : SchoolPlace
 
     void People()
     {
-        (Look Look, Vector3 At, float Yaw)[] pupils = [(Folk.Mei, new(-2.2f, 0, .1f), 215), (Folk.Ravi, new(-1, 0, 1.1f), 140), (Folk.Zuri, new(0, 0, .8f), 220)];
+        (Look Look, Vector3 At, float Yaw)[] pupils =
+            [(Folk.Mei, new(-2.2f, 0, .1f), 215), (Folk.Ravi, new(-1, 0, 1.1f), 140), (Folk.Zuri, new(0, 0, .8f), 220)];
         room.figs = [Pupil(Folk.Teacher, new(-3.15f, 0, .45f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
@@ -154,7 +159,8 @@ sealed class ClassScene : SchoolPlace
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
-            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw, isSeat: i < 3);
+            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
+                isSeat: i < 3);
 
         // Held in the middle, below whoever reads.
         var book = Add("Story book", new(1.15f, 2.18f, Wall - .55f));
@@ -209,9 +215,11 @@ sealed class ClassScene : SchoolPlace
         toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", corner.Add(z: -1), 0, isSeat: false);
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.1f, 2.25f, Wall - .1f), scale: 1.3f).Answers("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(3.75f, 1.7f, Wall - .8f));
-        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(Spray.Splash, default, aside, .7f, seconds: 1), Burst(Spray.Bubbles, default, aside, .35f, seconds: 1.8f)];
+        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(Spray.Splash, default, aside, .7f, seconds: 1),
+            Burst(Spray.Bubbles, default, aside, .35f, seconds: 1.8f)];
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
-            visitors[i].toiletJumpPoint = Seat<AttachPoint>("Place beside the toilet", new(2.35f + .72f * i, 0, i % 2 == 0 ? -.35f : .45f), 195, isSeat: false);
+            visitors[i].toiletJumpPoint =
+                Seat<AttachPoint>("Place beside the toilet", new(2.35f + .72f * i, 0, i % 2 == 0 ? -.35f : .45f), 195, isSeat: false);
     }
 }

@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>The furniture of the classroom, in the units of toys.</summary>
 static class ClassToys
 {
-    public const float CupboardWide = 3.4f, CupboardHigh = 4.4f, DrawerHigh = 1.15f, LeafWide = 3, LeafHigh = 2.8f, BackTier = .7f, FrontTier = .35f;
+    public const float CupboardWide = 3.4f, CupboardHigh = 4.4f, DrawerHigh = 1.15f, LeafWide = 3, LeafHigh = 2.8f, BackTier = .7f,
+        FrontTier = .35f;
 
     static readonly Colour wood = new(0xEBB568), pale = new(0xF8D9A0);
 
@@ -42,7 +43,8 @@ static class ClassToys
     /// <summary>Where something is wanted.</summary>
     public static readonly Model Mark = Model.Of(static b => b.In(Palette.Honey.Bright()).Ring(.5f, .07f, 28));
 
-    public static readonly Model Block = Model.Of(static b => b.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
+    public static readonly Model Block =
+        Model.Of(static b => b.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Of(b =>
     {

@@ -22,7 +22,8 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         OnRock?.Invoke();
         Sound.PlayOnce(SFX.sd_rockinghorse_left, Transform);
         bool isForward = taps++ % 2 == 0;
-        Over(ref rocking, Seconds, share => Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));
+        Over(ref rocking, Seconds, share =>
+            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));
         if (attachPoint.Attached is Tottle_CLAS { IsDragging: false } rider) rider.TrySetState(new RockingState(isForward));
     }
 }

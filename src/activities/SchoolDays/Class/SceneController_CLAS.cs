@@ -65,7 +65,8 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
             };
         rockingHorse.OnRock += () =>
         {
-            if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable) wheelChairFig.EnableRHAttachment();
+            if (wheelChairFig.WheelChairSpot.IsOccupiedBy(wheelChairFig) && rockingHorse.attachPoint.IsAvailable)
+                wheelChairFig.EnableRHAttachment();
         };
         base.OnStarted();
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Somebody in the yard at break. The bell calls it out and in; in between it plays on whatever is free, and dances when there is a disco. It
-/// has one errand at a time, and the way out goes before all others.
+/// Somebody in the yard at break. The bell calls it out and in; in between it plays on whatever is free, and dances when there is a disco.
+/// It has one errand at a time, and the way out goes before all others.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {
@@ -57,7 +57,9 @@ public class Tottle_BELL : PracticeFigure
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Runs out into the yard. Whoever is there, or comes already, is left alone; whoever was about to leave turns round.</summary>
+    /// <summary>
+    /// Runs out into the yard. Whoever is there, or comes already, is left alone; whoever was about to leave turns round.
+    /// </summary>
     public virtual void EnterScene()
     {
         if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(ComeOut);
