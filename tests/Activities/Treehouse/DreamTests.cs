@@ -35,6 +35,7 @@ public sealed class DreamTests
         // Whoever leaves before it is in the hand finds it behind its door again, and all in bed.
         play.Tap("Umbrella");
         night.HandleTransitionAway();
+        night.HandleOutOfSight();
         play.Run(1);
         Assert.Same(tree.umbrellaHome, tree.umbrella.AttachPoint);
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
@@ -61,6 +62,32 @@ public sealed class DreamTests
         play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
         Assert.Null(kid.AttachPoint);
         play.RunUntil(() => night.climb.Floor != ground, 10);
+    }
+
+    [Fact]
+    public void Drumming_on_a_basket_does_not_keep_him_from_getting_in()
+    {
+        FallAsleep(1);
+        var ground = night.climb.Floor!;
+        for (int taps = 0; night.climb.Floor == ground; taps++)
+        {
+            Assert.True(taps < 40, "He does not get on.");
+            night.climb.HandleWinchTap(ground.winches[0]);
+            play.Run(.3f);
+        }
+    }
+
+    [Fact]
+    public void The_crank_is_not_heard_any_more_when_the_child_leaves_in_the_middle_of_a_ride()
+    {
+        const string Crank = Audio_Treehouse.SFX.th_winch_loop;
+        FallAsleep(1);
+        night.climb.HandleWinchTap(night.climb.Floor!.winches[0]);
+        play.RunUntil(static () => Sound.IsPlaying(Crank)).Run(.3f);
+        night.HandleTransitionAway();
+        night.HandleOutOfSight();
+        play.Run(2);
+        Assert.False(Sound.IsPlaying(Crank));
     }
 
     DRTR_Fig FallAsleep(int level)

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Three children fall asleep beside their grandmother. A tap on one of them, or on the thought above them, leads into a dream: up a great tree, to an
-/// umbrella that flies home. The next dream has the next tree.
+/// Three children fall asleep beside their grandmother. A tap on one of them, or on the thought above them, leads into a dream: up a great
+/// tree, to an umbrella that flies home. The next dream has the next tree.
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
@@ -48,21 +48,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        ShowBedroom();
-        PutKidsToSleep();
         Restart(ref story, Doze());
     }
 
-    /// <summary>Whoever dreams wakes up in bed.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         story?.Stop();
-        LeaveTree();
-        playBedroom = false;
-        dreamTransition.Hide();
-        ShowBedroom();
-        PutKidsToSleep();
+        playBedroom = playTreehouse = false;
         foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
     }
 
@@ -73,6 +66,15 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         else if (playTreehouse && !kid.IsBusy) kid.WaveAt(null);
         else return;
         Sound.PlayOnce(SFX.default_prompt);
+    }
+
+    /// <summary>Whoever was left in a dream wakes up in bed.</summary>
+    protected override void Prepare()
+    {
+        LeaveTree();
+        dreamTransition.Hide();
+        ShowBedroom();
+        PutKidsToSleep();
     }
 
     protected override void OnStarted()
@@ -109,7 +111,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         // The last door opens however it is touched.
         Touched(tree.umbrellaDoor, static _ => true, () =>
         {
-            if (tree.umbrellaDoor.IsOpen) return;
+            if (tree.umbrellaDoor.IsOpen || climb.Floor != tree.Top) return;
             Sound.PlayOnce(SFX.th_door_teleportation, tree.umbrella.Transform);
             Sound.PlayOnce(SFX.default_mobbi_door_open, tree.umbrella.Transform);
             tree.BringOutTheUmbrella(() => Sound.PlayOnce(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
@@ -171,9 +173,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     IEnumerator<Wait> Doze()
     {
-        if (IsActiveScene) Sound.PlayOnce(SFX.th_ambience_predream_loop);
+        Sound.PlayOnce(SFX.th_ambience_predream_loop);
         yield return Wait.Seconds(cloudDelay);
-        if (IsActiveScene) Sound.PlayOnce(SFX.default_rainbow_01);
+        Sound.PlayOnce(SFX.default_rainbow_01);
         dreamCloud.Play();
         playBedroom = true;
     }

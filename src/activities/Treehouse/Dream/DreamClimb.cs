@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// How the dreamer gets up the tree. A tap on him sends him on, a tap on a door, a ladder or a basket sends him there, and a finger can carry him
-/// along his floor. The camera climbs with him.
+/// How the dreamer gets up the tree. A tap on him sends him on, a tap on a door, a ladder or a basket sends him there, and a finger can
+/// carry him along his floor. The camera climbs with him.
 /// </summary>
 public sealed class DreamClimb : Component
 {
@@ -15,6 +15,9 @@ public sealed class DreamClimb : Component
     DRTR_Fig kid = null!;
     DRTR_Tree tree = null!;
     bool isTravelling;
+
+    // What he was sent to last.
+    Component? aim;
 
     /// <summary>Where the dreamer is; none while nobody dreams.</summary>
     public TreeBlock? Floor { get; private set; }
@@ -39,7 +42,7 @@ public sealed class DreamClimb : Component
         foreach (var floor in tree.treeBlocks)
         {
             foreach (var portal in floor.portals) portal.window.Shut();
-            foreach (var winch in floor.winches) winch.MoveToPos(winch.BottomPos, 0);
+            foreach (var winch in floor.winches) winch.MoveToPos(winch.bottomPos, 0);
             floor.purpleWindow?.Shut();
         }
         Floor = null;
@@ -68,18 +71,18 @@ public sealed class DreamClimb : Component
     /// <summary>To its foot; whoever hangs on it already climbs up. From above he climbs down.</summary>
     public void HandleLadderTouch(Ladder ladder)
     {
-        if (isTravelling || Floor is null || ladder.top.NextPoint is not { } landing) return;
-        if (landing.Floor == Floor) kid.Do(errand => ClimbDown(errand, ladder, landing));
-        else if (ladder.IsLadderPoint(kid.AttachPoint)) kid.Do(errand => ClimbUp(errand, ladder, landing));
-        else if (ladder.bottom.Floor == Floor) kid.Do(errand => GoToLadder(errand, ladder));
+        if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
+        if (landing.Floor == Floor) Send(ladder, errand => ClimbDown(errand, ladder, landing));
+        else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, errand => ClimbUp(errand, ladder, landing));
+        else if (ladder.bottom.Floor == Floor) Send(ladder, errand => GoToLadder(errand, ladder));
     }
 
     /// <summary>Up from the lower floor, down from the upper one.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
-        if (winch.JumpPoint0 is { } low && low.Floor == Floor) kid.Do(errand => Ride(errand, winch, low, winch.BottomPos));
-        else if (winch.JumpPoint1 is { } high && high.Floor == Floor) kid.Do(errand => Ride(errand, winch, high, winch.TopPos));
+        if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, errand => Ride(errand, winch, low, winch.bottomPos));
+        else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, errand => Ride(errand, winch, high, winch.topPos));
     }
 
     public void HandlePurpleWindowTap(TreeBlock floor)
@@ -111,11 +114,12 @@ public sealed class DreamClimb : Component
         foreach (var portal in Floor.portals) CloseWindow(portal);
         if (inside is { destinations.Count: > 0 }) kid.Do(errand => Transport(errand, inside));
         else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
-        else if (Floor.winches.Find(winch => winch.WinchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
+        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
         else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
 
-        bool IsBefore(WinchSystem_TH winch) => winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < HalfBasket;
+        bool IsBefore(WinchSystem_TH winch) =>
+            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < HalfBasket;
     }
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
@@ -129,9 +133,17 @@ public sealed class DreamClimb : Component
         if (portal.window.Close()) Sound.PlayOnce(SFX.default_mobbi_door_close, portal.Transform);
     }
 
+    /// <summary>Further taps on the same thing do not hold him up.</summary>
+    void Send(Component to, Func<Errand, IEnumerator<Wait>> job)
+    {
+        if (kid.IsBusy && aim == to) return;
+        aim = to;
+        kid.Do(job);
+    }
+
     void GoThrough(PortalBox portal)
     {
-        if (portal.destinations.Count > 0) kid.Do(errand => Enter(errand, portal));
+        if (portal.destinations.Count > 0) Send(portal, errand => Enter(errand, portal));
         else OpenWindow(portal);
     }
 
@@ -144,7 +156,7 @@ public sealed class DreamClimb : Component
         (kid.Left, kid.Right) = (floor.leftBoundry.Position, floor.rightBoundry.Position);
         kid.ClearAttachPoints();
         kid.AddAttachPoints(floor.checkpoints);
-        kid.AddAttachPoints(floor.winches.Select(static winch => winch.WinchAttachPoint));
+        kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
         var camera = Visit.Of(this).Camera;
         var pose = camera.Rest.Moved(y: floor.Height);
         if (seconds > 0) camera.MoveTo(pose, seconds);
@@ -249,8 +261,8 @@ public sealed class DreamClimb : Component
         // It may be at the other end.
         if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
         yield return Wait.While(() => winch.IsMoving);
-        yield return errand.HopTo(() => winch.WinchAttachPoint.Transform, Hop, .6f);
-        kid.AttachToPoint(winch.WinchAttachPoint);
+        yield return errand.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
+        kid.AttachToPoint(winch.winchAttachPoint);
         yield return Wait.For(Lift(errand, winch));
     }
 
@@ -262,8 +274,8 @@ public sealed class DreamClimb : Component
         try
         {
             bool rises = winch.IsAtBottom();
-            var landing = rises ? winch.JumpPoint1! : winch.JumpPoint0!;
-            winch.MoveToPos(rises ? winch.TopPos : winch.BottomPos, Riding, rises ? 1 : -1);
+            var landing = rises ? winch.jumpPoint1! : winch.jumpPoint0!;
+            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, Riding, rises ? 1 : -1);
             SetFloor(landing.Floor, Riding);
             yield return Wait.While(() => winch.IsMoving);
             kid.Detach();

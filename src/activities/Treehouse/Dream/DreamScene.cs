@@ -24,7 +24,10 @@ sealed class DreamScene : TreePlace
         Thought();
         Trees();
         night.climb = Add<DreamClimb>(name: "Climb");
-        night.dreamTransition = Curtain.Hang<TransitionWipe>(AddCanvas("Curtain", new(1280, 720), distance: 2.4f), CurtainCloth.Trees);
+        var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
+        // It covers the thought too.
+        curtain.SortingOrder = 5;
+        night.dreamTransition = Curtain.Hang<TransitionWipe>(curtain, CurtainCloth.Trees);
     }
 
     // The words that the trees are built with.
@@ -43,16 +46,6 @@ sealed class DreamScene : TreePlace
     public Transform Spot(string name, Vector3 at, Transform on) => Mark(name, at, parent: on);
 
     public ParticleSystem Sparks(Spray spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
-
-    public LineRenderer Rope(SceneObject on)
-    {
-        var rope = on.Child("Rope").With<LineRenderer>();
-        rope.Count = 2;
-        rope.Width = .05f;
-        rope.IsRound = true;
-        rope.Colour = new Colour(0xFFF0D0);
-        return rope;
-    }
 
     void Bedroom()
     {
@@ -82,7 +75,8 @@ sealed class DreamScene : TreePlace
         const float Size = .78f;
         (Look Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
         [
-            (Folk.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Folk.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)), (Folk.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
+            (Folk.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Folk.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
+            (Folk.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
         ];
         foreach (var (look, at, yaw, quilt) in beds)
         {
@@ -106,7 +100,8 @@ sealed class DreamScene : TreePlace
     {
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
         cloud.Shows(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.Shape));
-        cloud.Child("Dream", new(0, .02f, -.05f)).Shows(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
+        cloud.Child("Dream", new(0, .02f, -.05f))
+            .Shows(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
         cloud.Touchable(1.9f);
         cloud.IsActive = false;
         night.dreamCloud = cloud.With<DRTRDreamCloud>(it => it.cloudEffect = Burst(Spray.Sparkles, default, cloud.Transform, 1.6f));
@@ -118,9 +113,12 @@ sealed class DreamScene : TreePlace
         {
             night.trees =
             [
-                new DreamTrees(this, DreamPalette.All[0]).Plant("First tree", 2, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder),
-                new DreamTrees(this, DreamPalette.All[1]).Plant("Second tree", 1, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch),
-                new DreamTrees(this, DreamPalette.All[2]).Plant("Third tree", 3, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal),
+                new DreamTrees(this, DreamPalette.All[0])
+                    .Plant("First tree", 2, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder),
+                new DreamTrees(this, DreamPalette.All[1])
+                    .Plant("Second tree", 1, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch),
+                new DreamTrees(this, DreamPalette.All[2])
+                    .Plant("Third tree", 3, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal),
             ];
         }
         night.dreams =
@@ -133,7 +131,8 @@ sealed class DreamScene : TreePlace
         {
             Own("Clouds", parent: tree.Object).Shows(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
-                Put(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f).Answers("sfx_default_cloud_puff");
+                Put(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f)
+                    .Answers("sfx_default_cloud_puff");
             Template(tree.Object);
         }
         var far = night.farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Plants the trees of the dreams. Each floor leads on at one side, the next one at the other; whatever leads up ends beside the floor above, which is
-/// shorter there.
+/// Plants the trees of the dreams. Each floor leads on at one side, the next one at the other; whatever leads up ends beside the floor
+/// above, which is shorter there.
 /// </summary>
 sealed class DreamTrees(DreamScene scene, DreamPalette look)
 {
@@ -12,7 +12,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     const float Storey = DreamToys.Storey / 2, Far = 4.7f, Short = 2.5f, Arrival = 1.65f, Gap = .8f, Inside = 1.15f, Front = .62f;
 
     static readonly (int Floor, string Species, string Does, string Sound)[] animals =
-        [(1, "parrot", "Jump", SFX.th_birdsong_correct), (3, "squirrel", "Happy", SFX.th_squirrel_correct), (4, "duck", "Spin", SFX.th_duck_quack)];
+        [(1, "parrot", "Jump", SFX.th_birdsong_correct), (3, "squirrel", "Happy", SFX.th_squirrel_correct),
+            (4, "duck", "Spin", SFX.th_duck_quack)];
 
     SceneObject tree = null!;
 
@@ -23,7 +24,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         var result = tree.With<DRTR_Tree>();
         scene.Own("Trunk", parent: tree).Shows(DreamToys.Trunk(ways.Length + 1, look));
         for (int floor = 0; floor <= ways.Length; floor++) result.treeBlocks.Add(Floor(floor, floor == bridge));
-        for (int floor = 0; floor < ways.Length; floor++) Link(ways[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
+        for (int floor = 0; floor < ways.Length; floor++)
+            Link(ways[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
         foreach (var (floor, species, does, sound) in animals) Nest(result.treeBlocks[floor], species, does, sound);
         result.startPoint = Spot(result.treeBlocks[0], "Begin", -2.2f);
         Umbrella(result, SideOf(ways.Length));
@@ -98,7 +100,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
             winch.topPos = scene.Spot("Basket up", low.Add(y: Storey), from.Transform);
             winch.winchAttachPoint = scene.Spot("In the basket", new(0, .25f, 0), basket.Transform).With<AttachPoint>();
             winch.winchAttachPoint.Transform.LocalScale = new(1 / 1.1f);
-            winch.lineRenderer = scene.Rope(from.Object);
+            winch.lineRenderer = TreePlace.Rope(basket);
             winch.stringStart = scene.Spot("Cloud", new(low.X, 2 * Storey - .05f, .1f), from.Transform);
             winch.hookTop = scene.Spot("Handle", new(0, 2.9f, 0), basket.Transform);
             winch.jumpPoint0 = Spot(from, "Before the basket", side * 2.35f);
@@ -112,7 +114,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         box.Shows(DreamToys.Box(colour));
         return box.With<PortalBox>(portal =>
         {
-            portal.window = Door(box, "Door", DreamToys.Door(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Wide / 2, 0, -.12f), new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
+            portal.window = Door(box, "Door", DreamToys.Door(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Wide / 2, 0, -.12f),
+                new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
             portal.portalPoint = Spot(floor, "Inside", x, .05f, Inside);
             portal.jumpPoint = Spot(floor, "Before the door", x);
             portal.vfx = scene.Sparks(Spray.Stars, new(0, 1.8f, -.3f), box.Transform, 1.2f);
@@ -136,9 +139,11 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         var nest = scene.Own("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
         nest.Shows(DreamToys.NestBox);
-        floor.purpleWindow = Door(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.Nest / 2, .12f, -.12f), new(DreamToys.Nest + .2f, DreamToys.Nest + .2f, .3f));
+        floor.purpleWindow = Door(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.Nest / 2, .12f, -.12f),
+            new(DreamToys.Nest + .2f, DreamToys.Nest + .2f, .3f));
         var room = Species.Get(species).AtRest;
-        var animal = scene.Put(Toy.Animal(species), new(0, .2f, 1.6f), nest, MathF.Min(2.1f / room.High.Y, 1.45f / MathF.Max(-room.Low.Z, room.High.Z)), ToChild: true).Untouchable();
+        var animal = scene.Put(Toy.Animal(species), new(0, .2f, 1.6f), nest,
+            MathF.Min(2.1f / room.High.Y, 1.45f / MathF.Max(-room.Low.Z, room.High.Z)), ToChild: true).Untouchable();
         floor.purpleAnimal = animal.The<Animator>();
         floor.purpleAnimalAnim = does;
         floor.purpleAnimalSound = sound;
@@ -150,7 +155,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         float x = side * 3;
         var box = scene.Own("Golden box", new(x, 0, Front), top.Object);
         box.Shows(DreamToys.Box(new(0xFFC83D)));
-        result.umbrellaDoor = Door(box, "Golden door", DreamToys.Door(new(0xFFE48A)), new(-DreamToys.Wide / 2, 0, -.12f), new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
+        result.umbrellaDoor = Door(box, "Golden door", DreamToys.Door(new(0xFFE48A)), new(-DreamToys.Wide / 2, 0, -.12f),
+            new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
         result.umbrellaHome = scene.Spot("Place of the umbrella", new(x, .15f, Inside), top.Transform).With<AttachPoint>();
         result.umbrellaEmergePoint = scene.Spot("Before the golden door", new(x, .55f, -.25f), top.Transform).With<AttachPoint>();
         result.umbrellaDestination = scene.Spot("The way home", new(-side * 2, 6.5f, -1), top.Transform);

@@ -11,7 +11,8 @@ public sealed class CampFireSystem : GrowingFire
     /// <summary>Nobody comes to a cold hearth.</summary>
     public void Kindle()
     {
-        if (CurrentFireLevel == 0 && !IsPotAttached) ChangeFlame(.5f);
+        if (IsPotAttached) Hear(Sounds.Bubbling);
+        else if (CurrentFireLevel == 0) ChangeFlame(.5f);
     }
 
     /// <summary>It burns on while nobody is there.</summary>

@@ -22,5 +22,6 @@ static class CampMoves
         pose.Face = Face.Pleased;
     });
 
-    public static readonly AnimatorController Listener = FigureMoves.Figure.With("Listener", While("IsSwaying", swaying) with { Blend = .3f });
+    public static readonly AnimatorController Listener =
+        FigureMoves.Figure.With("Listener", While("IsSwaying", swaying) with { Blend = .3f });
 }

@@ -38,7 +38,8 @@ sealed class EatScene : TreePlace
     void People()
     {
         (Look Look, Vector3 At, float Yaw)[] people =
-            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-2.8f, 0, -.85f), 138), (Folk.Otto, new(.9f, 0, -.4f), 212), (Folk.Ravi, new(1.65f, 0, -.9f), 225)];
+            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-2.8f, 0, -.85f), 138), (Folk.Otto, new(.9f, 0, -.4f), 212),
+                (Folk.Ravi, new(1.65f, 0, -.9f), 225)];
         foreach (var (look, at, yaw) in people)
         {
             var body = Add(Toy.Person(look), at, yaw);
@@ -72,8 +73,10 @@ sealed class EatScene : TreePlace
         var larder = camp.larder = Add<FoodSupply>(name: "Larder");
         larder.InfiniteFoodDoor = Door("Larder door", EatToys.Larder, new(0x4E9C8F));
         var (left, low, wide, _) = EatToys.Larder;
-        larder.InfiniteFoodAttachPoint = Seat<AttachPoint>("Place in the larder", new Vector3(left + wide / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
-        larder.slideFoodAttachPoint = Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
+        larder.InfiniteFoodAttachPoint =
+            Seat<AttachPoint>("Place in the larder", new Vector3(left + wide / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
+        larder.slideFoodAttachPoint =
+            Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
         larder.path.points = [.. EatToys.Chute.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
@@ -86,7 +89,8 @@ sealed class EatScene : TreePlace
         larder.winch = Winch();
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
         camp.wheelBarrowTouch = barrow.With<BaseProp>();
-        larder.wheelBarrowAttachPoint = Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
+        larder.wheelBarrowAttachPoint =
+            Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
     }
 
     Food_EATH Food(Toy toy, Colour crumbs)
@@ -114,11 +118,6 @@ sealed class EatScene : TreePlace
         var basket = Own("Basket", top);
         basket.Shows(EatToys.Basket);
         basket.Touchable(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
-        var rope = Add<LineRenderer>(name: "Rope");
-        rope.Count = 2;
-        rope.Width = .05f;
-        rope.IsRound = true;
-        rope.Colour = new Colour(0xF3DDB0);
         var crank = Own("Crank", new(-1.95f, 2.1f, 1.25f));
         crank.Shows(EatToys.Crank);
         crank.Touchable(1f);
@@ -128,7 +127,7 @@ sealed class EatScene : TreePlace
             winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.With<BaseProp>();
-            winch.lineRenderer = rope;
+            winch.lineRenderer = Rope(basket);
             winch.stringStart = Mark("Branch", new(-3.05f, 5.25f, .75f));
             winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
             winch.Duration = 1.8f;
@@ -148,10 +147,12 @@ sealed class EatScene : TreePlace
         // Wide open, it would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, low, wide, _) = EatToys.Gate;
-        camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door", new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
+        camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
+            new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
         camp.smallTreeDoor = Door("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, low, wide, _) = EatToys.Hollow;
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2, low, EatToys.Front + 1) / 2, isSeat: false);
+        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2, low, EatToys.Front + 1) / 2,
+            isSeat: false);
     }
 
     PassageDoor Door(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
@@ -210,7 +211,8 @@ sealed class EatScene : TreePlace
         var bridge = Own("Bridge", place);
         bridge.Shows(EatToys.Bridge);
         bridge.Touchable(new Vector3(5, .9f, 2));
-        camp.bridge = bridge.With<SpinningBridge>(it => it.bridgeAttachPoint = Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
+        camp.bridge = bridge.With<SpinningBridge>(it =>
+            it.bridgeAttachPoint = Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
         camp.bridge.bridgeAttachPoint.snapDistance = .15f;
         foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
     }
@@ -220,7 +222,8 @@ sealed class EatScene : TreePlace
         var hunt = camp.hunt = Add<SquirrelHunt>(name: "Hunt");
         hunt.squirrelAttachPoints =
         [
-            Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false), Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
+            Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
+            Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
             Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.Deck / 2, 1.7f), isSeat: false),
         ];
         // It is so low that nobody comes to it from above.
@@ -242,7 +245,11 @@ sealed class EatScene : TreePlace
         swarm.numFlies = 12;
         var fly = Template(Add("Firefly"));
         fly.Touchable(16f);
-        swarm.flyTemplate = fly.With<FireFly>(it => it.look = fly.Shows(Bits.Glow, new Vector2(20)));
+        swarm.flyTemplate = fly.With<FireFly>(it =>
+        {
+            it.look = fly.Shows(Bits.Glow, new Vector2(20));
+            it.shining = 3;
+        });
         swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
     }
 

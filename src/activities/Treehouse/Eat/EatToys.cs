@@ -1,16 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The oak with its huts and slide, and what stands below it, in the units of toys and counted from the middle of the place.</summary>
+/// <summary>
+/// The oak with its huts and slide, and what stands below it, in the units of toys and counted from the middle of the place.
+/// </summary>
 static class EatToys
 {
     /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.</summary>
     public const float Deck = 5.2f, Depth = 4.9f, Front = 3.5f, Landing = 1.1f;
 
     /// <summary>The openings for doors: left, low, wide and high.</summary>
-    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, Deck + .35f, 2, 2.2f), Gate = (-2.75f, Deck + .12f, 2, 3.3f),
+    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, Deck + .35f, 2, 2.2f),
+        Gate = (-2.75f, Deck + .12f, 2, 3.3f),
         Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
-    static readonly Colour bark = new(0x8A5A3C), wood = new(0xD79A5B), wall = new(0xF0BE7C), roof = new(0xC9533B), amber = new(0xF2A23A), red = new(0xE2633A);
+    static readonly Colour bark = new(0x8A5A3C), wood = new(0xD79A5B), wall = new(0xF0BE7C), roof = new(0xC9533B), amber = new(0xF2A23A),
+        red = new(0xE2633A);
 
     /// <summary>
     /// The chute, from the gate to the ground. It swings toward the child and ends along x, so that whoever bounces off has room before the
@@ -27,7 +31,8 @@ static class EatToys
         b.Trunk(new(-5.6f, 0, 6.8f), new(-5.3f, 16, 7.4f), 1.9f, bark);
         b.In(bark.Shine(.3f)).Tube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
         b.Tube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
-        b.Leaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f), new(2.9f, 13.8f, 7, 2.3f));
+        b.Leaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
+            new(2.9f, 13.8f, 7, 2.3f));
         b.Planks(new(-5.45f, Deck - .16f, Depth), 11, 4, wood);
         foreach (float x in stackalloc[] { -10.4f, -.5f }) b.In(bark).Tube(.2f, 8, new(x, 0, Front), new(x, Deck - .2f, Front));
 
@@ -37,14 +42,17 @@ static class EatToys
         void Hut(float left, float right, (float Left, float Low, float Wide, float High) door, float high)
         {
             float middle = (left + right) / 2, top = Deck + high;
-            using (b.At(0, 0, Front)) b.Wall(Outline.Closed(.1f, 2, new(left, Deck), new(right, Deck), new(right, top), new(middle, top + 1.2f), new(left, top)), wall,
+            using (b.At(0, 0, Front))
+                b.Wall(Outline.Closed(.1f, 2, new(left, Deck), new(right, Deck), new(right, top), new(middle, top + 1.2f), new(left, top)),
+                    wall,
                 Opening(door));
             b.In(wall.Mix(bark, .5f)).Box(middle, Deck + high / 2, Depth + 1.5f, new(right - left, high, .2f), .05f);
             b.In(wall.Mix(bark, .25f)).Block(left + .12f, Deck, Depth, new(.24f, high, 2.8f), .05f);
             b.Frame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, Front - .05f, Palette.Milk.Mix(amber, .2f));
             b.In(roof.Shine(.35f));
             foreach (int side in stackalloc[] { -1, 1 })
-                using (b.At(new(middle + side * (right - left) * .27f, top + .68f, Depth - .1f), roll: -side * 35)) b.Box(new((right - left) * .74f, .26f, 3.6f), .1f);
+                using (b.At(new(middle + side * (right - left) * .27f, top + .68f, Depth - .1f), roll: -side * 35))
+                    b.Box(new((right - left) * .74f, .26f, 3.6f), .1f);
         }
     });
 
@@ -53,12 +61,14 @@ static class EatToys
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => PointOn(i / 24f))];
         b.In(new Colour(0xF7C948).Shine(.6f));
-        foreach (float side in stackalloc[] { -.85f, .85f }) b.Tube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
+        foreach (float side in stackalloc[] { -.85f, .85f })
+            b.Tube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
         for (int i = 1; i < line.Length; i++)
         {
             var way = line[i] - line[i - 1];
             var (yaw, roll) = (MathF.Atan2(-way.Z, way.X), MathF.Atan2(way.Y, way.With(y: 0).Length()));
-            using (b.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw), roll: float.RadiansToDegrees(roll)))
+            using (b.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
+                roll: float.RadiansToDegrees(roll)))
                 b.Box(new(way.Length() + .12f, .14f, 1.7f), .04f, 1);
         }
         var post = line[16];
@@ -76,13 +86,17 @@ static class EatToys
     {
         var (left, low, wide, high) = Hollow;
         float middle = left + wide / 2;
-        using (b.At(0, 0, Front)) b.Wall(Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + wide + .85f, 0), new(left + wide + .5f, high + .9f), new(left - .5f, high + .9f)),
+        using (b.At(0, 0, Front))
+            b.Wall(Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + wide + .85f, 0), new(left + wide + .5f, high + .9f),
+                new(left - .5f, high + .9f)),
             bark.Mix(wood, .3f), Opening(Hollow));
         b.In(bark.Mix(Palette.Night, .25f)).Box(middle, high / 2, Front + 2, new(wide + 1, high + .6f, .2f), .05f);
         b.In(bark.Mix(wood, .2f)).Both(1, side => b.Tube(12, t => .75f - .15f * t, new(middle + side * (wide / 2 + .7f), 0, Front + .8f),
             new(middle + side * (wide / 2 + .45f), high + .8f, Front + .9f)));
-        foreach (int side in stackalloc[] { -1, 1 }) b.Tube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, Front + .2f), new(middle + side * 2.3f, .1f, Front - .4f));
-        b.Leaves(new(0xB5502F), new(0xF0883E), new(middle, high + 2.5f, Front + 1.2f, 2.5f), new(middle + 1.9f, high + 1.8f, Front + .8f, 1.5f), new(middle - 1.9f, high + 1.9f, Front + .8f, 1.5f));
+        foreach (int side in stackalloc[] { -1, 1 })
+            b.Tube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, Front + .2f), new(middle + side * 2.3f, .1f, Front - .4f));
+        b.Leaves(new(0xB5502F), new(0xF0883E), new(middle, high + 2.5f, Front + 1.2f, 2.5f),
+            new(middle + 1.9f, high + 1.8f, Front + .8f, 1.5f), new(middle - 1.9f, high + 1.9f, Front + .8f, 1.5f));
     });
 
     /// <summary>Hangs at its left edge.</summary>
@@ -90,7 +104,8 @@ static class EatToys
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)
-            b.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f)).Box((i + .5f) * door.Wide / boards, door.High / 2, 0, new(door.Wide / boards - .04f, door.High - .06f, .18f), .06f);
+            b.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f))
+                .Box((i + .5f) * door.Wide / boards, door.High / 2, 0, new(door.Wide / boards - .04f, door.High - .06f, .18f), .06f);
         b.In(colour.Mix(Palette.Night, .25f));
         foreach (float y in stackalloc[] { .2f, .8f }) b.Box(door.Wide / 2, door.High * y, -.12f, new(door.Wide - .2f, .22f, .1f), .04f);
         b.In(Palette.Honey.Shine(.7f)).Ball(new(door.Wide - .3f, door.High * .48f, -.22f), .15f);
@@ -100,10 +115,12 @@ static class EatToys
     public static readonly Model Basket = Model.Of(static b =>
     {
         Colour wicker = new(0xE0A75E);
-        b.In(wicker.Shine(.2f)).Turn(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f), new(0, .14f));
+        b.In(wicker.Shine(.2f)).Turn(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f),
+            new(0, .14f));
         b.In(wicker.Mix(bark, .35f));
         foreach (float high in stackalloc[] { .35f, .7f, 1.05f })
-            using (b.At(0, high, 0)) b.Tube(.08f, 6, [.. Angle.Fan(0, 360, 20).Select(way => new Vector3(way.X, 0, way.Y) * (.88f + .25f * high))]);
+            using (b.At(0, high, 0))
+                b.Tube(.08f, 6, [.. Angle.Fan(0, 360, 20).Select(way => new Vector3(way.X, 0, way.Y) * (.88f + .25f * high))]);
         b.Tube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
     });
 
@@ -123,7 +140,8 @@ static class EatToys
         b.In(new Colour(0xC4B2B4).Shine(.2f));
         foreach (var way in Angle.Around(10)) b.Ball(new(way.X * 1.3f, .12f, way.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
         b.In(bark.Mix(wood, .4f).Shine(.2f));
-        foreach (var way in Angle.Around(5, from: 20)) b.Tube(.18f, 8, new(way.X * .9f, .15f, way.Y * .9f), new(way.X * .14f, .9f, way.Y * .14f));
+        foreach (var way in Angle.Around(5, from: 20))
+            b.Tube(.18f, 8, new(way.X * .9f, .15f, way.Y * .9f), new(way.X * .14f, .9f, way.Y * .14f));
     });
 
     /// <summary>A log over a brook, around its own middle.</summary>
@@ -143,7 +161,8 @@ static class EatToys
         });
     });
 
-    public static readonly Model Brook = Model.Of(static b => b.In(new Colour(0x5DA9C9).Shine(.8f)).Ball(default, new Vector3(2.5f, .06f, 1.9f), 8));
+    public static readonly Model Brook =
+        Model.Of(static b => b.In(new Colour(0x5DA9C9).Shine(.8f)).Ball(default, new Vector3(2.5f, .06f, 1.9f), 8));
 
     public static readonly Model Pumpkin = Model.Of(static b =>
     {

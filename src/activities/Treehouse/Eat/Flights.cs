@@ -5,7 +5,9 @@ static class Flights
 {
     const float Seconds = .9f, Height = 1.2f;
 
-    /// <summary>Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.</summary>
+    /// <summary>
+    /// Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.
+    /// </summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
     {
         if (!point.IsAvailable || prop.IsDragging) return false;

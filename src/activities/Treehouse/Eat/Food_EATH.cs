@@ -7,14 +7,11 @@ public sealed class Food_EATH : BaseProp
 {
     const float Sliding = 1;
 
-    public bool IsSliding { get; private set; }
-
     /// <summary>Rolls down a path; nobody takes it on its way.</summary>
     public void SlideFood(WayPath path, Action onComplete)
     {
         Detach();
         IsTouchable = false;
-        IsSliding = true;
         Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
         Over(Sliding, share =>
         {
@@ -22,7 +19,6 @@ public sealed class Food_EATH : BaseProp
             Transform.Rotation = Angle.Turn(0, 0, -720 * share);
         }, () =>
         {
-            IsSliding = false;
             IsTouchable = true;
             onComplete();
         });

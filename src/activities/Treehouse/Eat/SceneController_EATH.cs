@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// An evening under the oak: food comes down to whoever has a hand free, there is tea on the fire, music, a slide, a bridge that turns over, and
-/// a squirrel to chase.
+/// An evening under the oak: food comes down to whoever has a hand free, there is tea on the fire, music, a slide, a bridge that turns
+/// over, and a squirrel to chase.
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
@@ -89,7 +89,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
         slideDoor.OnFullyOpen += () => Open(slideAttachPoint, figs);
         slideDoor.OnClose += () => Shut(slideAttachPoint);
-        smallTreeDoor.OnFullyOpen += () => Open(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
+        smallTreeDoor.OnFullyOpen += () =>
+            Open(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
         smallTreeDoor.OnClose += () => Shut(smallTreeAttachPoint);
         foreach (var figure in figs) figure.OnTap += _ => HandleFigTap(figure);
         base.OnStarted();
@@ -125,7 +126,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     void PourMug()
     {
-        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true).The<BaseProp>();
+        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true)
+            .The<BaseProp>();
         next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
         next.OnTap += _ =>
         {
@@ -144,6 +146,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         wheelBarrowTouch.IsTouchable = false;
         Sound.PlayOnce(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
-        wheelBarrowTouch.Transform.PunchTurn(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f).WhenDone(() => wheelBarrowTouch.IsTouchable = true);
+        wheelBarrowTouch.Transform.PunchTurn(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f)
+            .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The squirrel hops from one of its spots to another as soon as somebody comes. Once somebody sits on each of them it is gone, and all cheer,
-/// until a spot is free again.
+/// The squirrel hops from one of its spots to another as soon as somebody comes. Once somebody sits on each of them it is gone, and all
+/// cheer, until a spot is free again.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
@@ -31,7 +31,8 @@ public sealed class SquirrelHunt : Component
     {
         squirrel.CancelDrag();
         Call();
-        var free = squirrelAttachPoints.FindLast(spot => spot.IsAvailable && Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) > .01f
+        var free = squirrelAttachPoints.FindLast(spot =>
+            spot.IsAvailable && Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) > .01f
             && !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X));
         if (free is not null)
         {

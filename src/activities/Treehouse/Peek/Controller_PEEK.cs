@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Somebody with a torch comes up in the basket. All windows open for a moment; then the child finds those on the card. After three misses those
-/// who are still hidden trade places and show themselves again, and a full card brings the next searcher.
+/// Somebody with a torch comes up in the basket. All windows open for a moment; then the child finds those on the card. After three misses
+/// those who are still hidden trade places and show themselves again, and a full card brings the next searcher.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -25,7 +25,8 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     // All in seconds.
     public float searcherBeginDuration = .3f, revealAnswersDuration = 3, openAndEvaluateDuration = 3, bingoCelebrateDuration = 3,
-        wrongAnswerDisapointmentDuration = 3, closeDoorsAndResetAfterCelebrationDuration = .5f, timeoutPeekReactionStart = .5f, timeoutPeekReactionEnd = 1.1f,
+        wrongAnswerDisapointmentDuration = 3, closeDoorsAndResetAfterCelebrationDuration = .5f, timeoutPeekReactionStart = .5f,
+        timeoutPeekReactionEnd = 1.1f,
         winchDuration = 3.1f, lightDelay = .25f;
 
     /// <summary>How the basket shakes.</summary>
@@ -76,7 +77,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     protected override void Prepare()
     {
-        winch.MoveToPos(winch.BottomPos, 0);
+        winch.MoveToPos(winch.bottomPos, 0);
         ChooseSearcher();
         bingoCard.ResetCard(searcher.Object);
     }
@@ -103,7 +104,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         while (true)
         {
-            winch.MoveToPos(winch.TopPos, winchDuration);
+            winch.MoveToPos(winch.topPos, winchDuration);
             yield return Wait.Seconds(winchDuration + searcherBeginDuration);
             while (true)
             {
@@ -153,7 +154,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayOnce(SFX.th_multidoor_close);
         foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
         torch.SetActive(false);
-        winch.MoveToPos(winch.BottomPos, winchDuration);
+        winch.MoveToPos(winch.bottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
         ChooseSearcher();
         Sound.PlayOnce(SFX.th_peek_mischief);
@@ -166,7 +167,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         searcher?.Detach();
         searcher = Chance.Pick(searchers);
         foreach (var child in searchers) child.Object.IsActive = child == searcher;
-        searcher.AttachToPoint(winch.WinchAttachPoint);
+        searcher.AttachToPoint(winch.winchAttachPoint);
         torchProp.AttachToPoint(searcher.MugHoldPoint);
     }
 

@@ -101,13 +101,15 @@ sealed class PeekScene : TreePlace
         }
     }
 
-    static readonly Toy Cake = Toy.Cake(), Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin }, Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+    static readonly Toy Cake = Toy.Cake(), Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin },
+        Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     void Card()
     {
         Picture[] pictures =
         [
-            .. ((string[])["pug", "parrot", "cat", "squirrel"]).Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+            .. ((string[])["pug", "parrot", "cat", "squirrel"])
+                .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
             new Portrait(Cake).Take(), new Portrait(Pumpkin).Take(), new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.Take(),
             .. children.Select(static look => new Portrait(Toy.Person(look)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
         ];
@@ -123,18 +125,14 @@ sealed class PeekScene : TreePlace
         basket.Shows(EatToys.Basket);
         basket.Transform.LocalScale = new(1.15f);
         basket.Touchable(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
-        var rope = Add<LineRenderer>(name: "Rope");
-        rope.Count = 2;
-        rope.Width = .05f;
-        rope.IsRound = true;
-        rope.Colour = new Colour(0xF3DDB0);
         game.winch = basket.With<WinchSystem_TH>(winch =>
         {
             winch.topPos = Mark("Basket up", top, 0);
             winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
-            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false, parent: basket.Transform);
+            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
+                parent: basket.Transform);
             winch.winchAttachPoint.Transform.LocalScale = new(1 / 1.15f);
-            winch.lineRenderer = rope;
+            winch.lineRenderer = Rope(basket);
             winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
         });

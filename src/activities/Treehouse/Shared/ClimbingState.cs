@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Climbs straight to where the target was when it set out. No finger stops it on the way.</summary>
 /// <param name="doOnComplete">Only if it arrives.</param>
 /// <param name="doAlways">However it ends.</param>
-public sealed class ClimbingState(Transform target, float duration, Action? doOnComplete = null, Action? doAlways = null) : AbstractTottleState
+public sealed class ClimbingState(Transform target, float duration, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractTottleState
 {
     static readonly int climbId = Animator.Hash("Climb");
 

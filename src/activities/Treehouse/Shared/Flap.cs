@@ -11,15 +11,10 @@ public sealed class Flap : Component
     public Transform hinged = null!;
     public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack), closed = new(default, .4f, Ease.OutBounce);
 
-    /// <summary>Seconds after which it shuts by itself, if it does.</summary>
-    public float autoCloseDelay;
-
     public ParticleSystem? shutEffect;
 
     /// <summary>The light behind it.</summary>
     public SceneObject? backlight;
-
-    Routine? autoCloseRoutine;
 
     public bool IsOpen { get; private set; }
 
@@ -28,11 +23,7 @@ public sealed class Flap : Component
     {
         if (IsOpen) return false;
         IsOpen = true;
-        Rotate(open, () =>
-        {
-            if (autoCloseDelay > 0) After(ref autoCloseRoutine, autoCloseDelay, () => Close());
-            onComplete?.Invoke();
-        });
+        Rotate(open, onComplete);
         return true;
     }
 
@@ -53,13 +44,8 @@ public sealed class Flap : Component
     {
         if (!IsOpen) return false;
         IsOpen = false;
-        Rotate(closed with { Speed = Slam, Easing = Ease.Linear }, () => onComplete?.Invoke());
+        Rotate(closed with { Speed = Slam, Easing = Ease.Linear }, onComplete);
         return true;
-    }
-
-    public void Toggle(Action? onComplete = null)
-    {
-        if (!Open(onComplete)) Close(onComplete);
     }
 
     /// <summary>Shakes like a shutter at which somebody knocks, and stays shut.</summary>
@@ -69,9 +55,8 @@ public sealed class Flap : Component
 
     public void TurnLightOff() => backlight?.IsActive = false;
 
-    void Rotate(Swing to, Action done)
+    void Rotate(Swing to, Action? done)
     {
-        autoCloseRoutine?.Stop();
         Glides.Kill(hinged);
         hinged.TurnLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
     }

@@ -34,9 +34,6 @@ public class Tottle_TH : MobbiTottle
 
     public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
-    /// <summary>Where it stood at first.</summary>
-    public Vector3 OriginalPosition { get; private set; }
-
     /// <summary>Also those who only sway to music take what they are given.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
@@ -60,8 +57,9 @@ public class Tottle_TH : MobbiTottle
     }
 
     /// <summary>Climbs straight to a point, which is kept for it meanwhile.</summary>
-    public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) => GoOnto(point, doOnComplete, doAlways,
-        (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
+    public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
+        GoOnto(point, doOnComplete, doAlways,
+            (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
     /// <summary>Holds on to a rung, each time with the other hand up.</summary>
     public virtual void ClimbIdle()
@@ -99,12 +97,6 @@ public class Tottle_TH : MobbiTottle
         PropHoldPoint Hand(string name) => Object.The(name).The<PropHoldPoint>();
     }
 
-    protected override void OnStarted()
-    {
-        OriginalPosition = Transform.Position;
-        base.OnStarted();
-    }
-
     /// <summary>What it is given it finishes by itself; taps only make that faster.</summary>
     protected override void AddPropHolderComponents()
     {
@@ -115,7 +107,7 @@ public class Tottle_TH : MobbiTottle
 
     IEnumerator<Wait> SlideDown(Errand errand, SlideSystem_TH slide)
     {
-        yield return errand.HopTo(() => slide.StartPoint, HopSeconds, .3f);
+        yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
         Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
         yield return errand.Step(done =>
         {

@@ -8,4 +8,13 @@ abstract class TreePlace : SubScene
     public override float ToySize => .5f;
 
     protected override SoundBook Book => TreeSounds.Book;
+
+    /// <summary>What a basket hangs on. Its winch knows the ends.</summary>
+    public static LineRenderer Rope(SceneObject basket) => basket.Child("Rope").With<LineRenderer>(static rope =>
+    {
+        rope.Count = 2;
+        rope.Width = .05f;
+        rope.IsRound = true;
+        rope.Colour = new Colour(0xF3DDB0);
+    });
 }

@@ -8,9 +8,12 @@ static class TreeToys
     /// <summary>Thick at its foot, on roots.</summary>
     public static void Trunk(this MeshBuilder b, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
-        b.In(bark.Shine(.3f)).Tube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot, Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0), top);
-        foreach (var way in Angle.Around(6, from: 20)) b.Tube(8, t => radius * (.42f - .3f * t), foot + new Vector3(way.X, .9f, way.Y) * (radius * .7f),
-            foot + new Vector3(way.X * 1.35f, .24f, way.Y * 1.35f) * radius, foot + new Vector3(way.X * 1.9f, -.02f, way.Y * 1.9f) * radius);
+        b.In(bark.Shine(.3f)).Tube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
+            Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0), top);
+        foreach (var way in Angle.Around(6, from: 20))
+            b.Tube(8, t => radius * (.42f - .3f * t), foot + new Vector3(way.X, .9f, way.Y) * (radius * .7f),
+                foot + new Vector3(way.X * 1.35f, .24f, way.Y * 1.35f) * radius,
+                foot + new Vector3(way.X * 1.9f, -.02f, way.Y * 1.9f) * radius);
     }
 
     /// <summary>Soft clumps of leaves, each a little lighter than the last.</summary>
@@ -21,7 +24,8 @@ static class TreeToys
             var clump = clumps[i];
             b.In(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).Shine(.25f));
             b.Blob([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Around(7, from: i * 31).Select(way =>
-                new Vector4(clump.X + way.X * clump.W * .58f, clump.Y + way.Y * clump.W * .34f, clump.Z, clump.W * .48f))], .12f * clump.W, 9);
+                new Vector4(clump.X + way.X * clump.W * .58f, clump.Y + way.Y * clump.W * .34f, clump.Z, clump.W * .48f))],
+                .12f * clump.W, 9);
         }
     }
 
@@ -31,7 +35,8 @@ static class TreeToys
         int count = Math.Max((int)MathF.Round(deep / .8f), 1);
         float each = deep / count;
         for (int i = 0; i < count; i++)
-            b.In(wood.Mix(Bark, .12f * (i % 2)).Shine(.3f)).Box(middle.X, middle.Y, middle.Z + (i - (count - 1) / 2f) * each, new(wide, thick, each - .05f), .06f, 1);
+            b.In(wood.Mix(Bark, .12f * (i % 2)).Shine(.3f))
+                .Box(middle.X, middle.Y, middle.Z + (i - (count - 1) / 2f) * each, new(wide, thick, each - .05f), .06f, 1);
     }
 
     /// <summary>A wall of upright boards with openings, from the ground up. Its front is at z 0.</summary>

@@ -33,16 +33,6 @@ public sealed class WinchSystem_TH : BaseProp
     Glide? move;
     float coilDirection = 1;
 
-    public AttachPoint WinchAttachPoint => winchAttachPoint;
-
-    public CheckPoint? JumpPoint0 => jumpPoint0;
-
-    public CheckPoint? JumpPoint1 => jumpPoint1;
-
-    public Transform BottomPos => bottomPos;
-
-    public Transform TopPos => topPos;
-
     public bool IsOccupied => winchAttachPoint.Attached is not null;
 
     public bool IsMoving => move is { IsAlive: true };
@@ -54,7 +44,7 @@ public sealed class WinchSystem_TH : BaseProp
     /// <param name="coilRotation">1 or -1: which way the crank turns.</param>
     public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
     {
-        move?.Kill();
+        Halt();
         SetTouchable(false);
         coilDirection = coilRotation;
         if (duration <= 0)

@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The skate park: skaters arrive on the wrong deck and are sorted by the colour of their boards. Whenever all stand right there is a cheer, and one
-/// more comes; once both decks are full they fly off, and the next round has other colours.
+/// The skate park: skaters arrive on the wrong deck and are sorted by the colour of their boards. Whenever all stand right there is a
+/// cheer, and one more comes; once both decks are full they fly off, and the next round has other colours.
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
@@ -31,8 +31,6 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     int nextRound;
     bool hasCelebratedSorting, shouldRespawnLeftSkater;
-
-    public PathsManager_TRSK PathsManager => pathsManager;
 
     /// <summary>None while the last skaters fly off.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
@@ -83,7 +81,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     {
         // Those in front stand further in, or the buttons would hide them in a narrow picture.
         float far = FromBorder + Aside * (lane % 3 - 1.3f);
-        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.Deck + HalfPipe.Board, HalfPipe.DepthOf(lane));
+        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.Deck + HalfPipe.Board,
+            HalfPipe.DepthOf(lane));
     }
 
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>

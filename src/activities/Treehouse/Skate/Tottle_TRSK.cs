@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// A child or an animal on a skateboard. From a deck a tap sends it into the half-pipe, there each tap makes it faster; once it has rolled out, a
-/// tap sends it home to the deck of its colour. A finger can carry it anywhere between the edges.
+/// A child or an animal on a skateboard. From a deck a tap sends it into the half-pipe, there each tap makes it faster; once it has rolled
+/// out, a tap sends it home to the deck of its colour. A finger can carry it anywhere between the edges.
 /// </summary>
 public sealed class Tottle_TRSK : MobbiTottle
 {
@@ -13,6 +13,9 @@ public sealed class Tottle_TRSK : MobbiTottle
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
     const float FastEnough = 10, TrickPause = 5, JumpTime = .6f;
+
+    /// <summary>Whoever is let go no higher over the bottom of the pipe stands there.</summary>
+    const float NearBottom = .5f;
 
     public SkaterType skaterType = SkaterType.None;
 
@@ -169,7 +172,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         }
         else if (IsBusy || !IsIdle) return;
         else if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
-        else if (Park.PathsManager.HasPathAvailable()) Do(DropInHalfPipe);
+        else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -194,7 +197,8 @@ public sealed class Tottle_TRSK : MobbiTottle
             groundLevel = HalfPipe.Deck + HalfPipe.Board;
             TrySetState(new DroppingState_TRSK(Land));
         }
-        else if (MathF.Abs(place.X) < HalfPipe.Flat && place.Y < groundLevel + dragHengHeight) TrySetState(new DroppingState_TRSK(static () => { }));
+        else if (MathF.Abs(place.X) < HalfPipe.Flat && place.Y < groundLevel + NearBottom)
+            TrySetState(new DroppingState_TRSK(static () => { }));
         else StartSkating();
     }
 
@@ -204,13 +208,14 @@ public sealed class Tottle_TRSK : MobbiTottle
         TrySetState(new IdleState());
         TrySetState(new SkatingState_TRSK());
         CurrentSpeed += initialSpeedAdded;
-        if (!Park.PathsManager.DropInPathAvailable(this)) StoppedSkating();
+        if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
     }
 
     IEnumerator<Wait> DropInHalfPipe(Errand errand)
     {
         LeaveRegion();
-        yield return Wait.For(TurnAndJumpTo(errand, new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z)));
+        yield return Wait.For(TurnAndJumpTo(errand,
+            new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z)));
         StartSkating();
     }
 
