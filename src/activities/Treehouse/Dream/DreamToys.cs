@@ -27,14 +27,17 @@ static class DreamToys
         for (int floor = 0; floor < floors; floor++)
         {
             float side = floor % 2 == 0 ? -1 : 1, y = floor * Storey;
-            b.In(look.Bark.Shine(.3f)).Tube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f), new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
-            b.Leaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f), new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
+            b.In(look.Bark.Shine(.3f)).Tube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
+                new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
+            b.Leaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
+                new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
         }
         b.Leaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f), new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
     /// <summary>Soft ground that the tree stands on.</summary>
-    public static readonly Model Clouds = Model.Of(static b => b.Leaves(new(0xF3E4F7), new(0xFFFFFF), new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
+    public static readonly Model Clouds = Model.Of(static b => b.Leaves(new(0xF3E4F7), new(0xFFFFFF),
+        new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
     /// <summary>A little house without a front wall, where somebody can vanish.</summary>
@@ -44,7 +47,8 @@ static class DreamToys
         b.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, high), new(-half, high)), colour, Arch());
         b.In(colour.Mix(Palette.Night, .55f)).Box(0, high / 2, 2.3f, new(2 * half, high, .2f), .05f);
         b.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => b.Block(x, 0, 1.2f, new(.24f, high, 2.2f), .05f));
-        b.In(colour.Mix(Palette.Milk, .5f).Shine(.4f)).Turn(new(0, high - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
+        b.In(colour.Mix(Palette.Milk, .5f).Shine(.4f))
+            .Turn(new(0, high - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
         b.In(Palette.Honey.Shine(.6f)).Ball(new(0, high + 1.5f, 1.1f), .26f);
     });
 
@@ -62,7 +66,8 @@ static class DreamToys
     public static readonly Model NestBox = Model.Of(static b =>
     {
         Colour purple = new(0x9C6BD6);
-        b.Wall(TreeToys.Rectangle(-Nest / 2 - .35f, 0, Nest / 2 + .35f, Nest + .5f, .3f), purple, TreeToys.Rectangle(-Nest / 2, .15f, Nest / 2, Nest + .1f, .2f));
+        b.Wall(TreeToys.Rectangle(-Nest / 2 - .35f, 0, Nest / 2 + .35f, Nest + .5f, .3f), purple,
+            TreeToys.Rectangle(-Nest / 2, .15f, Nest / 2, Nest + .1f, .2f));
         b.In(purple.Mix(Palette.Night, .5f)).Box(0, Nest / 2 + .2f, 3, new(Nest + .6f, Nest + .3f, .2f), .05f);
         b.In(new Colour(0x7448B8).Shine(.4f));
         foreach (int side in stackalloc[] { -1, 1 })
@@ -96,5 +101,6 @@ static class DreamToys
     });
 
     static Outline Arch() => Outline.Closed(.05f, 2,
-        [new(-Wide / 2, .1f), new(Wide / 2, .1f), .. Angle.Fan(0, 180, 9).Select(static way => way * (Wide / 2) + new Vector2(0, High - Wide / 2))]);
+        [new(-Wide / 2, .1f), new(Wide / 2, .1f), .. Angle.Fan(0, 180, 9)
+            .Select(static way => way * (Wide / 2) + new Vector2(0, High - Wide / 2))]);
 }

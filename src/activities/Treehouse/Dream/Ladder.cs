@@ -8,7 +8,8 @@ public sealed class Ladder : AbstractTappable
 
     public event Action<Ladder>? OnHandleTouch;
 
-    public bool IsLadderPoint(AttachPoint? point) => point is not null && (point == bottom || point == top || rungs.Exists(rung => rung == point));
+    public bool IsLadderPoint(AttachPoint? point) =>
+        point is not null && (point == bottom || point == top || rungs.Exists(rung => rung == point));
 
     protected override void HandleTap() => OnHandleTouch?.Invoke(this);
 }

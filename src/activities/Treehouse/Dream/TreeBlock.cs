@@ -30,5 +30,6 @@ public sealed class TreeBlock : Component
     public Ladder? GetLadderBelow(AttachPoint? point) => ladders.Find(ladder => ladder.IsLadderPoint(point));
 
     /// <summary>The one that lies between two places.</summary>
-    public DRTRBridge? GetBridgeBetween(float from, float to) => bridges.Find(bridge => (bridge.middle.Transform.Position.X - from) * (bridge.middle.Transform.Position.X - to) < 0);
+    public DRTRBridge? GetBridgeBetween(float from, float to) =>
+        bridges.Find(bridge => (bridge.middle.Transform.Position.X - from) * (bridge.middle.Transform.Position.X - to) < 0);
 }

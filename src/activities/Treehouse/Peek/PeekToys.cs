@@ -21,7 +21,8 @@ static class PeekToys
 
     public static readonly Model House = Model.Of(static b =>
     {
-        b.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f)), wall, Openings());
+        b.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
+            new(-10.2f, 6.4f)), wall, Openings());
         b.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Deep + .6f, new(14.6f, 12.6f, .3f), .1f);
         // The roof sits like a hat that has slipped.
         b.In(roof.Shine(.3f));
@@ -29,7 +30,8 @@ static class PeekToys
         Slab(new(-2.4f, 15.2f), new(5.6f, 12));
         b.In(wall.Mix(Palette.Milk, .25f));
         foreach (var (x, y, tilt) in Windows)
-            using (b.At(new(x, y, -.05f), roll: tilt)) b.Frame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
+            using (b.At(new(x, y, -.05f), roll: tilt))
+                b.Frame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
         // Crooked boards between the storeys.
         b.In(dark.Mix(wall, .5f)).Tube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         b.Trunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
@@ -38,25 +40,29 @@ static class PeekToys
         void Slab(Vector2 from, Vector2 to)
         {
             var way = to - from;
-            using (b.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)))) b.Box(new(way.Length() + .5f, .6f, 3.4f), .18f);
+            using (b.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+                b.Box(new(way.Length() + .5f, .6f, 3.4f), .18f);
         }
     });
 
     /// <summary>What is seen behind a window by the light inside.</summary>
-    public static readonly Model Glowing = Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .3f, Side + .3f, .1f), .03f));
+    public static readonly Model Glowing =
+        Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .3f, Side + .3f, .1f), .03f));
 
     /// <summary>Hangs at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Of(b =>
     {
         const float Board = Side / 4;
         for (int i = 0; i < 4; i++)
-            b.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f)).Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
+            b.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f))
+                .Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
         b.In(colour.Mix(Palette.Night, .3f));
         foreach (float y in stackalloc[] { .5f, Side - .5f }) b.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
         // A heart to look through.
         b.In(colour.Mix(Palette.Night, .6f));
         using (b.At(0, -Side / 2, -.1f))
-            b.Cutout(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
+            b.Cutout(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
+                new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
     /// <summary>Wider and paler, the farther it shines.</summary>

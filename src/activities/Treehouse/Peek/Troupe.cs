@@ -3,11 +3,13 @@ namespace Mobbi.Treehouse;
 /// <summary>Who hides in the house, and how each of them behaves when it is found.</summary>
 static class Troupe
 {
-    public const string Dog = "SNUFFET", Bird = "FWEEBLE", Cat = "PLIMSA", Squirrel = "SKURROW", Cake = "CAKE", Pumpkin = "PUMPKIN", Skate = "SKATEBOARD";
+    public const string Dog = "SNUFFET", Bird = "FWEEBLE", Cat = "PLIMSA", Squirrel = "SKURROW", Cake = "CAKE", Pumpkin = "PUMPKIN",
+        Skate = "SKATEBOARD";
 
     /// <summary>What each kind does by the names that the game has for it.</summary>
     public static readonly AnimatorController
-        Animal = AnimalMoves.Animal.Spelt("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call"),
+        Animal = AnimalMoves.Animal.Spelt("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
+            "Celebrate = Happy", "TapReact = Tap", "Signal = Call"),
         Child = FigureMoves.Figure.Spelt("TapReact = Laugh", "Signal = Wave"),
         Thing = ThingMoves.Any.Spelt("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The one curve of the skate park, in the units of the world and seen from the side: a flat bottom between two quarter circles, with a deck
-/// on each side. All that rides, stands or is drawn there follows it.
+/// The one curve of the skate park, in the units of the world and seen from the side: a flat bottom between two quarter circles, with a
+/// deck on each side. All that rides, stands or is drawn there follows it.
 /// </summary>
 static class HalfPipe
 {

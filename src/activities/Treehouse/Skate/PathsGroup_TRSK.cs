@@ -3,8 +3,8 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// A lane of the half-pipe, for one skater at a time. Its paths are the rungs of a ladder: left 1, right 1, left 2, right 2 and so on. Who is fast
-/// climbs them, who is slow comes down again and rolls out.
+/// A lane of the half-pipe, for one skater at a time. Its paths are the rungs of a ladder: left 1, right 1, left 2, right 2 and so on. Who
+/// is fast climbs them, who is slow comes down again and rolls out.
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {

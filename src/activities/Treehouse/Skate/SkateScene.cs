@@ -22,8 +22,10 @@ sealed class SkateScene : TreePlace
         Land();
         Own("Half-pipe").Shows(SkateToys.Pipe);
         Lanes();
-        (park.leftBorder, park.leftBoundry) = (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-4.45f, 0, 0)));
-        (park.rightBorder, park.rightBoundry) = (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(4.45f, 0, 0)));
+        (park.leftBorder, park.leftBoundry) =
+            (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-4.45f, 0, 0)));
+        (park.rightBorder, park.rightBoundry) =
+            (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(4.45f, 0, 0)));
         (park.leftSortingRegion, park.leftSkaterRespawn) = Deck(-1);
         (park.rightSortingRegion, park.rightSkaterRespawn) = Deck(1);
         Things();
@@ -75,7 +77,8 @@ sealed class SkateScene : TreePlace
         var region = place.With<SortingRegion_TRSK>(region =>
         {
             region.flag = flag.Transform;
-            region.flagMaterial = flag.With<SortingMaterial_TRSK>(paint => paint.materials = [cloth.The<ModelRenderer>(), banner.The<ModelRenderer>()]);
+            region.flagMaterial = flag.With<SortingMaterial_TRSK>(paint =>
+                paint.materials = [cloth.The<ModelRenderer>(), banner.The<ModelRenderer>()]);
         });
         var above = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
         above.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
@@ -95,7 +98,8 @@ sealed class SkateScene : TreePlace
 
         var window = Own("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
         window.Shows(SkateToys.Shutter);
-        window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f), new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
+        window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f),
+            new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
         park.magicWindow = window.With<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = window.Transform;

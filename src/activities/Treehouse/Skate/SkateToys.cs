@@ -12,12 +12,14 @@ static class SkateToys
     {
         const float Deep = 2 * (HalfPipe.Back - HalfPipe.Front), Front = 2 * HalfPipe.Front;
         using (b.At(0, 0, HalfPipe.Back + HalfPipe.Front))
-            b.In(plywood.Shine(.25f)).Cutout(Outline.Closed(.05f, 1, [new(-Edge, 0), new(Edge, 0), new(Edge, 2 * HalfPipe.Deck), .. Curve(0, 24).Reverse(), new(-Edge, 2 * HalfPipe.Deck)]),
+            b.In(plywood.Shine(.25f)).Cutout(Outline.Closed(.05f, 1,
+                [new(-Edge, 0), new(Edge, 0), new(Edge, 2 * HalfPipe.Deck), .. Curve(0, 24).Reverse(), new(-Edge, 2 * HalfPipe.Deck)]),
                 Deep, .06f);
         // The layers of the wood, and a lip of steel.
         foreach (float below in stackalloc[] { .34f, .7f })
             b.In(dark.Mix(plywood, below)).Tube(.055f, 5, [.. Curve(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
-        b.In(steel.Shine(.8f)).Both(2 * HalfPipe.Lip, x => b.Tube(.13f, 8, new(x, 2 * HalfPipe.Deck, Front - .05f), new(x, 2 * HalfPipe.Deck, Front + Deep)));
+        b.In(steel.Shine(.8f)).Both(2 * HalfPipe.Lip, x =>
+            b.Tube(.13f, 8, new(x, 2 * HalfPipe.Deck, Front - .05f), new(x, 2 * HalfPipe.Deck, Front + Deep)));
     });
 
     /// <summary>The colour of a deck, on its front.</summary>
@@ -34,21 +36,24 @@ static class SkateToys
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         Vector2[] top = [.. Enumerable.Range(0, 13).Select(static i => new Vector2(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f)))];
-        b.Cutout(Outline.Closed(.02f, 1, [.. top.Select(static point => point.Add(y: -2.3f + .05f * point.X)), .. top.Reverse()]), .16f, .05f);
+        b.Cutout(Outline.Closed(.02f, 1, [.. top.Select(static point => point.Add(y: -2.3f + .05f * point.X)), .. top.Reverse()]), .16f,
+            .05f);
     });
 
     /// <summary>Rides along x. Its top is where the feet are.</summary>
     public static readonly Model Board = Model.Of(static b =>
     {
         b.Paint = Paint.Tinted.Shine(.6f);
-        b.Cutout(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f), new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f)), 1.3f, .06f);
+        b.Cutout(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f),
+            new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f)), 1.3f, .06f);
     }), Wheels = Model.Of(static b =>
     {
         b.Both(.9f, x =>
         {
             b.In(steel).Box(x, -.24f, 0, new(.18f, .16f, .9f), .04f);
             foreach (float z in stackalloc[] { -.5f, .5f })
-                using (b.At(new(x, -.38f, z), pitch: 90)) b.In(Palette.Milk.Shine(.5f)).Turn(default, 14, .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
+                using (b.At(new(x, -.38f, z), pitch: 90))
+                    b.In(Palette.Milk.Shine(.5f)).Turn(default, 14, .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
         });
     });
 
@@ -56,7 +61,8 @@ static class SkateToys
     public static readonly Model Trees = Model.Of(static b =>
     {
         b.Both(9.6f, x => b.Trunk(new(x, 0, 9), new(x * .97f, 15, 9), 1.5f, TreeToys.Bark.Mix(TreeToys.Plank, .25f)));
-        b.Leaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, 3.4f), new(-8.2f, 13.6f, 8.4f, 3), new(-4.6f, 14.6f, 9, 2.3f), new(12.5f, 12.4f, 9, 3.4f),
+        b.Leaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, 3.4f), new(-8.2f, 13.6f, 8.4f, 3), new(-4.6f, 14.6f, 9, 2.3f),
+            new(12.5f, 12.4f, 9, 3.4f),
             new(8.2f, 13.6f, 8.4f, 3), new(4.6f, 14.6f, 9, 2.3f));
         b.In(TreeToys.Bark).Tube(.09f, 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });

@@ -32,7 +32,9 @@ static class SkaterMoves
     });
 
     // Nobody walks on a board; led about by a low finger, it rolls.
-    public static readonly AnimatorController Child = FigureMoves.Figure.With("Skater", While("IsSkating", skating) with { Blend = .15f },
-        While("IsDragged, !IsInAir", skating)), Animal = FigureMoves.FourLegged.With("Skating animal", While("IsSkating", riding) with { Blend = .15f },
-        While("IsDragged, !IsInAir", riding));
+    public static readonly AnimatorController
+        Child = FigureMoves.Figure.With("Skater",
+            While("IsSkating", skating) with { Blend = .15f }, While("IsDragged, !IsInAir", skating)),
+        Animal = FigureMoves.FourLegged.With("Skating animal",
+            While("IsSkating", riding) with { Blend = .15f }, While("IsDragged, !IsInAir", riding));
 }
