@@ -27,6 +27,29 @@ public sealed class CongaTests
     }
 
     [Fact]
+    public void A_quick_swipe_that_begins_on_the_panel_sends_it_away_and_one_on_its_tab_brings_it_back()
+    {
+        var panel = Game.congaVineUIPanelController.panelGroup;
+        play.RunUntil(() => panel.AnchoredPosition.Y == 0);
+        Flick("Plate", up: true);
+        Assert.Equal(200, panel.AnchoredPosition.Y, 1f);
+        Flick("Tab", up: false);
+        Assert.Equal(0, panel.AnchoredPosition.Y, 1f);
+
+        void Flick(string from, bool up)
+        {
+            var place = play.SpotOn(from);
+            int finger = play.Press(place);
+            play.Move(finger, place + new Vector2(0, up ? 60 : -60), .1f).Release(finger).Run(.5f);
+        }
+    }
+
+    // Half clear, they would not be seen through the water.
+    [Fact]
+    public void Shoals_swim_right_above_the_water() =>
+        Assert.All(Game.fishShoals, static shoal => Assert.InRange(shoal.Transform.Position.Y, .001f, .1f));
+
+    [Fact]
     public void Who_has_no_business_on_the_vine_jumps_off_and_comes_back_into_the_line()
     {
         var wrong = Game.congaLine.CongaLineAnimals.First(static animal => !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));

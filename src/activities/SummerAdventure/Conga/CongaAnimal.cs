@@ -100,6 +100,8 @@ sealed class CongaAnimal : MobbiTottle
         job = Run(JumpOff());
     }
 
+    public override ITottleState NewDraggingState() => new CongaMoves.CongaAnimalDraggingState();
+
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         CongaMoves.CongaLeftState or CongaMoves.CongaRightState or JumpingState or BounceOnButtState or FreakingState => !IsDragging,
@@ -144,7 +146,7 @@ sealed class CongaAnimal : MobbiTottle
                 TrySetState(new CongaMoves.AttachedVineFreakState());
                 break;
 
-            case null when Place == Whereabouts.Line:
+            case null or CongaLinePosition when Place == Whereabouts.Line:
                 if (Game.PointFor(this) is { } point) JumpOntoVine(point);
                 break;
 
@@ -229,7 +231,7 @@ sealed class CongaAnimal : MobbiTottle
         {
             while (Game.IsCelebrating) yield return Wait.Frame;
             IsTouchable = true;
-            while (!next.IsAvailable && !Game.IsCelebrating) yield return Wait.Frame;
+            while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.Frame;
             if (Game.IsCelebrating) continue;
             Keep(next);
             Detach();
@@ -238,7 +240,8 @@ sealed class CongaAnimal : MobbiTottle
             isAlternating = !isAlternating;
             var (start, turned, goal) = (Transform.Position, Transform.Rotation, next.Transform);
             yield return Over(Hop * Line.baseNextPositionDuration, share => Transform.SetPose(
-                Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)), Quaternion.Slerp(turned, goal.Rotation, share)));
+                Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)),
+                Quaternion.Slerp(turned, goal.Rotation, share)));
             yield return Wait.Seconds((1 - Hop) * Line.baseNextPositionDuration);
             from = next;
         }
@@ -282,7 +285,8 @@ sealed class CongaAnimal : MobbiTottle
                 {
                     ResetNeck();
                     float swung = High * MathF.Sin(MathF.PI * share);
-                    Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung), Quaternion.Slerp(turned, place.Rotation, share));
+                    Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung),
+                        Quaternion.Slerp(turned, place.Rotation, share));
                 });
             }
             finally { IsTouchable = Game.OrNone() is not { IsCelebrating: true }; }
@@ -296,7 +300,8 @@ sealed class CongaAnimal : MobbiTottle
         const float Leap = .8f;
         yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
         var start = Transform.Position;
-        yield return Over(Leap, share => Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, share).Add(y: MathF.Sin(MathF.PI * share)));
+        yield return Over(Leap, share =>
+            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, share).Add(y: MathF.Sin(MathF.PI * share)));
         yield return Wait.For(Enter(new FallingState(towardLeft)));
         yield return Wait.For(WalkOff());
     }
@@ -332,15 +337,16 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> GoDownSlide(SlideAttachPoint slide)
     {
-        const float Rest = .4f, HighBounce = .3f;
+        const float SlideTime = .95f, Rest = .4f, HighBounce = .3f;
         while (!IsIdle) yield return Wait.Frame;
         Detach();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false, hasBounced = false;
-        yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
+        yield return Wait.For(Enter(new SlideAlongPathState(slide.path, SlideTime, () => isDown = true)));
         while (!isDown) yield return Wait.Frame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
-        yield return Wait.For(Enter(new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, Chance.Happens(HighBounce), () => hasBounced = true)));
+        yield return Wait.For(Enter(new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, Chance.Happens(HighBounce),
+            () => hasBounced = true)));
         while (!hasBounced) yield return Wait.Frame;
         yield return Wait.Seconds(Rest);
         yield return Wait.For(WalkOff());

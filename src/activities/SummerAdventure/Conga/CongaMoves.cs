@@ -1,4 +1,3 @@
-using Mobbi.Paths;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
@@ -9,7 +8,8 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What dancers do in the line and on the vine, on two legs or on four.</summary>
 static class CongaMoves
 {
-    static readonly int isDancing = Animator.Hash("IsDancing"), isCongaLeftBool = Animator.Hash("IsCongaLeft"), isCongaRightBool = Animator.Hash("IsCongaRight"),
+    static readonly int isDancing = Animator.Hash("IsDancing"), isCongaLeftBool = Animator.Hash("IsCongaLeft"),
+        isCongaRightBool = Animator.Hash("IsCongaRight"),
         isOnVine = Animator.Hash("IsOnVine"), attachedTrigger = Animator.Hash("Attached"), swingOnVine = Animator.Hash("SwingOnVine");
 
     /// <summary>As long as the line takes from one hop to the next.</summary>
@@ -35,7 +35,7 @@ static class CongaMoves
             animator.SetBool(side, false);
         }
 
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
     public sealed class CongaLeftState() : CongaState(isCongaLeftBool);
@@ -56,7 +56,7 @@ static class CongaMoves
 
         protected override void HandleExit() => animator.SetBool(isOnVine, false);
 
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
     /// <summary>Kicks and wriggles, but holds fast.</summary>
@@ -69,8 +69,6 @@ static class CongaMoves
         }
 
         protected override void HandleExit() => animator.SetBool(isOnVine, false);
-
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
     }
 
     /// <summary>Cheers again and again, until the line goes on.</summary>
@@ -96,16 +94,14 @@ static class CongaMoves
 
         protected override void HandleExit() { }
 
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
-    public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete)
-    {
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
-    }
-
-    /// <summary>The bump at the foot of the slide, which ends with a look to the left. Whoever bounces high turns all the way round.</summary>
-    public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete) : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
+    /// <summary>
+    /// The bump at the foot of the slide, which ends with a look to the left. Whoever bounces high turns all the way round.
+    /// </summary>
+    public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
+        : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
     {
         const float Seconds = .45f, Left = 270;
 
@@ -123,8 +119,6 @@ static class CongaMoves
             time += deltaTime;
             tottle.Transform.Rotation = Angle.Turn(0, float.Lerp(yaw, isHigh ? Left - 360 : Left, MathF.Min(time / Seconds, 1)), 0);
         }
-
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new CongaAnimalDraggingState());
     }
 
     /// <summary>Hangs right under the finger, wherever that has caught it.</summary>
@@ -148,8 +142,10 @@ static class CongaMoves
         While("IsDancing, IsCongaLeft", stepLeft) with { Blend = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { Blend = .08f });
 
-    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) => Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
-        arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) => Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
+    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
+            Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
+        arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
+            Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
         frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
             float much = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
@@ -183,7 +179,8 @@ static class CongaMoves
     // A hop, then two wiggles with a leg stuck out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
-        float air = Arc(t, .04f, .57f), kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0), wiggle = Swing(t - .57f, 1 / .35f) * kick;
+        float air = Arc(t, .04f, .57f), kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0),
+            wiggle = Swing(t - .57f, 1 / .35f) * kick;
         pose.Squash(Root, .14f * Settle(t - .57f, 3, 9) - .06f * air);
         pose.Move(Hips, x: side * .1f * kick);
         pose.Turn(Hips, y: 14 * wiggle, z: side * 9 * kick);

@@ -6,7 +6,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A gorge at sunset: behind the river dances a line of animals and children, and over it hangs a vine for those whom the panel shows.</summary>
+/// <summary>
+/// A gorge at sunset: behind the river dances a line of animals and children, and over it hangs a vine for those whom the panel shows.
+/// </summary>
 sealed class CongaScene : AdventurePlace
 {
     /// <summary>How far from the viewer the line is, and the shores of the river.</summary>
@@ -16,7 +18,8 @@ sealed class CongaScene : AdventurePlace
     const float DancerHigh = 1.9f;
 
     static readonly (CongaAnimalID Id, string Species)[] species =
-        [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"), (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
+        [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"),
+            (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
 
     static readonly Look[] children = [Folk.Zuri, Folk.Tom, Folk.Mei];
 
@@ -29,7 +32,11 @@ sealed class CongaScene : AdventurePlace
     {
         LookFrom(new(0, 4.2f, -13.5f), new(0, 2.3f, 0));
         Hear("conga", around: "jungle");
-        Stage.Mood = Moods.Sunset with { SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), Haze = new(0xF0809A), HazeReach = new(6, 42), SkyGlowAt = new(0, .12f), SunWay = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f) };
+        Stage.Mood = Moods.Sunset with
+        {
+            SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), Haze = new(0xF0809A), HazeReach = new(6, 42),
+            SkyGlowAt = new(0, .12f), SunWay = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f),
+        };
         game = AddController<CongaVineSceneController>();
         Gorge();
         River();
@@ -39,7 +46,8 @@ sealed class CongaScene : AdventurePlace
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
         game.confettiController = Confetti();
-        Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)), right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
+        Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
+            right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
@@ -80,7 +88,8 @@ sealed class CongaScene : AdventurePlace
         });
         foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
         {
-            var shoal = Add("Fish", new(x, -.2f, z), new(0, yaw, 0));
+            // What is half clear shows only above the water.
+            var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
             var look = shoal.Shows(JungleToys.Shoal, Role.Backdrop);
             game.fishShoals.Add(shoal.With<FishShoal>(it => it.fishShoalMesh = look));
         }
@@ -89,7 +98,8 @@ sealed class CongaScene : AdventurePlace
     void Vine()
     {
         var vine = Add("Vine", new(0, 4.35f, .4f));
-        var path = vine.With<WayPath>(static path => path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
+        var path = vine.With<WayPath>(static path =>
+            path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
         var line = vine.With<LineRenderer>();
         (line.Width, line.IsRound, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
         var renderer = game.vineRenderer = vine.With<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
@@ -108,7 +118,8 @@ sealed class CongaScene : AdventurePlace
             var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
             point.vineRenderer = renderer;
             // They hang by their hands; a toucan holds on with its beak.
-            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .94f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, 1.05f),
+            foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .94f), (CongaAnimalID.Monkey, .98f),
+                (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, 1.05f),
                 (CongaAnimalID.Llama, .98f), (CongaAnimalID.Toucan, .95f)])
                 point.places[id] = point.Object.Child($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
             renderer.riders.Add((point.Transform, index));
@@ -123,7 +134,8 @@ sealed class CongaScene : AdventurePlace
         var slide = Add("Leaf to slide on", new(1.3f, 0, -2.95f));
         slide.Shows(JungleToys.Slide);
         var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
-        top.path = slide.With<WayPath>(static path => path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
+        top.path = slide.With<WayPath>(static path =>
+            path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
         top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDeep));
         game.sharedSceneAttachPoints.Add(top);
     }
@@ -136,7 +148,8 @@ sealed class CongaScene : AdventurePlace
         for (int i = 0; i < Places; i++)
         {
             float x = (i - (Places - 1) / 2) * Apart;
-            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDeep + .25f * MathF.Cos(i * 1.4f)), yaw: 145, isSeat: false));
+            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDeep + .25f * MathF.Cos(i * 1.4f)),
+                yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = WalkFloor(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
@@ -194,11 +207,13 @@ sealed class CongaScene : AdventurePlace
         }
         panel.animalOptions =
         [
-            .. species.Select(static kind => new AnimalOption(kind.Id, Face(Toy.AnimalFigure(kind.Species)))), .. children.Select(static look => new AnimalOption(CongaAnimalID.Human, Face(Toy.Person(look)))),
+            .. species.Select(static kind => new AnimalOption(kind.Id, Face(Toy.AnimalFigure(kind.Species)))),
+            .. children.Select(static look => new AnimalOption(CongaAnimalID.Human, Face(Toy.Person(look)))),
         ];
         panel.levelSettings =
         [
-            new(3, 3), new(3, 3), new(3, 3), new(4, 4), new(4, 3, RandomPairs: true), new(5, 4, RandomPairs: true), new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
+            new(3, 3), new(3, 3), new(3, 3), new(4, 4), new(4, 3, RandomPairs: true), new(5, 4, RandomPairs: true),
+            new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
         ];
 
         SceneObject Arrow(float turn)

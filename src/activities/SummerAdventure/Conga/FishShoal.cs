@@ -19,7 +19,7 @@ sealed class FishShoal : Component
         {
             fishShoalMesh.Opacity = 0;
             yield return Wait.Seconds(Chance.Between(6, 12f));
-            float most = Chance.Between(.75f, 1);
+            float most = Chance.Between(.375f, .5f);
             yield return Over(Fade, share => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * share) * most);
         }
         fishShoalMesh.Opacity = 0;

@@ -25,7 +25,7 @@ public class FigOnButtState : AbstractTottleState
         tottle.Head.CanLookAround = true;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {

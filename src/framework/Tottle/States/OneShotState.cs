@@ -7,7 +7,7 @@ public abstract class OneShotState : AbstractPlayThroughState
 
     protected override void HandleExit() { }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
     /// <param name="movement">The state of the animator that it lasts as long as.</param>
     /// <param name="start">Asks the animator for it.</param>
