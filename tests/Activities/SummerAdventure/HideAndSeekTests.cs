@@ -1,3 +1,4 @@
+using Mobbi.Paths;
 using Mobbi.Tottle.States;
 
 namespace Mobbi.SummerAdventure.Tests;
@@ -24,6 +25,31 @@ public sealed class HideAndSeekTests
         play.Tap(hider.Name!).Run(2);
         Assert.False(hider.IsHidden);
         Assert.True(hider.IsIdle);
+    }
+
+    [Fact]
+    public void No_finger_drags_out_who_waves_from_behind_his_bush()
+    {
+        var hider = Game.Station.hiders[0];
+        hider.WaveAt(null);
+        play.Run(.3f).Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Run(1);
+        Assert.True(hider.IsHidden && hider.IsAttached);
+    }
+
+    [Fact]
+    public void The_friend_in_the_clearing_answers_a_tap_and_does_not_lead_on()
+    {
+        var friend = Game.Station.loiterers[0];
+        play.Tap(friend.Object.Name).Run(.2f);
+        Assert.False(friend.IsIdle);
+        Assert.False(Game.IsTransitioning);
+    }
+
+    [Fact]
+    public void The_bees_fly_across_the_clearing()
+    {
+        var bees = Game.Object.Scene.FindAll<WO_BeeHive>()[0].bees.The<WayPath>();
+        Assert.InRange(Camera.Main!.ToViewport(bees.GetPoint(.5f)).X, .1f, .9f);
     }
 
     [Fact]

@@ -8,11 +8,14 @@ static class ForestToys
     /// <summary>Taller than any picture.</summary>
     public static readonly Model Trunk = Model.Of(static b =>
     {
-        b.In(bark.Shine(.2f)).Tube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
+        b.In(bark.Shine(.2f))
+            .Tube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
         foreach (var way in Angle.Around(6, from: 15))
-            b.Tube(8, static t => .42f - .3f * t, new(way.X * .5f, 1.1f, way.Y * .5f), new(way.X * 1.3f, .3f, way.Y * 1.3f), new(way.X * 2.1f, -.05f, way.Y * 2.1f));
+            b.Tube(8, static t => .42f - .3f * t, new(way.X * .5f, 1.1f, way.Y * .5f), new(way.X * 1.3f, .3f, way.Y * 1.3f),
+                new(way.X * 2.1f, -.05f, way.Y * 2.1f));
         b.In(moss.Shine(.2f));
-        foreach (var (x, y, size) in new[] { (-.45f, .8f, .5f), (.4f, 2.4f, .36f), (-.3f, 4.6f, .32f) }) b.Ball(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
+        foreach (var (x, y, size) in new[] { (-.45f, .8f, .5f), (.4f, 2.4f, .36f), (-.3f, 4.6f, .32f) })
+            b.Ball(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
     });
 
     /// <summary>A board like an arrow on a leaning post. It shows a paw.</summary>
@@ -22,10 +25,13 @@ static class ForestToys
         b.Ball(new(-.02f, 3.95f, 0), new Vector3(.27f, .2f, .27f), 4);
         using (b.At(new Vector3(.15f, 2.85f, -.3f), roll: 5))
         {
-            b.In(new Colour(0xFFC640).Shine(.4f)).Cutout(b.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f), new(-1.3f, 0)), .3f, .1f);
+            b.In(new Colour(0xFFC640).Shine(.4f))
+                .Cutout(b.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f),
+                    new(-1.3f, 0)), .3f, .1f);
             b.In(new Colour(0x9A5526));
             b.Ball(new(.05f, -.14f, -.17f), new Vector3(.34f, .27f, .05f), 5);
-            foreach (var (x, y) in new[] { (-.36f, .17f), (-.13f, .37f), (.19f, .38f), (.44f, .19f) }) b.Ball(new(x, y, -.17f), new Vector3(.12f, .15f, .05f), 4);
+            foreach (var (x, y) in new[] { (-.36f, .17f), (-.13f, .37f), (.19f, .38f), (.44f, .19f) })
+                b.Ball(new(x, y, -.17f), new Vector3(.12f, .15f, .05f), 4);
         }
         b.In(moss.Shine(.2f)).Ball(new(0, .05f, -.1f), new Vector3(.6f, .25f, .45f), 5);
         b.In(Palette.Milk).Turn(new(.55f, 0, -.25f), 14, .04f, new(.09f, 0), new(.07f, .34f), new(0, .36f));
@@ -37,7 +43,8 @@ static class ForestToys
     {
         b.In(wood.Mix(bark, .25f).Shine(.25f)).Turn(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
         b.In(moss.Shine(.25f));
-        b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Around(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))], .2f, 10, 1.6f);
+        b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Around(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))],
+            .2f, 10, 1.6f);
         b.In(new Colour(0x3A2A2E)).Ball(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
         b.Both(.19f, x =>
         {
@@ -61,11 +68,15 @@ static class ForestToys
     public static Model Bush(Colour leaves, Colour berries) => Model.Of(b =>
     {
         b.In(leaves.Shine(.3f));
-        b.Blob([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f)], .16f, 12, 0);
+        b.Blob([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f),
+            new(.5f, 1, .05f, .52f)], .16f, 12, 0);
         b.In(leaves.Mix(Palette.Milk, .22f).Shine(.3f));
-        foreach (var (x, y) in new[] { (-.95f, .95f), (-.35f, 1.3f), (.6f, 1.28f), (1.1f, .85f) }) b.Ball(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
+        foreach (var (x, y) in new[] { (-.95f, .95f), (-.35f, 1.3f), (.6f, 1.28f), (1.1f, .85f) })
+            b.Ball(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
         b.In(berries.Shine(.7f));
-        foreach (var (x, y, z) in new[] { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) }) b.Ball(new Vector3(x, y, z), .12f);
+        foreach (var (x, y, z) in new[]
+            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) }) b.Ball(new Vector3(x,
+                y, z), .12f);
     });
 
     public static Model Rock(Colour stone) => Model.Of(b =>
@@ -73,7 +84,8 @@ static class ForestToys
         b.In(stone.Shine(.25f));
         b.Blob([new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)], .3f, 12, 0);
         b.In(moss.Shine(.2f));
-        foreach (var (x, y, size) in new[] { (-.7f, .92f, .36f), (.3f, 1.42f, .34f), (.95f, .92f, .24f) }) b.Ball(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
+        foreach (var (x, y, size) in new[] { (-.7f, .92f, .36f), (.3f, 1.42f, .34f), (.95f, .92f, .24f) })
+            b.Ball(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
     });
 
     /// <summary>A dozen bees, each with a way of its own around the hive.</summary>

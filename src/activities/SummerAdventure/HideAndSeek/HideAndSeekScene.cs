@@ -22,9 +22,11 @@ sealed class HideAndSeekScene : AdventurePlace
         new(["raccoon", "bear", "squirrel"], Folk.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
             [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
         new(["badger", "fawn", "hedgehog", "wolf"], Folk.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
-            [new(-3.75f, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3), new(1.7f, 3.4f)]),
+            [new(-3.75f, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3),
+                new(1.7f, 3.4f)]),
         new(["skunk", "mouse", "beaver", "deer"], Folk.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
-            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true), new(1.9f, 3.5f, IsRock: true)]),
+            [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true),
+                new(1.9f, 3.5f, IsRock: true)]),
     ];
 
     WO_SceneController game = null!;
@@ -40,7 +42,8 @@ sealed class HideAndSeekScene : AdventurePlace
         Hear("wander", around: "forest");
         Stage.Mood = Moods.AfterRain with
         {
-            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), Haze = new(0xBCE4D8), HazeReach = new(3, 19), SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
+            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), Haze = new(0xBCE4D8), HazeReach = new(3, 19),
+            SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
         };
         game = AddController<WO_SceneController>();
         Forest();
@@ -49,13 +52,16 @@ sealed class HideAndSeekScene : AdventurePlace
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
         game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
-        game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left, this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
+        game.snapHappy = AddSnapHappy(Data, new(-2.3f, 0, -2.6f), SA_SnapHappy.Position.Left,
+            this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
 
     void Forest()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)), Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { Back = 34 });
-        foreach (var (x, z, size) in ((float, float, float)[])[(-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f), (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f),
+        Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)),
+            Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { Back = 34 });
+        foreach (var (x, z, size) in ((float, float, float)[])[(-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f),
+            (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f),
             (6.3f, 9.8f, 1), (-.8f, 12, 1.1f), (10.5f, 7, 1.3f), (-12, 6, 1.3f), (-5.6f, 13.5f, 1), (4.1f, 14, 1)])
         {
             var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), size);
@@ -70,22 +76,23 @@ sealed class HideAndSeekScene : AdventurePlace
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
         using var _ = Upon(ground.Transform);
         var station = ground.With<WO_Station>();
-        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, clearing))];
+        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries), rock = ForestToys.Rock(clearing.Stone);
+        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
         var friend = Figure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
-        friend.Object.Untouchable();
+        friend.IsDraggable = false;
         station.loiterers = [friend];
         station.signPost = SignPost(new(3.7f, 0, 3.5f));
         return station;
     }
 
-    WO_HidingSpot Spot(Cover cover, Clearing clearing)
+    WO_HidingSpot Spot(Cover cover, Model model)
     {
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), isSeat: false);
         var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
         thing.Transform.Sizing = Sizing.Toy;
         var look = thing.Child("Look");
-        look.Shows(cover.IsRock ? Rocks(clearing.Stone) : Bushes(clearing.Leaves, clearing.Berries));
+        look.Shows(model);
         spot.blind = thing.With<WO_Blind>(blind =>
         {
             blind.blind = look;
@@ -97,13 +104,6 @@ sealed class HideAndSeekScene : AdventurePlace
         if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f));
         return spot;
     }
-
-    readonly Dictionary<(Colour, Colour), Model> bushes = [];
-    readonly Dictionary<Colour, Model> rocks = [];
-
-    Model Bushes(Colour leaves, Colour berries) => bushes.TryGetValue((leaves, berries), out var known) ? known : bushes[(leaves, berries)] = ForestToys.Bush(leaves, berries);
-
-    Model Rocks(Colour stone) => rocks.TryGetValue(stone, out var known) ? known : rocks[stone] = ForestToys.Rock(stone);
 
     WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
     {
@@ -144,7 +144,8 @@ sealed class HideAndSeekScene : AdventurePlace
         using var _ = Upon(on);
         Add(Toy.Stump(), at, scale: 2).Answers("sfx_wood_knock");
         var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), ToChild, 1.4f).With<WO_BeeHive>();
-        var round = hive.Object.Child("Round of the bees", new(0, 1, 0));
+        // The hive faces the child, and they fly across the clearing.
+        var round = hive.Object.Child("Round of the bees", new(0, 1, 0), new(0, 180, 0));
         round.With<WayPath>(static path =>
         {
             path.points = [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)];

@@ -17,7 +17,8 @@ static class HiderMoves
 
     static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 1, .1f, 1.2f, .2f, 0), air = Arc(t, .16f, .62f), up = Keys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
+        float crouch = Keys(t, 0, 1, .1f, 1.2f, .2f, 0), air = Arc(t, .16f, .62f),
+            up = Keys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
         pose.Squash(Root, .3f * crouch - .12f * air + .24f * Settle(t - .62f, 3, 9));
         pose.Move(Root, y: .9f * air);
         pose.Turn(Hips, x: -14 * air);

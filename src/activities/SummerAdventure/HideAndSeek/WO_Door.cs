@@ -7,7 +7,8 @@ sealed class WO_Door : TappableWindowOrDoor
 
     public WO_Door() => doAudioClose = false;
 
-    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => Angle.Between(startRotation, endRotation) / DegreesASecond;
+    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) =>
+        Angle.Between(startRotation, endRotation) / DegreesASecond;
 
     protected override void OnCreated()
     {

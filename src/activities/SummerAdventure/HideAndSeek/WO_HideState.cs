@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Crouches and peeps out now and then. No finger drags it from there.</summary>
+/// <summary>Crouches and peeps out now and then.</summary>
 sealed class WO_HideState : AbstractTottleState
 {
     protected override void HandleEnter()

@@ -14,15 +14,24 @@ sealed class WO_Hider : MobbiTottle
 
     public event Action<WO_Hider>? OnReveal;
 
-    /// <summary>Nobody has found it yet. That stays so while it waves from its place.</summary>
-    public bool IsHidden { get; private set; }
+    /// <summary>Nobody has found it yet. That stays so while it waves from its place, and no finger drags it from there.</summary>
+    public bool IsHidden
+    {
+        get;
+        private set
+        {
+            field = value;
+            IsDraggable = !value;
+        }
+    }
 
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
     /// <summary>Covers all its places, so that none of them tells where it is. Where it is now is its home.</summary>
     public void Setup()
     {
-        if (originalParent is null) (originalParent, originalPosition, originalRotation) = (Transform.Parent, Transform.Position, Transform.Rotation);
+        if (originalParent is null)
+            (originalParent, originalPosition, originalRotation) = (Transform.Parent, Transform.Position, Transform.Rotation);
         foreach (var spot in hidePoints) spot.blind?.TryObscure();
     }
 
@@ -51,8 +60,10 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
+    /// <summary>Nothing happens if it has never hidden.</summary>
     public void GoHome()
     {
+        if (originalParent is null) return;
         IsHidden = false;
         CancelDrag();
         Rest();

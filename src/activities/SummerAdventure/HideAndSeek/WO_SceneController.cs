@@ -24,7 +24,8 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     static class AudioId
     {
         public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01",
-            SignTransition = "witw_sign_ontap_transition", RevealBush = "bush_ontap", RevealRock = "stone_movement", Reveal = "witw_animal_reveal";
+            SignTransition = "witw_sign_ontap_transition", RevealBush = "bush_ontap", RevealRock = "stone_movement",
+            Reveal = "witw_animal_reveal";
     }
 
     PlaceCamera Eye => Visit.Of(this).Camera;
@@ -61,13 +62,14 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
             station.OnTransition += HandleTapSignPost;
             station.OnBlindReveal += HandleBlindReveal;
             station.OnJumpPoint += HandleJumpPoint;
+            foreach (var hider in station.hiders) hider.OnTap += HandleTapHider;
         }
     }
 
     void EnterStation()
     {
         Station.Object.IsActive = true;
-        Station.Setup(HandleTapHider);
+        Station.Setup();
     }
 
     void LeaveStation()

@@ -10,8 +10,6 @@ sealed class WO_Station : Component
 
     public WO_SignPost signPost = null!;
 
-    Action<ITouchable>? hiderTap;
-
     public event Action<WO_Station>? OnTransition;
 
     public event Action<WO_Blind>? OnBlindReveal;
@@ -22,31 +20,19 @@ sealed class WO_Station : Component
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
     /// <summary>Everybody hides, each at another place than the last time, as chance has it.</summary>
-    public void Setup(Action<ITouchable> handleTapHider)
+    public void Setup()
     {
-        hiderTap = handleTapHider;
         foreach (var hider in hiders)
         {
-            hider.OnTap += handleTapHider;
-            hider.OnReveal += HandleHiderReveal;
             hider.Setup();
             hider.TryHide();
         }
-        signPost.OnTap += HandleTapSignPost;
     }
 
-    /// <summary>Everybody goes home. Nothing happens if nobody has hidden.</summary>
+    /// <summary>Everybody goes home.</summary>
     public void Teardown()
     {
-        if (hiderTap is null) return;
-        signPost.OnTap -= HandleTapSignPost;
-        foreach (var hider in hiders)
-        {
-            hider.OnReveal -= HandleHiderReveal;
-            hider.OnTap -= hiderTap;
-            hider.GoHome();
-        }
-        hiderTap = null;
+        foreach (var hider in hiders) hider.GoHome();
     }
 
     public void Complete()
@@ -57,12 +43,16 @@ sealed class WO_Station : Component
 
     public void SignalHider() => hiders.RandomElement()?.WaveAt(null);
 
+    protected override void OnCreated()
+    {
+        foreach (var hider in hiders) hider.OnReveal += HandleHiderReveal;
+        signPost.OnTap += _ => OnTransition?.Invoke(this);
+    }
+
     void HandleHiderReveal(WO_Hider hider)
     {
         if (hider.AttachPoint is not WO_HidingSpot spot) return;
         if (spot.blind is { } blind && blind.TryReveal()) OnBlindReveal?.Invoke(blind);
         if (spot.jumpSpot is not null) OnJumpPoint?.Invoke(spot);
     }
-
-    void HandleTapSignPost(ITouchable post) => OnTransition?.Invoke(this);
 }
