@@ -35,7 +35,9 @@ sealed class CongaLine : Component
         waiting.Add(animal);
     }
 
-    /// <summary>Lets somebody come onto a point of the vine by himself: from beside the picture, out of the line, or from wherever he is.</summary>
+    /// <summary>
+    /// Lets somebody come onto a point of the vine by himself: from beside the picture, out of the line, or from wherever he is.
+    /// </summary>
     public void GetReleventAnimal(VineAttachPoint point, CongaAnimalID id, bool leftSide)
     {
         if (!point.IsAvailable) return;
@@ -45,7 +47,8 @@ sealed class CongaLine : Component
             next.JumpOnScreen(point, leftSide);
         }
         else (CongaLineAnimals.FirstOrDefault(animal => animal.animalID == id)
-            ?? animals.Find(animal => animal.animalID == id && animal is { Place: Whereabouts.Loose, IsDragging: false }))?.JumpOntoVine(point);
+            ?? animals.Find(animal => animal.animalID == id
+                && animal is { Place: Whereabouts.Loose, IsDragging: false }))?.JumpOntoVine(point);
     }
 
     protected override void OnUpdate()

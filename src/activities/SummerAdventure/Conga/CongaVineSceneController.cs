@@ -65,7 +65,9 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         foreach (var animal in congaLine.CongaLineAnimals) animal.Freak();
     }
 
-    /// <summary>Where somebody belongs who is tapped: behind the last one if he is the next of the pattern, else at the first free point.</summary>
+    /// <summary>
+    /// Where somebody belongs who is tapped: behind the last one if he is the next of the pattern, else at the first free point.
+    /// </summary>
     public VineAttachPoint? PointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
@@ -79,7 +81,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public void CheckLevelComplete()
     {
-        if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging) || !Pattern.IsComplete(vineController.Ids)) return;
+        if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging) || !Pattern.IsComplete(vineController.Ids))
+            return;
         IsCelebrating = true;
         foreach (var animal in vineController.Animals) animal.IsTouchable = false;
         vineController.ReserveRemainingAttachPoints();

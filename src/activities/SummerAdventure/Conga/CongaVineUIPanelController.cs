@@ -109,7 +109,8 @@ sealed class CongaVineUIPanelController : Component
         foreach (var slot in slots)
         {
             float way = Chance.Happens(.5f) ? 45 : -45;
-            After(delay, () => Over(1, share => slot.Transform.LocalAngles = new(0, 0, share < 1 ? way * MathF.Sin(3 * MathF.PI * share) : 0)));
+            After(delay, () =>
+                Over(1, share => slot.Transform.LocalAngles = new(0, 0, share < 1 ? way * MathF.Sin(3 * MathF.PI * share) : 0)));
         }
     }
 
@@ -143,7 +144,8 @@ sealed class CongaVineUIPanelController : Component
     IEnumerator<Wait> OnBoarding(int count)
     {
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.Frame;
-        for (int i = 0; i < count; i++) Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Pattern.Ids[i], leftSide: i % 2 == 0);
+        for (int i = 0; i < count; i++)
+            Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Pattern.Ids[i], leftSide: i % 2 == 0);
         isOnBoardingSequence = false;
         yield return Wait.Seconds(count > 1 ? 2.85f : 1.9f);
         RevealUI(.75f);

@@ -28,7 +28,8 @@ sealed class CrocodileIncidental : AbstractTappable
     public static AnimatorController Moves { get; } = AnimalMoves.Animal.With("Crocodile",
         On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
-            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0), gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0),
+                gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
             pose.Move(Root, y: 1.5f * up);
             pose.Turn(Hips, x: -46 * up);
             pose.Turn(Head, x: -16 * up - 12 * gape);

@@ -32,7 +32,8 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
                 drawn.AddRange([one, PartnerOf(one)]);
             }
         }
-        if (drawn.Exists(static option => option.AnimalID == CongaAnimalID.Human)) pool.RemoveAll(static option => option.AnimalID == CongaAnimalID.Human);
+        if (drawn.Exists(static option => option.AnimalID == CongaAnimalID.Human))
+            pool.RemoveAll(static option => option.AnimalID == CongaAnimalID.Human);
         while (drawn.Count < amount) drawn.Add(Take(static _ => true));
         Chance.Shuffle(drawn);
         return drawn;
@@ -47,7 +48,8 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         // An animal comes as itself again, and a child with another one.
         AnimalOption PartnerOf(AnimalOption one)
         {
-            if (one.AnimalID != CongaAnimalID.Human || pool.Find(static option => option.AnimalID == CongaAnimalID.Human) is not { } other) return one;
+            if (one.AnimalID != CongaAnimalID.Human || pool.Find(static option => option.AnimalID == CongaAnimalID.Human) is not { } other)
+                return one;
             pool.Remove(other);
             return other;
         }

@@ -2,7 +2,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A point of the vine for one dancer. It goes along when the vine bounces, and makes it bounce when somebody comes or leaves.</summary>
+/// <summary>
+/// A point of the vine for one dancer. It goes along when the vine bounces, and makes it bounce when somebody comes or leaves.
+/// </summary>
 sealed class VineAttachPoint : AttachPoint
 {
     public VineRenderer vineRenderer = null!;

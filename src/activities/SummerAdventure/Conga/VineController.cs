@@ -8,7 +8,9 @@ sealed class VineController : Component
     /// <summary>From left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>They take photos. The other two look at the vine only if somebody hangs there; else they see what the first one does.</summary>
+    /// <summary>
+    /// They take photos. The other two look at the vine only if somebody hangs there; else they see what the first one does.
+    /// </summary>
     public Transform camera1 = null!, camera2 = null!, camera3 = null!;
 
     readonly NullReservable blocker = new();

@@ -6,10 +6,14 @@ sealed class RHRiver : Component
     /// <summary>Seconds from one end to the other.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.</summary>
+    /// <summary>
+    /// Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.
+    /// </summary>
     const float RespawnTimeSmallBrick = 3.4f, RespawnTimeLargeBrick = 4.5f, LargeSize = 3.5f;
 
-    /// <summary>Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.</summary>
+    /// <summary>
+    /// Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.
+    /// </summary>
     const float Way = 27, Beyond = 1.4f;
 
     /// <summary>Where bricks float: the height of their undersides, and their distance from the viewer.</summary>
@@ -51,20 +55,24 @@ sealed class RHRiver : Component
     /// <summary>A brick drifts on from where it is.</summary>
     public void Float(RHKiroBrick brick)
     {
+        // Those that have drifted out of sight are gone.
+        floatingBricks.RemoveAll(static other => !other.IsAlive());
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
         float end = start + Way, share = (end - brick.Transform.Position.X) / Way;
         brick.Transform.PunchTurn(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.GlideTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene).WhenDone(() => Arrive(brick));
+        brick.Transform.GlideTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+            .WhenDone(() => Arrive(brick));
     }
 
     /// <summary>The brick that is nearest to the child splashes and hops.</summary>
     public void HandleTimeout()
     {
         float here = timeoutPrefPos.Position.X;
-        if (floatingBricks.Where(static brick => brick.IsAlive()).MinBy(brick => MathF.Abs(brick.Transform.Position.X - here)) is not { } near) return;
+        if (floatingBricks.Where(static brick => brick.IsAlive())
+            .MinBy(brick => MathF.Abs(brick.Transform.Position.X - here)) is not { } near) return;
         Sound.Fire("default_prompt", Transform);
         splashController.SplashAt(near.Transform.Position with { X = near.Transform.Position.X + .5f, Y = .02f }, 1);
         near.WobbleTimeout();
@@ -77,7 +85,8 @@ sealed class RHRiver : Component
         {
             // A bank that is full of bricks gets no more.
             if (!Game.building.IsBrickLimitReached())
-                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Turn(0, 0, -20), isActive: true).The<RHKiroBrick>());
+                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Turn(0, 0, -20), isActive: true)
+                    .The<RHKiroBrick>());
             bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > LargeSize;
             yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }

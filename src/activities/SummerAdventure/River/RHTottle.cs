@@ -1,6 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The child by the river, and the base of the animals. Put down anywhere but on the bricks, it walks home after a while.</summary>
+/// <summary>
+/// The child by the river, and the base of the animals. Put down anywhere but on the bricks, it walks home after a while.
+/// </summary>
 class RHTottle : MobbiTottle
 {
     const float Patience = 3;

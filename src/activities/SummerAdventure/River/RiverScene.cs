@@ -6,7 +6,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>A sandbank at noon. The river brings bricks past it, and somebody with animals waits for a home.</summary>
 sealed class RiverScene : AdventurePlace
 {
-    /// <summary>How far from the viewer things are: the friends before the plate, loose bricks between them, and the middle of the water.</summary>
+    /// <summary>
+    /// How far from the viewer things are: the friends before the plate, loose bricks between them, and the middle of the water.
+    /// </summary>
     const float FriendsDeep = -2.55f, LooseDeep = -1.6f, WaterDeep = -4.7f, Shore = -3.4f;
 
     /// <summary>Animals are as high as the child, for places on bricks are made to his measure.</summary>
@@ -36,11 +38,13 @@ sealed class RiverScene : AdventurePlace
         Add(new Flooring(Pattern.Sand(new(0xF7DFAE))) { Front = 2 * Shore, Back = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
         Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).Answers("river_splash");
-        foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)]) Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
+        foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)])
+            Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
         Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
         var sign = Add("Sign", new(3.9f, 0, 2.7f), new(0, 7, 0));
         sign.Shows(RiverToys.Sign);
-        game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f)).Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);
+        game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f))
+            .Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);
         sign.Touchable(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHigh, 0));
         sign.Answers("sfx_wood_knock");
     }
@@ -54,7 +58,8 @@ sealed class RiverScene : AdventurePlace
         river.textureScroller = AddFoam(-7.1f, Shore - .5f).Object;
         river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDeep));
         river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDeep));
-        foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)]) Add("Reeds", new(x, 0, z)).Shows(RiverToys.Reeds);
+        foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)])
+            Add("Reeds", new(x, 0, z)).Shows(RiverToys.Reeds);
     }
 
     void Building()
@@ -81,7 +86,8 @@ sealed class RiverScene : AdventurePlace
         {
             string species = habitat.Animals[i];
             float size = FriendHigh / ToySize / Species.Get(species).AtRest.High.Y;
-            pack.animals.Add(Friend<RHAnimal>(Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDeep + .25f * i), ToChild, size)));
+            pack.animals.Add(Friend<RHAnimal>(Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDeep + .25f * i),
+                ToChild, size)));
         }
         foreach (var part in habitat.Home)
         {

@@ -56,7 +56,8 @@ abstract class AdventurePlace : SubScene
     protected RiverFoam AddFoam(float near, float far)
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
-        for (int i = 0; i < 15; i++) foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+        for (int i = 0; i < 15; i++)
+            foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
         return foam;
     }
 }

@@ -66,7 +66,8 @@ static class AdventureSounds
     static Audio Bees(SoundName name)
     {
         const double Seconds = 9;
-        Audio Bee(double pitch, double pass) => Wave.Buzz(Seconds, ((Curve)pitch).Wobble(pass, .07).Wobble(7, .02)).Low(1400, .9) * ((Curve).5).Wobble(pass, .6).Wobble(26, .2);
+        Audio Bee(double pitch, double pass) =>
+            Wave.Buzz(Seconds, ((Curve)pitch).Wobble(pass, .07).Wobble(7, .02)).Low(1400, .9) * ((Curve).5).Wobble(pass, .6).Wobble(26, .2);
         return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.Swell(.5, 1.6);
     }
 }

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>A page of an explorer's album: cream paper with a landscape that was painted on the way, its colours still a little wet.</summary>
+/// <summary>
+/// A page of an explorer's album: cream paper with a landscape that was painted on the way, its colours still a little wet.
+/// </summary>
 sealed class AlbumPage
 {
     /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths. The landscape fills all but a border of 60.</summary>
@@ -49,7 +51,8 @@ sealed class AlbumPage
         for (int i = 0; i < 7; i++)
         {
             paint.Color = Ink(colour.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .3f), .16f * strength);
-            canvas.DrawOval(bounds.Left + bounds.Width * chance.NextSingle(), bounds.Top + bounds.Height * chance.NextSingle(), size * (.16f + .3f * chance.NextSingle()),
+            canvas.DrawOval(bounds.Left + bounds.Width * chance.NextSingle(), bounds.Top + bounds.Height * chance.NextSingle(),
+                size * (.16f + .3f * chance.NextSingle()),
                 size * (.08f + .16f * chance.NextSingle()), paint);
         }
         using var thin = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
@@ -66,7 +69,8 @@ sealed class AlbumPage
         using var shape = SKPath.ParseSvgPathData(path);
         using var brush = new SKPaint
         {
-            IsAntialias = true, Color = Ink(colour, .85f), Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true, Color = Ink(colour, .85f),
+            Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(shape, brush);
     }
@@ -107,7 +111,8 @@ sealed class AlbumPage
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 6;
-        using var way = SKPath.ParseSvgPathData($"M220 {High - 40} C420 {High - 64} 520 {High - 18} 720 {High - 40} S1000 {High - 22} 1130 {High - 42}");
+        using var way =
+            SKPath.ParseSvgPathData($"M220 {High - 40} C420 {High - 64} 520 {High - 18} 720 {High - 40} S1000 {High - 22} 1130 {High - 42}");
         canvas.DrawPath(way, paint);
         Line($"M1146 {High - 56} l26 26 M1172 {High - 56} l-26 26", Palette.Poppy, 8);
     }

@@ -17,13 +17,17 @@ static class AlbumSheets
     public static void AddTo(AnimalStickerGame game)
     {
         game.AddSheet(jungle,
-            [Photo(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360), Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
+            [Photo(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
+                Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
         game.AddSheet(river,
-            [Photo(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"), Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
+            [Photo(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"),
+                Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
         game.AddSheet(savanna,
-            [Photo(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480), Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
+            [Photo(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
+                Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
         game.AddSheet(nightForest,
-            [Photo(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310), Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
+            [Photo(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310),
+                Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
 
         StickerUIElement Animal(string species, float size = 380)
         {
@@ -46,7 +50,8 @@ static class AlbumSheets
             },
         }.Take();
         var element = game.Offer<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
-        element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(one).Saying("laugh")), Sound.Clip(Voice.OfAnimal(other).Saying("laugh"))];
+        element.stickerTemplate.clips =
+            [Sound.Clip(Voice.OfAnimal(one).Saying("laugh")), Sound.Clip(Voice.OfAnimal(other).Saying("laugh"))];
         return element.Showing(friends, .72f, lift: .045f);
     }
 
@@ -80,22 +85,26 @@ static class AlbumSheets
             page.Wash($"M{x + lean - 210} 190 C{x + lean - 230} 70 {x + lean - 60} 20 {x + lean} 60 C{x + lean + 80} 10 {x + lean + 230} 70 {x + lean + 200} 190 C{x + lean + 90} 250 {x + lean - 100} 250 {x + lean - 210} 190 Z", new(0x4F9F63));
         }
         page.Line("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
-        foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) }) page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
+        foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
+            page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
         foreach (var (x, y, way) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
-            for (int i = -1; i <= 1; i++) page.Wash($"M{x} {y} C{x + way * 40 + 70 * i} {y - 130} {x + way * 90 + 130 * i} {y - 170} {x + way * 150 + 130 * i} {y - 140 + 30 * i * i} C{x + way * 110 + 110 * i} {y - 70} {x + way * 60 + 60 * i} {y - 20} {x} {y} Z", new(0x3E9160), .9f);
+            for (int i = -1; i <= 1; i++)
+                page.Wash($"M{x} {y} C{x + way * 40 + 70 * i} {y - 130} {x + way * 90 + 130 * i} {y - 170} {x + way * 150 + 130 * i} {y - 140 + 30 * i * i} C{x + way * 110 + 110 * i} {y - 70} {x + way * 60 + 60 * i} {y - 20} {x} {y} Z", new(0x3E9160), .9f);
         foreach (var (x, y) in new[] { (560, 760), (800, 800) }) Bloom(page, x, y, new(0xF28AB4));
     }
 
     static void River(AlbumPage page)
     {
         page.Wash("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
-        page.Wash("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
+        page.Wash("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z",
+            Palette.Milk);
         page.Wash("M0 520 C240 470 420 540 620 500 L660 954 H0 Z", new(0x9CCB84));
         page.Wash("M760 500 C980 540 1160 460 1380 520 V954 H700 Z", new(0x8FC27E));
         page.Wash("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
         foreach (var (x, y) in new[] { (660, 420), (700, 450), (728, 420) }) page.Line($"M{x} {y} v120", Palette.Milk, 9);
         page.Wash("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, .8f);
-        foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) }) page.Line($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
+        foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) })
+            page.Line($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
         foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 })
         {
             page.Line($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
@@ -123,7 +132,8 @@ static class AlbumSheets
     static void NightForest(AlbumPage page)
     {
         page.Wash("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
-        foreach (var (x, y) in new[] { (180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330), (700, 330) })
+        foreach (var (x, y) in new[] { (180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330),
+            (700, 330) })
             page.Line($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
         Firs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
         Firs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
@@ -134,7 +144,8 @@ static class AlbumSheets
             page.Wash($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
             page.Wash($"M{x - 46} {y + 6} C{x - 40} {y - 52} {x + 44} {y - 52} {x + 48} {y + 6} Z", new(0xE7685C));
         }
-        foreach (var (x, y) in new[] { (420, 620), (980, 640), (1190, 560), (330, 720), (900, 780) }) page.Wash($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
+        foreach (var (x, y) in new[] { (420, 620), (980, 640), (1190, 560), (330, 720), (900, 780) })
+            page.Wash($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
     }
 
     static void Firs(AlbumPage page, int foot, int count, int apart, float size, Colour colour, int from)
@@ -149,6 +160,7 @@ static class AlbumSheets
     static void Bloom(AlbumPage page, int x, int y, Colour petals)
     {
         page.Wash($"M{x - 60} {y + 8} C{x - 40} {y - 16} {x + 40} {y - 16} {x + 60} {y + 8} C{x + 30} {y + 28} {x - 30} {y + 28} {x - 60} {y + 8} Z", new(0x5FAE6C));
-        for (int i = -1; i <= 1; i++) page.Wash($"M{x} {y + 6} C{x - 26 + 34 * i} {y - 18} {x - 14 + 40 * i} {y - 44} {x + 38 * i} {y - 50 + 14 * i * i} C{x + 14 + 40 * i} {y - 34} {x + 26 + 20 * i} {y - 14} {x} {y + 6} Z", petals);
+        for (int i = -1; i <= 1; i++)
+            page.Wash($"M{x} {y + 6} C{x - 26 + 34 * i} {y - 18} {x - 14 + 40 * i} {y - 44} {x + 38 * i} {y - 50 + 14 * i * i} C{x + 14 + 40 * i} {y - 34} {x + 26 + 20 * i} {y - 14} {x} {y + 6} Z", petals);
     }
 }

@@ -8,6 +8,7 @@ sealed class AnimalStickerGame : StickerGame
     protected override void FillTray()
     {
         base.FillTray();
-        scrollView.content.Object.GetAllBelow<StickerUIElement>().First(static element => element.stickerTemplate is PhotoSticker).Transform.SiblingIndex = 0;
+        scrollView.content.Object.GetAllBelow<StickerUIElement>().First(static element => element.stickerTemplate is PhotoSticker)
+            .Transform.SiblingIndex = 0;
     }
 }
