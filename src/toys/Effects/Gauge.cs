@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.
+/// A battery at the right edge of the screen that tells how much is left. Its lamp blinks in red when little is. It begins full and hidden.
 /// </summary>
 /// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
 public class Gauge : Component
 {
-    const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250, Low = .15f;
+    const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250;
 
     static readonly Picture bolt = Picture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
@@ -16,6 +16,9 @@ public class Gauge : Component
     /// <summary>How far above the middle of the edge it hangs, on a canvas that is 1440 high: clear of the arrow that leads on.</summary>
     public float height = 400;
 
+    /// <summary>The share that is too little.</summary>
+    public float low = .15f;
+
     UiRect panel = null!;
     UiImage filling = null!, lamp = null!;
     Routine? slide, change;
@@ -23,7 +26,7 @@ public class Gauge : Component
     /// <summary>1 is full, 0 empty.</summary>
     public float Amount { get; private set; } = 1;
 
-    public bool IsLow => Amount < Low;
+    public bool IsLow => Amount <= low;
 
     public bool IsShown => panel.Object.IsActive;
 
@@ -81,7 +84,7 @@ public class Gauge : Component
         Reset();
     }
 
-    protected override void OnUpdate() => lamp.Transform.LocalScale = new(IsLow ? 1 + .1f * MathF.Sin((float)Time.Now * 8) : 1);
+    protected override void OnUpdate() => lamp.Colour = !IsLow ? Palette.Leaf : Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
 
     static UiImage Part(UiRect on, string name, Vector2 size, Vector2 at) =>
         on.Add(name, size, at).Object.With<UiImage>(image => image.ReceivesTouches = false);
@@ -91,7 +94,6 @@ public class Gauge : Component
         Amount = amount;
         filling.Rect.Height = float.Lerp(32, 220, amount);
         filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
-        lamp.Colour = IsLow ? Palette.Poppy : Palette.Leaf;
     }
 
     void Slide(float to, Action? then)
