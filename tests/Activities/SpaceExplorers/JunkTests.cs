@@ -34,7 +34,7 @@ public sealed class JunkTests
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         while (Lost is [var next, .. var others])
         {
-            Carry(next, game.shuttle.PegCargoDock);
+            Carry(next, game.shuttle.pegCargoDock);
             if (others.Count == 0) break;
             play.Run(.5f);
         }

@@ -32,7 +32,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        shuttle.SetInteractive(false);
+        shuttle.IsInteractive = false;
         shuttle.Object.IsActive = false;
         starParticles.Play();
     }
@@ -59,7 +59,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Glides.Kill(trickShuttleParent);
         starParticles.Stop(clear: true);
         rainbowBoost.Clear();
-        shuttle.SetInteractive(false);
+        shuttle.IsInteractive = false;
         shuttle.SetRocking(false);
         shuttle.Init();
         shuttle.Object.IsActive = false;
@@ -69,7 +69,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     public override void HandleTimeOut()
     {
         if (!shuttle.IsInteractive) return;
-        shuttle.SetInteractive(false);
+        shuttle.IsInteractive = false;
         Run(Exit());
     }
 
@@ -83,7 +83,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     // A finger that swipes slowly gets to see and touch the place before play begins.
     protected override void OnStarted()
     {
-        shuttle.SetInteractive(false);
+        shuttle.IsInteractive = false;
         shuttle.Object.IsActive = false;
         base.OnStarted();
     }
@@ -104,7 +104,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Fire("Mobbi_Prompt");
         yield return Wait.For(trickShuttleParent.Punch(new(0, .5f, 0), .75f, 10, 1));
         ResetTimeout();
-        shuttle.SetInteractive(true);
+        shuttle.IsInteractive = true;
     }
 
     void HandleShuttleTap()
@@ -118,7 +118,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
             shuttle.ShowSmokePuff();
             return;
         }
-        shuttle.SetInteractive(false);
+        shuttle.IsInteractive = false;
         Run(DoTrick(queuedTricks.Dequeue()));
     }
 
@@ -133,7 +133,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         });
         hasFarted = false;
         ResetTimeout();
-        if (++numTaps < requiredTaps) shuttle.SetInteractive(true);
+        if (++numTaps < requiredTaps) shuttle.IsInteractive = true;
         else
         {
             yield return Wait.Seconds(.5f);

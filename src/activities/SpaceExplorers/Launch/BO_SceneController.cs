@@ -54,7 +54,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         LoadedAstronauts = loadedProps = 0;
         CanStandUp = HasStandupShuttle = isAnimatingDoors = false;
         spaceShuttle.Init();
-        spaceShuttle.SetInteractive(true);
+        spaceShuttle.IsInteractive = true;
         shuttleWheels.IsActive = true;
         shuttleWheels.Transform.LocalScale = Vector3.One;
         panelController.SetupPanel();

@@ -58,7 +58,7 @@ public sealed class BlastOff : Component
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetAmounts(0, 0, 0);
         SetGravity(RisingSteam);
-        game.spaceShuttle.SetInteractive(true);
+        game.spaceShuttle.IsInteractive = true;
     }
 
     /// <summary>A little steam, until the engines start.</summary>
@@ -79,7 +79,7 @@ public sealed class BlastOff : Component
     /// <summary>The child has pressed the button.</summary>
     public void InitBlastOffSequence()
     {
-        game.spaceShuttle.SetInteractive(false);
+        game.spaceShuttle.IsInteractive = false;
         game.ResetTimeout();
         Run(Rise());
     }

@@ -37,16 +37,11 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>A finger has tapped it while it may be touched.</summary>
     public event Action? OnTap;
 
-    public bool IsInteractive { get; private set; } = true;
+    /// <summary>A tap on it counts.</summary>
+    public bool IsInteractive { get; set; } = true;
 
     /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
     public bool IsOpen { get; private set; }
-
-    public BaseSnapPeg PegCargoDock => pegCargoDock;
-
-    public Transform CargoThrowTarget => cargoThrowTarget;
-
-    public void SetInteractive(bool isInteractive) => IsInteractive = isInteractive;
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
