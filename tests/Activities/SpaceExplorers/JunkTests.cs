@@ -34,6 +34,8 @@ public sealed class JunkTests
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         while (Lost is [var next, .. var others])
         {
+            // Not behind the astronaut.
+            next.Transform.Position = game.spots[0];
             Carry(next, game.shuttle.pegCargoDock);
             if (others.Count == 0) break;
             play.Run(.5f);
@@ -44,6 +46,13 @@ public sealed class JunkTests
         game.HandleTransitionIn();
         game.HandleTransitionInComplete();
         play.RunUntil(() => Lost.Count == 5, 10);
+    }
+
+    [Fact]
+    public void What_is_lost_never_comes_to_rest()
+    {
+        play.RunUntil(() => game.IsHunting, 10).Run(30);
+        Assert.All(Lost, static junk => Assert.True(junk.Velocity.Length() > .1f));
     }
 
     [Fact]

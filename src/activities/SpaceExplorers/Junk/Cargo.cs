@@ -1,18 +1,22 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// A thing that has been lost in space. It drifts, can be caught, flicked and held, and comes in again at the other side of the picture if it
-/// leaves that.
+/// A thing that has been lost in space. It drifts, can be caught, flicked and held, and comes in again at the other side of the picture if
+/// it leaves that.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
-    /// <summary>The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.</summary>
+    /// <summary>
+    /// The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.
+    /// </summary>
     const float ZeroGDamp = .87f, ZeroGMaxVelocity = 3;
 
     /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.</summary>
     const float DragVelocityMeasureInterval = .05f, Flicked = .9f;
 
-    /// <summary>So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.</summary>
+    /// <summary>
+    /// So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.
+    /// </summary>
     const float Edge = .15f;
 
     public CargoType type;

@@ -21,7 +21,8 @@ sealed class JunkScene : SubScene
     {
         Stage.Mood = Moods.Space with
         {
-            SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyLow = new(0x5B2478), SkyGlow = new(.28f, .06f, .24f), SkyGlowAt = new(.35f, .25f),
+            SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyLow = new(0x5B2478),
+            SkyGlow = new(.28f, .06f, .24f), SkyGlowAt = new(.35f, .25f),
             SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), FloorLight = new(.3f, .16f, .3f),
         };
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
@@ -81,8 +82,8 @@ sealed class JunkScene : SubScene
             one.face = person.WithFace<MobbiHumanFace>();
             one.shuttle = game.shuttle;
             one.driftTo = game.markAstronautStart;
-            // Low enough to look over whatever he has caught.
-            one.attachHold = whole.Child("Hands", new(0, -.6f, 1.35f)).Transform;
+            // Low enough to look over whatever he has caught, and he shows it: its face looks away from him.
+            one.attachHold = whole.Child("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
             one.draggable = whole.With<DraggableItem>();
             one.draggable.draggingPlane = new(0, 0, Lane);
             one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
@@ -92,7 +93,8 @@ sealed class JunkScene : SubScene
 
     BezierHose AddHose(SceneObject astronaut)
     {
-        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.5f, -1.3f, -1.5f), new(20, 140, 0)).Transform;
+        // Above the window: nothing crosses the face of whoever looks out.
+        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.6f, 1.85f, -.5f), new(-30, 180, 0)).Transform;
         return astronaut.Child("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;
@@ -136,7 +138,7 @@ sealed class JunkScene : SubScene
         thing.With<Body>(static body =>
         {
             body.HasGravity = false;
-            body.Drag = .4f;
+            body.Drag = 0;
             body.Frozen = Axes.Turn;
         });
         thing.IsActive = false;

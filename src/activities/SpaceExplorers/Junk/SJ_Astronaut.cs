@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Floats outside on a hose, fetches what has been lost, and throws it home. A finger can pull him about; pulled too far, the hose brings him
-/// back.
+/// Floats outside on a hose, fetches what has been lost, and throws it home. A finger can pull him about; pulled too far, the hose brings
+/// him back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {

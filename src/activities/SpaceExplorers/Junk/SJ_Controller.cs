@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// The shuttle bumps into a rock, and loses what it carries. An astronaut floats out, and the child brings all of it home: it taps, drags or
-/// flicks. Then the journey goes on.
+/// The shuttle bumps into a rock, and loses what it carries. An astronaut floats out, and the child brings all of it home: it taps, drags
+/// or flicks. Then the journey goes on.
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
@@ -76,7 +76,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
         }
-        else if (chosen.Count > 0 && Chance.Pick(chosen) is { IsGrabbed: false } junk)
+        else if (chosen.Count > 0 && Chance.Pick(chosen) is { IsCatchable: true } junk)
         {
             Sound.Fire("Mobbi_Prompt", Craft);
             junk.Transform.Shake(new(.2f), .5f, 15, 90);
@@ -259,6 +259,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         bool CanGo() => junk.IsCatchable && !astronaut.draggable.IsDragging;
 
         isJunkBeingChased = true;
+        // He may still be on his way out of the shuttle.
+        yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
         astronaut.TurnTo(junk.Transform);
         astronaut.SetRocketBootsEnabled(true);
@@ -292,7 +294,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkDragEnd(Cargo junk)
     {
         ResetTimeout();
-        if (junk.SnapHole.AttachedPeg == shuttle.pegCargoDock || junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk)) Collect(junk);
+        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk);
+        if (isHome || junk.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(junk);
     }
 
     void HandleJunkReturned(Cargo junk)
